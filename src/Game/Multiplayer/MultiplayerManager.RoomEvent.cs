@@ -12,7 +12,7 @@ public sealed partial class MultiplayerManager
         {
             // How a room comes to its table.
             [EventCode.AllPlayersConnected] = On(From.MC, When.InTurn, static _ => Room.OnAllPlayersConnected()) with { IsForTeller = true },
-            [EventCode.CheckCustomPlayerData] = On(From.ToMC, When.InTurn, static call => HeroApproval.OnAsked(call.senderid)) with { IsUrgent = HeroApproval.IsFromNewcomer },
+            [EventCode.CheckCustomPlayerData] = On(From.ToMC, When.InTurn, static call => Room.tableEvents.AskForHero(call.senderid)) with { IsUrgent = HeroApproval.IsFromNewcomer },
             [EventCode.ApprovedCustomPlayerData] = On<int[]>(From.MC, When.InTurn, static (hero, _) => HeroApproval.OnApproved(hero)) with { IsForLateJoiners = true },
             [EventCode.LastPlayerDataWasApproved] = On(From.ToOrFromMC, When.InTurn, static _ => SetUp.OnWaitedForLastPlayerToGetHeroApproved()),
             [EventCode.ReadyToStartGame] = On(From.ToMC, When.InTurn, static _ => SetUp.IncrementPlayersReadyToStart()),
@@ -23,7 +23,7 @@ public sealed partial class MultiplayerManager
             [EventCode.GameStateCheck] = On(From.MC, When.InTurn, static call => Room.OnGameStateCheck(call)) with { IsForLateJoiners = true, IsUrgent = IsTableAwaited },
             [EventCode.CurrentPlayerQuickJoiner] = On(From.MC, When.InTurn, static call => Room.OnCurrentPlayerQuickJoiner(call)) with { IsForLateJoiners = true },
             [EventCode.ForceRestoreGameState] = On(From.MC, When.InTurn, static call => Room.RestoreGameStateFromMasterClient(GameState.GetTableStateFromBytes(call.content), call.seed)),
-            [EventCode.ValidatePlayerAction] = On<string>(From.SeatToMC, When.InTurn, static (move, call) => Room.tableEvents.Ask(move, call.Sender)),
+            [EventCode.ValidatePlayerAction] = On<string>(From.SeatToMC, When.InTurn, static (move, call) => Room.tableEvents.AskForMove(move, call.Sender)),
             [EventCode.ApprovedPlayerAction] = On<PlayerActionMessage>(From.MC, When.OnTurn, static (move, _) => Room.Approval.OnApproved(move)),
             [EventCode.RefusedPlayerAction] = On<PlayerActionMessage>(From.MC, When.AtOnce, static (move, _) => Room.Approval.OnRefused(move)),
             [EventCode.MasterClientChanged] = On(From.MC, When.InTurn, static _ => Room.Approval.AskNewMC()),

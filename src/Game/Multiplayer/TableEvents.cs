@@ -24,7 +24,7 @@ internal sealed class TableEvents
     /// <summary>What each member has been given since the last move of his or her own.</summary>
     private readonly Dictionary<int, float> extraTime = [];
 
-    /// <summary>The moves that each member has asked for, and since when they are counted.</summary>
+    /// <summary>How much each member has asked for, and since when that is counted.</summary>
     private readonly Dictionary<int, (double Since, int Count)> questions = [];
 
     private static GameController Game => GameController.Instance;
@@ -39,14 +39,16 @@ internal sealed class TableEvents
         if (move.IsPokerAction) extraTime.Remove(actorId);
     }
 
-    /// <summary>A seat asks the master client whether a move counts. Each answer costs time on the line, and more than that line carries nobody hears.</summary>
-    public void Ask(string move, Player player)
+    /// <summary>A seat asks the master client whether a move counts.</summary>
+    public void AskForMove(string move, Player player)
     {
         Require(move.Length <= LongestMove);
-        var (since, count) = questions.GetValueOrDefault(player.ActorId);
-        if (Now - since > TimeForQuestions) (since, count) = (Now, 0);
-        questions[player.ActorId] = (since, count + 1);
-        if (count < MostQuestions) Room.StartRoutine(Room.Approval.ValidatePlayerActionCoroutine(move, player.ActorId));
+        if (IsAnswered(player.ActorId)) Room.StartRoutine(Room.Approval.ValidatePlayerActionCoroutine(move, player.ActorId));
+    }
+
+    public void AskForHero(int actorId)
+    {
+        if (IsAnswered(actorId)) HeroApproval.OnAsked(actorId);
     }
 
     public void AddExtraTime(int seconds, Player player)
@@ -143,6 +145,15 @@ internal sealed class TableEvents
         // A new table from the master client may have brought the bot already.
         else if (MultiplayerManager.SeatedPlayer(leaver) is { } player)
             MultiplayerManager.OnRemotePlayerLeftRoomWillingly(leaver, Player.Deserialize(content[sizeof(int)..], Game.Table, player.localSeatIndex));
+    }
+
+    /// <summary>Each answer costs the master client time on the line, and more than that line carries nobody hears.</summary>
+    private bool IsAnswered(int actorId)
+    {
+        var (since, count) = questions.GetValueOrDefault(actorId);
+        if (Now - since > TimeForQuestions) (since, count) = (Now, 0);
+        questions[actorId] = (since, count + 1);
+        return count < MostQuestions;
     }
 
     private static void Require(bool isPossible)

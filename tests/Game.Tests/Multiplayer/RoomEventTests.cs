@@ -519,6 +519,10 @@ public sealed class RoomEventTests : RoomTableRun
         for (var i = 0; i < 100; i++) Say(EventCode.ValidatePlayerAction, $"C-{Table.moveCount}");
         Wait(3);
         Assert.InRange(Heard.Count(static heard => heard.Code == EventCode.RefusedPlayerAction), 1, 20);
+        Wait(5);
+        for (var i = 0; i < 100; i++) Say(EventCode.CheckCustomPlayerData);
+        Wait(3);
+        Assert.InRange(Heard.Count(static heard => heard.Code == EventCode.ApprovedCustomPlayerData), 1, 20);
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
