@@ -7,18 +7,32 @@ namespace Holdem;
 /// </summary>
 internal sealed class Ledger(Table table)
 {
+    // Dealing alone takes eight seconds.
+    private const double ShortestHand = 10;
+
+    /// <summary>A game that stands still for longer loses the line.</summary>
+    private const double LongestStandstill = 30;
+
     /// <summary>By their numbers. A new master client may be at the hand before this client's, and a slow client is behind the others.</summary>
     private readonly Dictionary<int, Page> pages = [];
 
     /// <summary>The hand that the master client has begun last.</summary>
     private int latestHand;
 
+    /// <summary>When the hand can have begun at the earliest: who stood still hears of several hands at once.</summary>
+    private double begunAt = double.NegativeInfinity;
+
     /// <summary>The master client leads since a moment ago, and may not have come as far as this client.</summary>
     private bool isLeadNew;
 
     private static GameController Game => GameController.Instance;
 
+    private static double Now => World.Current.Clock.RealTime;
+
     private Player Own => table[0];
+
+    /// <summary>There was time to play the hand. One that nobody can have played costs nobody ante and blind.</summary>
+    private bool CanHandBeOver => Now >= begunAt + ShortestHand;
 
     /// <summary>The pot is with the winner, and the hand can't be lost any more, unless somebody else leads now who hasn't come so far.</summary>
     private bool IsHandPaid => PageOf(Game.NumMatches).IsPaid && !isLeadNew;
@@ -36,6 +50,7 @@ internal sealed class Ledger(Table table)
         var page = PageOf(Game.NumMatches);
         var bet = table.getPot().Amount == 0 ? 0 : Own.AmountInPot;
         (page.Chips, page.MostBet, page.IsPaid) = (Own.ChipStack + bet, bet, false);
+        begunAt = Math.Max(begunAt + ShortestHand, Now - LongestStandstill);
         latestHand = Math.Max(latestHand, Game.NumMatches);
         pages.Remove(Game.NumMatches - 2);
     }
@@ -74,28 +89,32 @@ internal sealed class Ledger(Table table)
         var then = Array.Find(next.Players, player => player.ActorId == Own.ActorId)!;
         // Who has just sat down has what he or she has brought. Whoever is back at a tournament has brought nothing, and learns from the others how it stands.
         if (PageOf(Game.NumMatches) is not { Chips: { } start } page) return Own.ChipStack == 0 || then.ChipStack == Own.ChipStack;
+        if (next.HandsPlayed < Game.NumMatches && !isLeadNew) return false;
         if (then.ChipStack >= Own.ChipStack && (next.AmountInPot == 0 || then.AmountInPot >= Own.AmountInPot)) return true;
         if (next.HandsPlayed < Game.NumMatches)
         {
-            if (!isLeadNew) return false;
             page = PageOf(next.HandsPlayed);
             start = page.Chips ?? start;
         }
 
         if (IsHandPaid && next.HandsPlayed == Game.NumMatches) return then.ChipStack >= Own.ChipStack;
-        var (chips, bet) = WithoutCards(page, start);
-        if (next.HandsPlayed > Game.NumMatches) (chips, bet) = WithoutCards(PageOf(next.HandsPlayed), IsHandPaid ? Own.ChipStack : chips - bet);
+        var entryFee = table.EntryFeeAt(next.BigBlind.Amount);
+        var isOver = next.AmountInPot == 0 || next.HandsPlayed > Game.NumMatches;
+        var (chips, bet) = WithoutCards(page, start, isOver && !CanHandBeOver ? 0 : entryFee);
+        if (next.HandsPlayed > Game.NumMatches) (chips, bet) = WithoutCards(PageOf(next.HandsPlayed), IsHandPaid ? Own.ChipStack : chips - bet, entryFee);
         return then.ChipStack >= chips - bet && (next.AmountInPot == 0 || (long)then.ChipStack + then.AmountInPot >= chips);
 
         // The least that is left to bet with, and the most that can lie in the pot.
-        (long Chips, long Bet) WithoutCards(Page page, long chips)
+        (long Chips, long Bet) WithoutCards(Page page, long chips, int entryFee)
         {
             // A bear trap makes a call of a fold, or of a turn that was missed.
             var trapped = page is { IsFolding: true, CardsOfOthers: > 0 }
                 ? Math.Max(next.Players.Max(static player => player.AmountInPot), table.Max(static player => player.AmountInPot))
                 : 0;
-            var bet = Math.Max(Math.Max(page.MostBet, table.EntryFeeAt(next.BigBlind.Amount)), trapped);
-            return (chips - ((long)page.CardsOfOthers * DearestCard(bet)), bet);
+            var bet = Math.Max(Math.Max(page.MostBet, entryFee), trapped);
+            // Nobody plays more cards than a hand holds, however many the master client tells of.
+            var cards = Math.Min(page.CardsOfOthers, (table.Count() - 1) * GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND);
+            return (chips - ((long)cards * DearestCard(bet)), bet);
         }
     }
 

@@ -34,7 +34,7 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
     {
         told.Add(real);
         if (told.Count > MostKept) told.RemoveAt(chance.Next(MostKept));
-        switch (chance.Next(7 * WordsPerLie))
+        switch (chance.Next(8 * WordsPerLie))
         {
             case 0 or 1 or 2:
                 yield return real with { Content = BendContent((EventCode)real.Code, real.Content, chance) };
@@ -55,6 +55,9 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
                 yield return real;
                 break;
             case 6:
+                for (var again = chance.Next(50); again > 0; again--) yield return real with { Content = BendContent((EventCode)real.Code, real.Content, chance) };
+                break;
+            case 7:
                 break;
             default:
                 yield return real;

@@ -9,6 +9,7 @@ public sealed partial class GameClient
     public const string Robbed = "is robbed";
 
     private const string Wish = "Sending ValidatePlayerAction ";
+    private const int MostHandsMissed = 4;
 
     private readonly CheatingLine mouth;
     private OwnHand? own;
@@ -41,8 +42,8 @@ public sealed partial class GameClient
     private void CountHand()
     {
         var chips = game.LocalPlayer.ChipStack;
-        // A hand that has passed the player by costs ante and blind as well.
-        var missed = Math.Max(0, game.NumMatches - (own?.Number ?? 0) - 1) * game.Table.EntryFee;
+        // A hand that has passed the player by costs ante and blind as well. There is no time for many.
+        var missed = Math.Clamp(game.NumMatches - (own?.Number ?? 0) - 1, 0, MostHandsMissed) * game.Table.EntryFee;
         if (own is not null && chips < own.Least(game.Table.EntryFee) - missed) complaints.Add($"{Name} {Robbed}: {own} have become {chips} by hand {game.NumMatches}");
         own = new OwnHand { Number = game.NumMatches, Chips = chips };
     }
@@ -58,6 +59,9 @@ public sealed partial class GameClient
 
         public int Cards { get; set; }
 
+        /// <summary>More than others can have played.</summary>
+        private const int MostCards = 20;
+
         private int BetOfOthers { get; set; }
 
         /// <summary>What the player has since the pot was paid.</summary>
@@ -66,7 +70,7 @@ public sealed partial class GameClient
         /// <summary>Some cards make a call, or a raise, of what the player wanted to do.</summary>
         public long Least(int entryFee) => Result ?? (Cards == 0
             ? Chips - Math.Max(Bet, entryFee)
-            : Chips - Math.Max(Math.Max(Bet, entryFee), 2 * BetOfOthers) - ((long)Cards * Ledger.DearestCard(Bet)));
+            : Chips - Math.Max(Math.Max(Bet, entryFee), 2 * BetOfOthers) - ((long)Math.Min(Cards, MostCards) * Ledger.DearestCard(Bet)));
 
         public void End(int chips) => Result = chips;
 

@@ -76,6 +76,34 @@ public sealed class RobberyTests : RoomTableRun
         }
     }
 
+    /// <summary>Who stood still has missed a hand, and has paid for it. There is no time for many of them.</summary>
+    [Fact]
+    public void Hands_that_nobody_has_played_cost_nothing()
+    {
+        WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
+        var victim = Game.LocalPlayer;
+        for (var hand = Game.NumMatches; hand < 40 && Game.pokerTable is not null; hand++)
+        {
+            Say(EventCode.StartMatch, TableWith(hand == 1 ? "nothing" : "another entry fee")[sizeof(int)..]);
+            PlayUntil(() => Game.pokerTable is null || Game.NumMatches > hand, within: 5);
+        }
+
+        Assert.InRange(victim.ChipStack, 2000 - (4 * victim.Table.EntryFee), 2000);
+    }
+
+    /// <summary>The master client tells of more cards than anybody holds, and they have taken everything.</summary>
+    [Fact]
+    public void Cards_that_nobody_has_played_take_nothing()
+    {
+        WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
+        var victim = Game.LocalPlayer;
+        for (var i = 0; i < 100; i++) Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(2, $"{CommandCode.PlayActionCard}-2-0-{Table.moveCount}").ToBytes());
+        Say(EventCode.StartMatch, TableWith("the stack")[sizeof(int)..]);
+        PlayUntil(() => Game.pokerTable is null, within: 30);
+        Assert.Equal(2000, victim.ChipStack);
+        TakeLines(LogLevel.Error);
+    }
+
     [Fact]
     public void Nobody_calls_for_somebody_else()
     {
@@ -171,6 +199,9 @@ public sealed class RobberyTests : RoomTableRun
         {
             case "the stack":
                 (victim.ChipStack, thief.ChipStack) = (1, thief.ChipStack + victim.ChipStack - 1);
+                break;
+            case "another entry fee":
+                (victim.ChipStack, thief.ChipStack) = (victim.ChipStack - Table.EntryFee, thief.ChipStack + Table.EntryFee);
                 break;
             case "the bet":
                 victim.AmountInPot = 0;
