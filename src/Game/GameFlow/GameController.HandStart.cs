@@ -74,7 +74,7 @@ public sealed partial class GameController
         }
 
         SetSeedOfHand(pokerTableState ?? Table.SerializeForNetwork());
-        if (pokerTableState is not null) Table.DeserializeFromNetwork(pokerTableState);
+        if (pokerTableState is not null) Table.DeserializeFromNetwork(pokerTableState, beginsHand: true);
     }
 
     private void ForgetLastHand()

@@ -49,7 +49,7 @@ internal sealed class Ledger(Table table)
     {
         var page = PageOf(Game.NumMatches);
         var bet = table.getPot().Amount == 0 ? 0 : Own.AmountInPot;
-        (page.Chips, page.MostBet, page.IsPaid) = (Own.ChipStack + bet, bet, false);
+        (page.Chips, page.BetBefore, page.MostBet, page.IsPaid) = (Own.ChipStack + bet, bet, 0, false);
         begunAt = Math.Max(begunAt + ShortestHand, Now - LongestStandstill);
         latestHand = Math.Max(latestHand, Game.NumMatches);
         pages.Remove(Game.NumMatches - 2);
@@ -86,34 +86,33 @@ internal sealed class Ledger(Table table)
     /// <summary>Whether all that the player has less at a table than here can be explained. It is a table of this hand, of the next, or of a new master client.</summary>
     public bool Explains(TableRecord next)
     {
+        var hand = Game.NumMatches;
         var then = Array.Find(next.Players, player => player.ActorId == Own.ActorId)!;
-        // Who has just sat down has what he or she has brought. Whoever is back at a tournament has brought nothing, and learns from the others how it stands.
-        if (PageOf(Game.NumMatches) is not { Chips: { } start } page) return Own.ChipStack == 0 || then.ChipStack == Own.ChipStack;
-        if (next.HandsPlayed < Game.NumMatches && !isLeadNew) return false;
-        if (then.ChipStack >= Own.ChipStack && (next.AmountInPot == 0 || then.AmountInPot >= Own.AmountInPot)) return true;
-        if (next.HandsPlayed < Game.NumMatches)
-        {
-            page = PageOf(next.HandsPlayed);
-            start = page.Chips ?? start;
-        }
+        // Who has nothing can't lose it: whoever is back at a tournament learns from the others how it stands.
+        if (Own.ChipStack + Own.AmountInPot == 0) return true;
+        // Who has just sat down has what he or she has brought.
+        if (PageOf(hand).Chips is not { } start) return then.ChipStack == Own.ChipStack;
+        if (next.HandsPlayed < hand && !isLeadNew) return false;
+        if (then.ChipStack >= Own.ChipStack && (next.AmountInPot == 0 || then.AmountInPot == Own.AmountInPot)) return true;
+        if (next.HandsPlayed == hand && IsHandPaid) return false;
 
-        if (IsHandPaid && next.HandsPlayed == Game.NumMatches) return then.ChipStack >= Own.ChipStack;
         var entryFee = table.EntryFeeAt(next.BigBlind.Amount);
-        var isOver = next.AmountInPot == 0 || next.HandsPlayed > Game.NumMatches;
-        var (chips, bet) = WithoutCards(page, start, isOver && !CanHandBeOver ? 0 : entryFee);
-        if (next.HandsPlayed > Game.NumMatches) (chips, bet) = WithoutCards(PageOf(next.HandsPlayed), IsHandPaid ? Own.ChipStack : chips - bet, entryFee);
-        return then.ChipStack >= chips - bet && (next.AmountInPot == 0 || (long)then.ChipStack + then.AmountInPot >= chips);
+        var isOver = next.AmountInPot == 0 || next.HandsPlayed > hand;
+        var page = PageOf(Math.Min(next.HandsPlayed, hand));
+        var (chips, bet) = WithoutCards(page, page.Chips ?? start, isOver && !CanHandBeOver ? 0 : Math.Max(entryFee, page.BetBefore));
+        if (next.HandsPlayed > hand) (chips, bet) = WithoutCards(PageOf(next.HandsPlayed), IsHandPaid ? Own.ChipStack : chips - bet, entryFee);
+        return then.ChipStack >= chips - bet && (next.AmountInPot == 0 || (then.AmountInPot <= bet && (long)then.ChipStack + then.AmountInPot >= chips));
 
         // The least that is left to bet with, and the most that can lie in the pot.
-        (long Chips, long Bet) WithoutCards(Page page, long chips, int entryFee)
+        (long Chips, long Bet) WithoutCards(Page page, long chips, int leastBet)
         {
+            // Nobody plays more cards than a hand holds, however many the master client tells of.
+            var cards = Math.Min(page.CardsOfOthers, (next.Players.Length - 1) * GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND);
             // A bear trap makes a call of a fold, or of a turn that was missed.
-            var trapped = page is { IsFolding: true, CardsOfOthers: > 0 }
+            var trapped = page.IsFolding && cards > 0
                 ? Math.Max(next.Players.Max(static player => player.AmountInPot), table.Max(static player => player.AmountInPot))
                 : 0;
-            var bet = Math.Max(Math.Max(page.MostBet, entryFee), trapped);
-            // Nobody plays more cards than a hand holds, however many the master client tells of.
-            var cards = Math.Min(page.CardsOfOthers, (table.Count() - 1) * GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND);
+            var bet = Math.Max(Math.Max(page.MostBet, leastBet), trapped);
             return (chips - ((long)cards * DearestCard(bet)), bet);
         }
     }
@@ -141,6 +140,9 @@ internal sealed class Ledger(Table table)
     {
         /// <summary>What the player had as the hand began; nothing where this client has not come to it.</summary>
         public int? Chips { get; set; }
+
+        /// <summary>What lay in the pot already as this client came into the middle of the hand.</summary>
+        public int BetBefore { get; set; }
 
         /// <summary>The most that own moves can have put into the pot.</summary>
         public int MostBet { get; set; }

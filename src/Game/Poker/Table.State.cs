@@ -23,9 +23,12 @@ public sealed partial class Table
     /// Makes this table what the master client says it is. What is no table, or can't be this one, is refused, and nothing changes; after the latter
     /// nobody should play on here.
     /// </summary>
-    public bool DeserializeFromNetwork(byte[] bytes)
+    /// <param name="bytes">The table.</param>
+    /// <param name="beginsHand">Another hand begins with it, and whatever it has in the pot is lost.</param>
+    public bool DeserializeFromNetwork(byte[] bytes, bool beginsHand = false)
     {
         if (!TryRead(bytes, out var state)) return false;
+        if (beginsHand) state = state with { AmountInPot = 0 };
         IsInDoubt = !CanBecome(state);
         if (IsInDoubt) return false;
         var isNewHand = state.HandsPlayed != GameController.Instance.NumMatches;

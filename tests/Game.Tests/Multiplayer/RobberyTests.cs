@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 public sealed class RobberyTests : RoomTableRun
 {
     /// <summary>What a thief changes in the table before it is sent to the others.</summary>
-    public static TheoryData<string> Tricks => new("the stack", "the bet", "the seat", "the blinds", "the sum");
+    public static TheoryData<string> Tricks => new("the stack", "the bet", "a larger bet", "the seat", "the blinds", "the sum");
 
     [Theory]
     [MemberData(nameof(Tricks))]
@@ -77,14 +77,19 @@ public sealed class RobberyTests : RoomTableRun
     }
 
     /// <summary>Who stood still has missed a hand, and has paid for it. There is no time for many of them.</summary>
-    [Fact]
-    public void Hands_that_nobody_has_played_cost_nothing()
+    [Theory]
+    [InlineData("another entry fee")]
+    [InlineData("an entry fee in the pot")]
+    [InlineData("the next hand's entry fee")]
+    public void Hands_that_nobody_has_played_cost_nothing(string lie)
     {
         WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
         var victim = Game.LocalPlayer;
         for (var hand = Game.NumMatches; hand < 40 && Game.pokerTable is not null; hand++)
         {
-            Say(EventCode.StartMatch, TableWith(hand == 1 ? "nothing" : "another entry fee")[sizeof(int)..]);
+            var table = TableWith(hand == 1 ? "nothing" : lie);
+            if (hand > 1 && lie.StartsWith("the next", StringComparison.Ordinal)) Say(EventCode.ForceRestoreGameState, table);
+            else Say(EventCode.StartMatch, table[sizeof(int)..]);
             PlayUntil(() => Game.pokerTable is null || Game.NumMatches > hand, within: 5);
         }
 
@@ -203,8 +208,17 @@ public sealed class RobberyTests : RoomTableRun
             case "another entry fee":
                 (victim.ChipStack, thief.ChipStack) = (victim.ChipStack - Table.EntryFee, thief.ChipStack + Table.EntryFee);
                 break;
+            case "an entry fee in the pot":
+                (victim.ChipStack, victim.AmountInPot) = (victim.ChipStack - Table.EntryFee, Table.EntryFee);
+                break;
+            case "the next hand's entry fee":
+                Game.SetNumMatchesDuringDeserializartionOnly(hand + 1);
+                goto case "an entry fee in the pot";
             case "the bet":
                 victim.AmountInPot = 0;
+                break;
+            case "a larger bet":
+                victim.AmountInPot += 500;
                 break;
             case "the seat":
                 victim.SetActorId(77);
