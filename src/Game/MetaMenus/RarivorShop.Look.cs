@@ -99,7 +99,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         var cover = DialogParts.Cover(root, 0.76f);
         DialogParts.FadeIn(cover, 0.35f, 0.35f);
         stage.cover = cover.Require<UIElementTransition>();
-        stage.middle = Parts.At(root, "Middle", new(0f, 20f));
+        stage.middle = Parts.At(root, "Middle", new(0f, 50f));
         stage.openSackTransform = Parts.At(stage.middle, "Spot");
         stage.openSackTransform.LocalScale = new(StageScale);
         stage.burst = BuildBurst(stage);

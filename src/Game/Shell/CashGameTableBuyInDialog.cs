@@ -54,6 +54,9 @@ public partial class CashGameTableBuyInDialog : Component
 
     private static int Balance => TableChips.Instance.Affordable;
 
+    /// <summary>What lies before the player already.</summary>
+    private static int Stack => Game.pokerTable is null ? 0 : Game.LocalPlayer.ChipStack;
+
     private int Amount => bigBlindsToAddNextHand * bigBlindAmount;
 
     private int blindsBuyInRange => maxBuyInBigBlinds - minBuyInBigBlinds;
@@ -87,7 +90,7 @@ public partial class CashGameTableBuyInDialog : Component
 
         slider.Object.IsActive = blindsBuyInRange > 0;
         slider.Steps = blindsBuyInRange + 1;
-        slider.Value = 0f;
+        slider.Value = Math.Clamp((LeastAllowed(table) - minBuyInBigBlinds) / (float)Math.Max(1, blindsBuyInRange), 0f, 1f);
         OnSliderChangedMsg();
         minBuyin.Text = (minBuyInBigBlinds * bigBlindAmount).InMoney();
         maxBuyin.Text = (maxBuyInBigBlinds * bigBlindAmount).InMoney();
@@ -151,14 +154,17 @@ public partial class CashGameTableBuyInDialog : Component
         return Math.Max(minBuyInBigBlinds, Math.Min(room, Balance) / bigBlindAmount);
     }
 
+    /// <summary>In big blinds: what brings the stack to the least that the table asks for. The slider opens there, where it can be confirmed.</summary>
+    private int LeastAllowed(TableData table) =>
+        Math.Max(minBuyInBigBlinds, table.minBuyInBigBlinds - (Stack / bigBlindAmount));
+
     /// <summary>Offers the amount, or says what is wrong with it.</summary>
     /// <returns>Whether the player can have it.</returns>
     private bool Check(TableData table)
     {
-        var stack = Game.pokerTable is null ? 0 : Game.LocalPlayer.ChipStack;
         var problem = Amount > Balance ? "cantAffordToAddChips"
-            : stack + Amount < table.minBuyInBigBlinds * bigBlindAmount ? "notEnoughChipsInStack"
-            : stack + Amount > table.maxBuyInBigBlinds * bigBlindAmount ? "tooManyChipsInStack"
+            : Stack + Amount < table.minBuyInBigBlinds * bigBlindAmount ? "notEnoughChipsInStack"
+            : Stack + Amount > table.maxBuyInBigBlinds * bigBlindAmount ? "tooManyChipsInStack"
             : null;
         message.Text = problem is null ? "" : World.Localisation.Get($"buyinDialog.{problem}.text");
         buyChipsButton.IsActive = Amount > Balance;

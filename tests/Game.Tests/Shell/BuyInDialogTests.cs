@@ -21,4 +21,20 @@ public class BuyInDialogTests : RoomTableRun
         dialog.OnBuyButtonMsg();
         Assert.Equal(1, Game.LocalPlayer.TopUp.bigBlindsToAddNextHand);
     }
+
+    [Fact]
+    public void More_chips_open_with_a_sum_that_the_table_takes()
+    {
+        LocalMove = null;
+        OpenRoom(CashTable, humans: 1);
+        PlayUntil(() => Game.IsLocalPlayerPlaying);
+        PlayerData.SyncCurrenciesFromServer(1_000_000, 0);
+        var least = CashTable.minBuyInBigBlinds * CashTable.bigBlinds[0];
+        Game.LocalPlayer.ChipStack = least - CashTable.bigBlinds[0] - 1;
+        Game.buyMoreInGameChipsButton.Require<UiButton>().OnClick();
+        var dialog = Dialog.CurrentDialog!.Object.Require<CashGameTableBuyInDialog>();
+        Assert.Equal("", dialog.message.Text);
+        dialog.OnBuyButtonMsg();
+        Assert.Equal(2, Game.LocalPlayer.TopUp.bigBlindsToAddNextHand);
+    }
 }
