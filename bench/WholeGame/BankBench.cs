@@ -16,7 +16,7 @@ internal static class BankBench
             departures += evening.Departures;
             faults += evening.Faults.Count;
             foreach (var fault in evening.Faults) Console.WriteLine($"Evening {seed}: {fault}");
-            if (evenings == 1) File.WriteAllLines($"evening-{seed}.txt", evening.Story);
+            if (evenings == 1 || evening.Faults.Count > 0) File.WriteAllLines($"evening-{seed}.txt", evening.Story);
         }
 
         Console.WriteLine($"{evenings} evenings, {hands} hands, {departures} departures, {faults} faults");
