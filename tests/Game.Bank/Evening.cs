@@ -29,6 +29,7 @@ public sealed class Evening : IDisposable
     private readonly Judge judge = new();
     private readonly Dictionary<Visitor, int> purses = [];
     private TimeSpan serviceBackAt;
+    private bool isStandingStill;
 
     /// <param name="seed">Where all chance comes from.</param>
     public Evening(int seed)
@@ -160,14 +161,26 @@ public sealed class Evening : IDisposable
     {
         Tell("The service ends");
         serviceBackAt = service.Clock.Now + TimeSpan.FromSeconds(2 + (20 * chance.NextDouble()));
-        if (chance.Next(2) == 0) service.Close();
+        // One player alone could have cut the own line, and has nothing back then.
+        isStandingStill = chance.Next(3) == 0 && visitors.TrueForAll(visitor => visitor.Game?.Table is { Fee: 0 } && visitor.LineBackAt <= service.Clock.Now);
+        if (isStandingStill) serviceBackAt = StopService();
+        else if (chance.Next(2) == 0) service.Close();
         else service.Kill(TimeSpan.FromSeconds(12 * chance.NextDouble()));
         foreach (var visitor in visitors) judge.Cut(visitor, isServiceGone: true);
     }
 
+    /// <returns>When it is reached again.</returns>
+    private TimeSpan StopService()
+    {
+        var silence = TimeSpan.FromSeconds(12 + (10 * chance.NextDouble()));
+        service.StandStill(silence);
+        return service.Clock.Now + silence;
+    }
+
     private void StartService()
     {
-        service.StartAgain();
+        if (isStandingStill) service.GoOn();
+        else service.StartAgain();
         stranger = LetStrangerIn();
         Tell("The service is back");
     }

@@ -30,7 +30,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
         rooms.Add(this);
         visitors = rooms.Visitors;
         // Whoever comes is heard, and ends a silence before having met it.
-        visitors?.Silence.Break();
+        if (!rooms.IsDown) visitors?.Silence.Break();
         visitors?.All.Enter(session, () => Break(TimeSpan.Zero, isLastWordLost: false));
         if (rooms.IsDown) Break(TimeSpan.Zero, isLastWordLost: false);
         WatchOver();

@@ -31,13 +31,16 @@ public sealed class LocalRooms : ISessionTokens
         Hall.Run();
     }
 
-    /// <summary>All lines break, and what was in the rooms is gone.</summary>
+    /// <summary>All lines break. What was in the rooms is gone, unless they go on.</summary>
     /// <param name="silence">How long it takes the games to notice.</param>
     internal void End(TimeSpan silence)
     {
         IsDown = true;
         foreach (var connection in connections.Values) connection.Break(silence, isLastWordLost: true);
     }
+
+    /// <summary>Somebody answers again, in the rooms that were there before.</summary>
+    internal void GoOn() => IsDown = false;
 
     internal void Start(Visitors visitors, Silence silence)
     {

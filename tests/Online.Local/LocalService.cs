@@ -55,6 +55,12 @@ public sealed class LocalService : IServicePages, IDisposable
     /// <param name="silence">How long it takes the games to notice.</param>
     public void Kill(TimeSpan silence) => Rooms.End(silence);
 
+    /// <summary>Nobody reaches it for so long that all lines break, and the service itself notices nothing but silence.</summary>
+    public void StandStill(TimeSpan silence) => Rooms.End(silence);
+
+    /// <summary>It is reached again, and still the same.</summary>
+    public void GoOn() => Rooms.GoOn();
+
     /// <summary>A new run, on what the last one has stored.</summary>
     public void StartAgain()
     {

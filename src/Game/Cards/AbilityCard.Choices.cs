@@ -60,7 +60,7 @@ public abstract partial class AbilityCard
     }
 
     /// <summary>Draws somebody for a bot to aim at; the bot itself when there is nobody.</summary>
-    private protected virtual Player DrawOpponent() => Table.GetRandomPlayerExcept(LocalSeatIndex, CanBeChosen);
+    private protected virtual Player DrawOpponent() => Table.GetRandomPlayerExcept(LocalSeatIndex, player => !player.IsGone && CanBeChosen(player));
 
     /// <summary>Has those stand before the table whom the local player can choose. Whoever is all in is refused with the reason.</summary>
     private void Offer()
@@ -68,7 +68,8 @@ public abstract partial class AbilityCard
         NotificationCenter.Post(Target!.Request, LocalSeatIndex);
         foreach (var seat in Game.avatars)
         {
-            if (seat.choice.IsSelectable && !Target.Suits(Owner, Table[seat.localSeatIndex])) seat.choice.RemovePlayerSelectableHighlight();
+            var player = Table[seat.localSeatIndex];
+            if (seat.choice.IsSelectable && (player.IsGone || !Target.Suits(Owner, player))) seat.choice.RemovePlayerSelectableHighlight();
         }
     }
 
@@ -82,7 +83,8 @@ public abstract partial class AbilityCard
         if (!IsAsking || note.data is not int seat) return;
         HxDebug.LogSF("CHOSEN player {0}", seat);
         var player = Table[seat];
-        if (CanBeChosen(player))
+        // What others have chosen counts: they may not have heard yet who has left.
+        if (CanBeChosen(player) && !(IsLocalPlayerPlaying && player.IsGone))
         {
             DoActionOnSelectedPlayer(player);
         }

@@ -37,7 +37,7 @@ internal static class SeatKeeper
     /// <summary>Gives the seats of those who have left for good to bots, and bots' seats to those who have come. Bots without chips get new ones.</summary>
     public static void FillSeats()
     {
-        foreach (var player in Table.GetPlayers().Where(static player => player is { hasLeft: true, IsAway: false }).ToArray())
+        foreach (var player in Table.GetPlayers().Where(static player => player.IsGone).ToArray())
         {
             Game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);
         }

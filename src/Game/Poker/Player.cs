@@ -95,6 +95,9 @@ public sealed partial class Player
     /// <summary>The human has dropped out, and the room keeps the place.</summary>
     public bool IsAway => !IsBot && MultiplayerManager.Instance.PlayerWithActorId(actorId) is { IsInactive: true };
 
+    /// <summary>The human has left for good, and taken the chips along. The seat may still be there until the table is idle.</summary>
+    public bool IsGone => hasLeft && !IsAway;
+
     /// <summary>Has chips, or all of them in the pot, and so is still in the game. Folding a hand changes nothing.</summary>
     public bool HoldsChips => IsPlaying && !isBusted && (ChipStack > 0 || IsAllIn);
 

@@ -74,7 +74,7 @@ public sealed partial class TableAvatar : Component
     {
         HeroIndex = Player.heroIndex;
         chipstackAmount.Object.Parent!.IsActive = Player.IsPlaying;
-        hasLeftLabel.IsActive = !Player.IsPlaying || Player is { hasLeft: true, IsAway: false };
+        hasLeftLabel.IsActive = !Player.IsPlaying || Player.IsGone;
         if (hasLeftLabel.IsActive) buyingInLabel.IsActive = sitOutLabel.IsActive = false;
         // The plate keeps the name of whoever has left.
         if (!Player.IsPlaying) return;

@@ -404,6 +404,22 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((false, false), (Room.IsWaitingForApprovalOfAction, Room.gameStateManager.IsWaitingForForcedGameState));
     }
 
+    /// <summary>While a card asks, a leaver's seat is still there, but the chips are not.</summary>
+    [Fact]
+    public void Nobody_robs_a_player_who_has_left()
+    {
+        WaitForOwnTurn();
+        TakeAwaySecretCards();
+        var (card, chips) = (Give(CardType.FairPlay), Game.LocalPlayer.ChipStack);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(() => card.IsAsking, within: 10);
+        Leave(1);
+        NotificationCenter.Post(NotificationType.SelectedPlayer, 1);
+        PlayUntil(() => !card.IsAtWork, within: 20);
+        Assert.Equal(chips, Game.LocalPlayer.ChipStack);
+    }
+
     /// <summary>The choice comes straight from the player, and the card by way of a slow master client.</summary>
     [Fact]
     public void What_the_fortune_teller_has_chosen_waits_for_the_card()
