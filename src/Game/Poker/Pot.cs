@@ -27,7 +27,15 @@ public sealed class Pot(int amount, PlayerList playersInPot)
     }
 
     /// <summary>All that lies here, the house's share as well.</summary>
-    public int AmountPaidIn => Middle.Chips + seats.Sum(static player => player.ChipsInPot);
+    public int AmountPaidIn
+    {
+        get
+        {
+            var sum = Middle.Chips;
+            foreach (var player in seats) sum += player.ChipsInPot;
+            return sum;
+        }
+    }
 
     /// <summary>What the house has of this hand's chips.</summary>
     public int Raked { get; private set; }

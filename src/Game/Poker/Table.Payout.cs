@@ -42,10 +42,15 @@ public sealed partial class Table
     /// <summary>What the others can't win of a seat's bet, because all of them who are still in the hand are all in for less.</summary>
     public int ChipsOutOfReach(Player player)
     {
-        var rivals = GetPlayersPlaying().FindAll(rival => rival != player);
-        return rivals.TrueForAll(static rival => rival.IsAllIn)
-            ? Math.Max(0, player.AmountInPot - rivals.Select(static rival => rival.AmountInPot).DefaultIfEmpty().Max())
-            : 0;
+        var inReach = 0;
+        foreach (var rival in players)
+        {
+            if (rival == player || !rival.IsInHand) continue;
+            if (!rival.IsAllIn) return 0;
+            inReach = Math.Max(inReach, rival.AmountInPot);
+        }
+
+        return Math.Max(0, player.AmountInPot - inReach);
     }
 
     /// <summary>Ranks the seats by their hands.</summary>

@@ -135,7 +135,7 @@ public sealed partial class Table : IEnumerable<Player>
 
     public int NumberOfAllInPlayers() => players.Count(static player => player.IsInHand && player.IsAllIn);
 
-    public bool EveryoneElseFolded() => players.Count(static player => player.IsInHand) == 1;
+    public bool EveryoneElseFolded() => players.Find(static player => player.IsInHand) is { } last && last == players.FindLast(static player => player.IsInHand);
 
     public bool EveryoneAllIn() => NumberOfAllInPlayers() == players.Count;
 
