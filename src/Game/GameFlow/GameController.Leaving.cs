@@ -6,10 +6,10 @@ namespace Faceoff.GameCore.GameFlow;
 public sealed partial class GameController
 {
     internal const float SCREEN_BLOCKER_FADE_TIME = 0.5f;
+    internal const float WAIT_BEFORE_FADE_IN_TIME = 0.5f;
 
     /// <summary>A line that is slower than that is about to break.</summary>
     private const float LongestAnswer = 3f;
-    internal const float WAIT_BEFORE_FADE_IN_TIME = 0.5f;
 
     public UiButton leaveTableButton { get; set; } = null!;
 

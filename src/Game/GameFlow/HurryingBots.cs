@@ -18,7 +18,6 @@ public sealed class HurryingBots : Component
     private const float Patience = 4f;
     private const float TimeToHurry = 2f;
 
-    private float pace = 1f;
     private double lastTurn;
 
     private static bool IsAmongBots
@@ -36,11 +35,7 @@ public sealed class HurryingBots : Component
         }
     }
 
-    protected override void OnUpdate()
-    {
-        var now = PaceOf(GameController.Instance);
-        if (pace != now) Clock.TimeScale = pace = now;
-    }
+    protected override void OnUpdate() => Clock.TimeScale = PaceOf(GameController.Instance);
 
     private float PaceOf(GameController game)
     {

@@ -137,8 +137,7 @@ public sealed partial class MultiplayerManager
         ResetConnectionData(disconnectionIsForcedByPlayer: true);
         if (!dropsOut && Client!.LeaveRoom()) return;
         // A connection that has just broken reports nothing more, and nor does one that hasn't answered the last time.
-        GameController.Instance.Takings?.Take(isLineLost: true);
-        OnLeftRoom();
+        LeaveWithoutAnswer();
     }
 
     public void ResetConnectionData(bool disconnectionIsForcedByPlayer)
@@ -264,12 +263,14 @@ public sealed partial class MultiplayerManager
         LogFeedback($"[FF0000]Disconnected. Forced By Player: {Stay.Phase is StayPhase.Leaving or StayPhase.Away}");
         HxDebug.LogSF("Disconnected: {0}", Stay.Phase);
         // The room may not have said yet that it has let go.
-        if (Stay.Phase == StayPhase.Leaving)
-        {
-            GameController.Instance.Takings?.Take(isLineLost: true);
-            OnLeftRoom();
-        }
+        if (Stay.Phase == StayPhase.Leaving) LeaveWithoutAnswer();
         else if (Stay.Phase != StayPhase.Away) OnLineLost();
+    }
+
+    private void LeaveWithoutAnswer()
+    {
+        GameController.Instance.Takings?.Take(isLineLost: true);
+        OnLeftRoom();
     }
 
     private void OnLineLost()
