@@ -165,6 +165,19 @@ public sealed class BettingTests : TableRun
         Assert.Equal(expected, Table[1].ChipStack);
     }
 
+    /// <summary>Or the new stack would be paid for, and the order as well.</summary>
+    [Fact]
+    public void Whoever_loses_everything_has_no_chips_on_order_any_more()
+    {
+        Seat(CashTable, 1000, 0);
+        Table[1].TopUp.bigBlindsToAddNextHand = 10;
+        Table[1].GotBusted();
+        Table[1].BustedReset();
+        Table[1].ChipStack = 1000;
+        Table[1].TopUp.AddChipsIfNeeded();
+        Assert.Equal(1000, Table[1].ChipStack);
+    }
+
     [Fact]
     public void A_share_of_the_pot_is_taken_from_everyone_in_proportion()
     {
