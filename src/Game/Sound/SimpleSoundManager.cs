@@ -24,6 +24,9 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     private const int MostWhileHurrying = 3;
     private const float TimeToGiveWay = 0.15f;
 
+    /// <summary>The fastest hands are those that the player is out of. They mustn't be the loudest as well.</summary>
+    private const float VolumeFromAfar = 0.6f;
+
     private readonly List<SoundControl> allSounds = [];
     private readonly List<SoundControl> currentPlaying = [];
     private readonly Dictionary<string, double> lastStarts = [];
@@ -61,9 +64,15 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     public SoundControl? PlaySound(string name, bool forceLoop, bool isLoop, bool fadeIn, float fadeInTime, float delay, int specificClip)
     {
         if (Spawn(name) is not { } sound) return null;
-        if (GameController.InstanceIfAny is { Clock.TimeScale: > 1f }) MakeRoom();
+        var volume = GetMasterVolume(sound.soundType);
+        if (GameController.InstanceIfAny is { Clock.TimeScale: > 1f } game)
+        {
+            MakeRoom();
+            if (sound.soundType == SoundType.Sfx && game.pokerTable is { } table && !table[0].IsInHand) volume *= VolumeFromAfar;
+        }
+
         currentPlaying.Add(sound);
-        sound.SetVolume(GetMasterVolume(sound.soundType));
+        sound.SetVolume(volume);
         if (forceLoop) sound.SetLoop(isLoop);
         sound.Play(delay, specificClip);
         if (fadeIn) sound.FadeIn(fadeInTime);

@@ -91,8 +91,12 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         {
             foreach (var player in game.Table) player.DecrementHandsLeftToWinToRechargeAbility(player.HandsLeftToWinToRechargeAbility);
         }),
+        // Two share the pot.
         new Tables("Winner", [12450, 8200, 14900, 5300, 6050], "AS7D9CKDTC", static _ => { }, static game =>
-            game.StartRoutine(game.winningViewManager!.AnimateWinnersCoroutine([game.Table[0]]))),
+        {
+            GameController.ShowPlayersHoleCards(game.Table[2]);
+            game.StartRoutine(game.winningViewManager!.AnimateWinnersCoroutine([game.Table[0], game.Table[2]]));
+        }),
         // Somebody leaves in the middle of the hand, and the log tells.
         new Tables("Leaver", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static game => Bet(game, 1, 400), static game =>
         {
