@@ -76,18 +76,7 @@ internal sealed class PointerKeys
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
         // What the keys have been brought to goes before what is offered, but not what the pointer happens to rest on.
-        var router = world.Router;
-        if (router.KeyFocus is null)
-        {
-            if (Press(KeyRole.Next, KeyRole.GoOn)) return;
-            // Something else may stand by now where the last thing was pressed: nobody presses it before it is shown.
-            if (Pointer.IsLedByKeys && router.Hovered is { } next && CanBePressed(next))
-            {
-                router.SteeredTo = next;
-                return;
-            }
-        }
-
+        if (world.Router.KeyFocus is null && (Press(KeyRole.Next, KeyRole.GoOn) || ShowNews())) return;
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();
     }
@@ -138,14 +127,27 @@ internal sealed class PointerKeys
         static UiPanel PanelOf(SceneObject target) => target.GetInParents<UiPanel>()!;
     }
 
+    /// <summary>
+    /// Something else may stand by now where the last thing was pressed: nobody presses it, or goes on from it, before it is shown.
+    /// </summary>
+    private bool ShowNews()
+    {
+        var router = world.Router;
+        if (!Pointer.IsLedByKeys || router.KeyFocus is not null || router.Hovered is not { } next || !CanBePressed(next)) return false;
+        router.SteeredTo = next;
+        return true;
+    }
+
     /// <summary>Brings the pointer to the nearest thing that lies that way; from where nothing is, to the nearest one at all.</summary>
     private void Steer(Vector2 way)
     {
         // Whoever writes is in the field, wherever the pointer rests.
         var router = world.Router;
+        if (!router.HasTextFocus && ShowNews()) return;
         var start = router.HasTextFocus ? router.Selected : router.Hovered;
-        var from = router.HasTextFocus ? PixelOf(start!, default) : Pointer.Position;
         var isAstray = start is null || !CanBePressed(start);
+        // At the edge of a thing the pointer may be nearer to what lies beside it than to what lies ahead.
+        var from = isAstray ? Pointer.Position : PlaceOf(start!.Get<BoxCollider>()!) ?? PixelOf(start!, default);
         var list = start?.GetInParents<UiScrollView>();
         var (best, shortest, place) = (default(BoxCollider), float.MaxValue, Vector2.Zero);
         foreach (var collider in router.Colliders)

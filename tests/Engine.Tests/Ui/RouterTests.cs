@@ -128,6 +128,24 @@ public class RouterTests
         AssertHeard("second.press second.release second.click");
     }
 
+    /// <summary>After a change of the screen the first arrow shows where the player is; the next goes on from there, not from the pointer.</summary>
+    [Fact]
+    public void Arrows_go_on_from_what_is_shown()
+    {
+        var button = Make<Listener>("button", -60f);
+        Strike(Key.Up);
+        Strike(Key.Enter);
+        button.Object.IsActive = false;
+        Make<Listener>("poster", 0f).Object.Get<BoxCollider>()!.Size = new(160f, 160f, 0f);
+        Make<Listener>("beside", 0f).Object.LocalPosition = new(-140f, 60f, 0f);
+        Make<Listener>("above", 0f).Object.LocalPosition = new(0f, 220f, 0f);
+        finger.Wait();
+        Strike(Key.Up);
+        Assert.Equal("poster", world.Router.KeyFocus?.Name);
+        Strike(Key.Up);
+        Assert.Equal("above", world.Router.KeyFocus?.Name);
+    }
+
     private void Strike(Key key)
     {
         world.Machine.Keyboard.Press(key);
