@@ -238,7 +238,7 @@ internal static class TableAvatarLook
         // The own hand is called by its name over the cards before, and still is when all are compared.
         // At the far side, the name of a hand stands between the board and the neighbour's open cards; beside the table, above the log.
         var (rank, rankSize) = plan.IsOwn ? (new(210f, 42f), new(250f, 52f))
-            : aside == 0f ? (new Vector2(0f, -124f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
+            : aside == 0f ? (new Vector2(0f, -133f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
         avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, rank, Parts.Label, rankSize, 20f, plan.IsOwn);
         // Towards the middle of the screen there is room. It can be read on every screen.
         var ability = TableParts.Panel(seat, "Ability", TableParts.Bubbles, ring).Object;

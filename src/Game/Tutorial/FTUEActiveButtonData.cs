@@ -16,7 +16,7 @@ public sealed record FTUEActiveButtonData(StateManager.State place, string callo
     /// <summary>Finds where the player is to drag it.</summary>
     public Func<SceneObject?>? dragTo { get; init; }
 
-    /// <summary>On which side of it the dealer's board stands, if there is room.</summary>
+    /// <summary>On which side of it the dealer's board stands, if there is room; a longer way than 1 leaves more between them.</summary>
     public Vector2 callOutPosition { get; init; } = Vector2.UnitY;
 
     /// <summary>Whether there is nothing left to do here. Steps that lead to another place need none.</summary>

@@ -74,7 +74,8 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
     private static FTUEManagerMenuTutorial GuideToFirstGame => new(
         new(StateManager.State.MainMenu, "ftue.play") { button = static () => World.Current.Find("Play"), voice = DealerSoundsData.GIDDY_UP },
         new(StateManager.State.GameSelect, "ftue.cashGame") { button = static () => World.Current.Find("cashGame"), voice = DealerSoundsData.CASH_GAME },
-        new(StateManager.State.TableSelectCash, "ftue.buyIn") { button = static () => World.Current.Find("Min") });
+        // The question over the buttons stays in sight.
+        new(StateManager.State.TableSelectCash, "ftue.buyIn") { button = static () => World.Current.Find("Min"), callOutPosition = 1.2f * Vector2.UnitY });
 
     private static FTUEManagerMenuTutorial GuideToHero => new(
         new(StateManager.State.MainMenu, "ftue.hero") { button = static () => Menus.heroSelectionButtonTransform, callOutPosition = Vector2.UnitX },
