@@ -39,6 +39,7 @@ public class UiLabel : UiWidget
         get => key;
         set
         {
+            if (key == value) return;
             key = value;
             textVersion = -1;
             MarkChanged();

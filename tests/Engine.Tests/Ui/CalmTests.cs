@@ -77,6 +77,20 @@ public class CalmTests
         Assert.True(load.IsDone);
     }
 
+    /// <summary>Some behaviours tell their labels in every frame what they are to say.</summary>
+    [Fact]
+    public void A_label_that_is_told_the_same_again_leaves_the_calm()
+    {
+        var label = new SceneObject("label", slow.Object.Parent).Add<UiLabel>();
+        for (var i = 0; i < 20; i++)
+        {
+            label.Key = "button.ok";
+            Move(slow);
+        }
+
+        Assert.Equal(Pace.Slow, world.Pace);
+    }
+
     [Fact]
     public void What_bobs_gets_half_the_frames_and_whatever_flies_past_gets_all()
     {
