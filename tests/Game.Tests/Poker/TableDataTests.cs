@@ -49,4 +49,18 @@ public sealed class TableDataTests : GameRun
         Assert.Same(third, TableData.GetTable(3));
         TableData.Init();
     }
+
+    /// <summary>Each hand of it would break as soon as they should.</summary>
+    [Theory]
+    [InlineData("100|200", true)]
+    [InlineData("100", false)]
+    [InlineData("100|200|150", false)]
+    public void A_tournament_is_played_only_if_its_blinds_can_rise(string blinds, bool isPlayable)
+    {
+        TableData.Init();
+        var rows = $$"""[{"Area":0,"TableName":"New","NumSeats":3,"Type":"SitAndGo","CurrencyForBuyin":"Chips","SitAndGoPrice":100,"SitAndGoChips":2000,"SitAndGo1stPrize":200,"SitAndGo2ndPrize":100,"Unlocked":4,"XP multiplier":"1.5","bigBlind":"{{blinds}}","Background":"bg_posh","backgroundSound":"Posh"}]""";
+        var refusal = Record.Exception(() => TableData.UpdateTablesDataFromGoogle(rows));
+        Assert.Equal(isPlayable ? null : typeof(FormatException), refusal?.GetType());
+        TableData.Init();
+    }
 }
