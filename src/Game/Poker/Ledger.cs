@@ -31,7 +31,7 @@ internal sealed class Ledger(Table table)
 
     private Player Own => table[0];
 
-    /// <summary>There was time to play the hand. One that nobody can have played costs nobody ante and blind.</summary>
+    /// <summary>There was time to play the hand. One that nobody can have played costs nobody anything.</summary>
     private bool CanHandBeOver => Now >= begunAt + ShortestHand;
 
     /// <summary>The pot is with the winner, and the hand can't be lost any more, unless somebody else leads now who hasn't come so far.</summary>
@@ -49,7 +49,7 @@ internal sealed class Ledger(Table table)
     {
         var page = PageOf(Game.NumMatches);
         var bet = table.getPot().Amount == 0 ? 0 : Own.AmountInPot;
-        (page.Chips, page.BetBefore, page.MostBet, page.IsPaid) = (Own.ChipStack + bet, bet, 0, false);
+        (page.Chips, page.MostBet, page.IsPaid) = (Own.ChipStack + bet, bet, false);
         begunAt = Math.Max(begunAt + ShortestHand, Now - LongestStandstill);
         latestHand = Math.Max(latestHand, Game.NumMatches);
         pages.Remove(Game.NumMatches - 2);
@@ -96,15 +96,16 @@ internal sealed class Ledger(Table table)
         if (then.ChipStack >= Own.ChipStack && (next.AmountInPot == 0 || then.AmountInPot == Own.AmountInPot)) return true;
         if (next.HandsPlayed == hand && IsHandPaid) return false;
 
-        var entryFee = table.EntryFeeAt(next.BigBlind.Amount);
-        var isOver = next.AmountInPot == 0 || next.HandsPlayed > hand;
+        var hasPot = next.AmountInPot > 0;
+        var isOver = !hasPot || next.HandsPlayed > hand;
+        if (isOver && !CanHandBeOver) return then.ChipStack + (hasPot ? (long)then.AmountInPot : 0) >= start;
         var page = PageOf(Math.Min(next.HandsPlayed, hand));
-        var (chips, bet) = WithoutCards(page, page.Chips ?? start, isOver && !CanHandBeOver ? 0 : Math.Max(entryFee, page.BetBefore));
-        if (next.HandsPlayed > hand) (chips, bet) = WithoutCards(PageOf(next.HandsPlayed), IsHandPaid ? Own.ChipStack : chips - bet, entryFee);
-        return then.ChipStack >= chips - bet && (next.AmountInPot == 0 || (then.AmountInPot <= bet && (long)then.ChipStack + then.AmountInPot >= chips));
+        var (chips, bet) = WithoutCards(page, page.Chips ?? start);
+        if (next.HandsPlayed > hand) (chips, bet) = WithoutCards(PageOf(next.HandsPlayed), IsHandPaid ? Own.ChipStack : chips - bet);
+        return then.ChipStack >= chips - bet && (!hasPot || (then.AmountInPot <= bet && (long)then.ChipStack + then.AmountInPot >= chips));
 
         // The least that is left to bet with, and the most that can lie in the pot.
-        (long Chips, long Bet) WithoutCards(Page page, long chips, int leastBet)
+        (long Chips, long Bet) WithoutCards(Page page, long chips)
         {
             // Nobody plays more cards than a hand holds, however many the master client tells of.
             var cards = Math.Min(page.CardsOfOthers, (next.Players.Length - 1) * GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND);
@@ -112,7 +113,7 @@ internal sealed class Ledger(Table table)
             var trapped = page.IsFolding && cards > 0
                 ? Math.Max(next.Players.Max(static player => player.AmountInPot), table.Max(static player => player.AmountInPot))
                 : 0;
-            var bet = Math.Max(Math.Max(page.MostBet, leastBet), trapped);
+            var bet = Math.Max(Math.Max(page.MostBet, table.EntryFeeAt(next.BigBlind.Amount)), trapped);
             return (chips - ((long)cards * DearestCard(bet)), bet);
         }
     }
@@ -140,9 +141,6 @@ internal sealed class Ledger(Table table)
     {
         /// <summary>What the player had as the hand began; nothing where this client has not come to it.</summary>
         public int? Chips { get; set; }
-
-        /// <summary>What lay in the pot already as this client came into the middle of the hand.</summary>
-        public int BetBefore { get; set; }
 
         /// <summary>The most that own moves can have put into the pot.</summary>
         public int MostBet { get; set; }
