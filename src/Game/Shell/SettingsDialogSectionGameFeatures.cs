@@ -57,6 +57,8 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
     public override void OnCreate(SettingsDialog settings)
     {
         base.OnCreate(settings);
+        // After a log-in the settings are back before the account is, which may speak another language.
+        settings.Hear(NotificationType.RefreshPlayerData, _ => ShowLanguage());
         foreach (var language in LanguageManager.SupportedLanguages)
         {
             var icon = languageIconPrefab.Clone(languangeGrid.Object);
@@ -80,7 +82,11 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
     {
         tutorialsButtonObject.IsActive = IsOpenedFromMainMenu();
         languangeLabelObject.IsActive = languangeAccordionElement.Object.IsActive = GameController.InstanceIfAny?.pokerTable is null;
-        // The account may have brought another language.
+        ShowLanguage();
+    }
+
+    private void ShowLanguage()
+    {
         foreach (var (icon, language) in languageIcons.Zip(LanguageManager.SupportedLanguages)) icon.Initialise(language.isoCode);
     }
 

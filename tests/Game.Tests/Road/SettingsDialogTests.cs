@@ -109,6 +109,9 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Write("a better secret", "confirmation");
         Strike(Key.Enter);
         Until(() => CanTap("profile"), "The settings coming back");
+        OpenDrawer("game");
+        Tap("language_IT");
+        Wait(1);
 
         HxPrefs.Instance.DeleteAll();
         MachineName = "another machine";
@@ -127,6 +130,8 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Until(static () => PlayerData.currency.gold.serverCachedVal == 1000, "The account");
         Wait(1);
         Look("account-moved");
+        OpenDrawer("game");
+        Assert.True(World.Find("language_IT")!.Require<LanguageIcon>().selected);
         Tap("closeButton");
         Wait(2);
         Look("account-menu");
