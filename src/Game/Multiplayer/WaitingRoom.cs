@@ -15,7 +15,7 @@ internal sealed class WaitingRoom
     // A room waits five seconds for players, and misses a lost master client after a dozen.
     private const float LongestSilence = 20f;
 
-    // With a place in the next hand, the player waits for this one to end. Each turn in it may take its time.
+    // Whoever waits for the end of a hand, or plays it, hears of each move, and leaves when none comes. So every turn has to be shorter.
     private const float LongestTurn = 180f;
 
     /// <summary>When the room's table begins, however many have come.</summary>
