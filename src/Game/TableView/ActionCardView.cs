@@ -100,6 +100,8 @@ public partial class ActionCardView : CardViewBase
         frontDetails.IsActive = card.IsFaceUp;
     }
 
+    protected override void ForeseeFace() => picture.Foresee(picture.SpriteName);
+
     /// <summary>The card is used up.</summary>
     public void OnConsume()
     {

@@ -109,6 +109,8 @@ public class CardView : CardViewBase, IHoverHandler
         CanBeDragged = false;
     }
 
+    protected override void ForeseeFace() => faceSprite.Foresee(((Card)cardBase!).FaceSpriteName);
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -193,7 +193,7 @@ public abstract partial class CardViewBase
     {
         if (!isCounted) return;
         StopTrackingMotion();
-        if (cardBase is Card { IsFaceUp: false } card) faceSprite.Foresee(card.FaceSpriteName);
+        if (cardBase is { IsFaceUp: false }) ForeseeFace();
     }
 
     private void StopTrackingMotion()

@@ -205,6 +205,9 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// <summary>Draws a card, whoever's view it has.</summary>
     protected virtual void ShowFace(CardBase card) => faceSprite.SpriteName = card.GetSpriteName();
 
+    /// <summary>Has a closed card's face drawn before anybody sees it.</summary>
+    protected abstract void ForeseeFace();
+
     protected virtual void OnUpdateCards(Notification note)
     {
         if (cardBase is null) return;

@@ -91,6 +91,8 @@ public sealed class WinnerView
     {
         IsAnimating = true;
         rank.Text = GameController.Instance.Table.TitleOf(GameController.Instance.Table[avatar.localSeatIndex]);
+        // The banner says it from now on, and the cards leave the seat.
+        avatar.handRankLabel.Text = "";
         cardsFan.Object.SetParent(HeroPanel, keepWorldPose: false);
         cardsFan.Object.LocalPosition = new(0f, CardFanStartPosY - (CardFanRadius * CardFanScale), 100f);
         cardsFan.Object.LocalRotation = Quaternion.Identity;

@@ -16,6 +16,7 @@ public sealed class WinnerTests : HandRun
         Open(CashTable, 2000, 2000, 2000, 2000);
         PlayUntil(() => Game.PokerStage == PokerStageType.River && Game.IsLocalPlayerPlaying);
         LocalMove = null;
+        foreach (var seat in Game.avatars) seat.handRankLabel.Text = "Pair of 7s";
         var shown = new List<string>();
         On(NotificationType.BlurGame, _ => MyTween.Wait(Game, 2f, () => shown.Add(Describe())));
         var isOver = false;
@@ -53,6 +54,7 @@ public sealed class WinnerTests : HandRun
         var hand = Table[avatar.localSeatIndex].GetBestHand();
         var cards = Enumerable.Range(0, hand.CountInUse).Select(hand.getCard).Where(static card => card.view is not null);
         Assert.Equal(cards, fan.Require<CardsFan>().cards.Select(static view => (Card)view.cardBase!));
+        Assert.Equal("", avatar.handRankLabel.Text);
         return string.Create(GameCulture.Numbers, $"{avatar.localSeatIndex} x{avatar.hero.Object.LocalScale.X:0.0#}");
     }
 }
