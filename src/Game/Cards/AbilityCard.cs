@@ -44,11 +44,14 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
         if (Table.EveryoneElseFolded()) Game.PassTurn(Owner);
     }
 
+    /// <summary>Tells everybody what the card is for. One that counts its choices does so with each of them.</summary>
+    protected virtual void Explain() => InstructionBannerHelper.Show();
+
     private IEnumerator ExplainAndPlay()
     {
         if (Opening is not null) yield return Opening;
         InstructionBannerHelper.showCloseButton = HasCloseButton;
-        InstructionBannerHelper.Show();
+        Explain();
         // Above what is blurred.
         if (IsLocalPlayerPlaying) view?.Object.SetLayerOfAll(Layer.UI);
         yield return Play();

@@ -65,7 +65,7 @@ public sealed class EveryKindTests : CardRun
         SecondsPerFrame = 0.4;
         Use(kind, static (_, _) => false);
         Assert.Equal(1, uses);
-        Assert.All(texts, static text => Assert.DoesNotMatch(@"\[[A-Z]{1,5}\]", text));
+        Assert.All(texts, static text => Assert.DoesNotMatch(@"\[[A-Z]{1,5}\]|\{\d\}", text));
     }
 
     /// <summary>

@@ -11,6 +11,10 @@ public sealed class RopingIn : AbilityCard
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.HasHoleCardToSwap(Owner);
 
+    protected override void Explain()
+    {
+    }
+
     protected override IEnumerator Play()
     {
         InstructionBannerHelper.TextData.AddOtherParameters(Data.y);

@@ -12,6 +12,10 @@ public sealed class Winchester : AbilityCard
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.HasCommunityCardsOnTable() && ExtraCheck.HasAvailableCardsToShot() && !IsOwnedByAI;
 
+    protected override void Explain()
+    {
+    }
+
     protected override IEnumerator Play()
     {
         using var crosshair = new Crosshair(Game);
