@@ -13,6 +13,7 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
     private readonly TableSight first = opening;
     private TableSight latest = opening;
     private bool isPlayed;
+    private bool isCalledOff;
     private int takenByCards;
     private int raked;
 
@@ -58,10 +59,11 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
         IsSettled = isPlayed && IsDecided && now.Pot == 0;
     }
 
-    /// <summary>The next hand begins. If this one has had no end, it was called off, and everybody has the bets back.</summary>
+    /// <summary>The next hand begins. If this one has had no end, it was called off, and everybody who is still there has the bets back.</summary>
     public void Close()
     {
         if (IsSettled) return;
+        isCalledOff = true;
         foreach (var seat in chips.Keys.Where(latest.Stacks.ContainsKey)) chips[seat] = latest.Stacks[seat] + latest.Bets[seat];
     }
 
@@ -103,6 +105,9 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
         static int Lost(List<(TimeSpan Time, TableSight Table)> moments, Func<TableSight, int> worth) =>
             moments.Count == 0 ? 0 : worth(moments[0].Table) - worth(moments[^1].Table);
     }
+
+    /// <summary>Whether this is what a hand that was called off has cost somebody who had just gone, and the bet with it.</summary>
+    public bool IsBetGivenUp(int seat, int gain) => isCalledOff && latest.Stacks.TryGetValue(seat, out var stack) && gain == stack - first.Stacks[seat];
 
     /// <summary>Whether this is what the hand has brought a seat whose player can't know that the pot is paid. The own bet may have come back before that.</summary>
     public bool IsGainWithoutPot(int seat, int gain)

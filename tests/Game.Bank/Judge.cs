@@ -115,13 +115,7 @@ internal sealed class Judge
         var page = entry.Page;
         var witness = books.Where(book => book.Key != visitor).SelectMany(static book => book.Value).Select(static other => other.Page)
             .Where(other => other.Outlasts(page) && other.GainOf(page.Own) is not null).MaxBy(static other => other.Until);
-        if (witness?.GainOf(page.Own) is { } gain)
-        {
-            // What nobody could win any more has gone home with the player, and a bet that was on its way when the line died may count for either side.
-            var isOwnRight = witness.IsOutOfReach(page.Own, entry.OwnGain - gain) || witness.IsUnavoidable(page.Own, entry.OwnGain - gain, page.Until) || IsPotLost(witness);
-            return isOwnRight ? entry.OwnGain : gain;
-        }
-
+        if (witness?.GainOf(page.Own) is { } gain) return MayDiffer(witness, entry.OwnGain - gain) ? entry.OwnGain : gain;
         if (page.IsSettled || entry.HowLeft is null) return IsPotLost(page) ? entry.OwnGain : page.Gain;
         // Nobody can say whether a payment had begun, and whoever goes by himself or herself gives up the bet.
         if (page.IsDecided || (entry.IsCalledOff && entry.HowLeft != LostTable)) return entry.OwnGain;
@@ -131,6 +125,15 @@ internal sealed class Judge
         // Whoever was the last one there may have the own bet back.
         var hasBetBack = IsAlone(page) && entry.OwnGain == page.GainWithBet(page.Own);
         return hasBetBack || page.HadLately(entry.TakenHome) ? entry.OwnGain : page.Gain;
+
+        // A bet that was on its way when the line died may count for either side. If the service ends before it has noticed that somebody is gone, the bet
+        // comes back, though the others have played on.
+        bool MayDiffer(HandPage witness, int difference) =>
+            witness.IsOutOfReach(page.Own, difference) ||
+            witness.IsUnavoidable(page.Own, difference, page.Until) ||
+            witness.IsBetGivenUp(page.Own, entry.OwnGain) ||
+            (entry.IsCalledOff && entry.OwnGain == page.GainWithBet(page.Own)) ||
+            IsPotLost(witness);
 
         // Whoever never hears that he or she is counted on has no part of the pot, whatever the others pay the seat.
         bool IsPotLost(HandPage seen) => entry.HasLostWords && seen.IsGainWithoutPot(page.Own, entry.OwnGain);
