@@ -44,7 +44,13 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
         InstructionBannerHelper.showCloseButton = false;
         InstructionBannerHelper.TextData.AddOtherParameters(World.Current.Localisation.Get(Name + ".title")).KeyPrefixOverride = "heroAbility";
         InstructionBannerHelper.Show();
-        using (var performer = new HeroAbilityAnimationHelper(Avatar)) yield return performer.TriggerIntroAnimation(atMost: TimeOnStage);
+        using (var performer = new HeroAbilityAnimationHelper(Avatar))
+        {
+            yield return performer.TriggerIntroAnimation(atMost: TimeOnStage);
+            // The table needn't come into the light between the stage and the choice.
+            NotificationCenter.Post(NotificationType.BlurGame);
+        }
+
         yield return Wait.Seconds(TimeToMakeRoom);
     }
 }
