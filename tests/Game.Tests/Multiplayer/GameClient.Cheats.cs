@@ -28,22 +28,24 @@ public sealed partial class GameClient
             if (own is null || code != (byte)EventCode.ApprovedPlayerAction || PlayerActionMessage.TryRead(content) is not { } move) return;
             if (move.ActorId != room.LocalActorId && move.Action.Code is CommandCode.PlayActionCard or CommandCode.PlayAbility) own.Cards++;
         };
-        NotificationCenter.AddListener(_ => CountHand(), NotificationType.MatchStart);
+        NotificationCenter.AddListener(_ => CountHand(handsSince: game.NumMatches - 1), NotificationType.MatchStart);
         NotificationCenter.AddListener(_ => own?.See(game.Table), NotificationType.APlayerTurnStarted);
         NotificationCenter.AddListener(_ => own?.End(game.LocalPlayer.ChipStack), NotificationType.PlayerWon);
         NotificationCenter.AddListener(note =>
         {
             if (note.data is not int leaver || leaver != game.LocalPlayer.ActorId) return;
-            CountHand();
+            // Whoever goes while a hand is dealt leaves the ante there.
+            CountHand(handsSince: game.NumMatches);
             own = null;
         }, NotificationType.PlayerLeavingTable);
     }
 
-    private void CountHand()
+    /// <param name="handsSince">How many hands may have cost ante and blind, counted from the first.</param>
+    private void CountHand(int handsSince)
     {
         var chips = game.LocalPlayer.ChipStack;
         // A hand that has passed the player by costs ante and blind as well. There is no time for many.
-        var missed = Math.Clamp(game.NumMatches - (own?.Number ?? 0) - 1, 0, MostHandsMissed) * game.Table.EntryFee;
+        var missed = Math.Clamp(handsSince - (own?.Number ?? 0), 0, MostHandsMissed) * game.Table.EntryFee;
         if (own is not null && chips < own.Least(game.Table.EntryFee) - missed) complaints.Add($"{Name} {Robbed}: {own} have become {chips} by hand {game.NumMatches}");
         own = new OwnHand { Number = game.NumMatches, Chips = chips };
     }
