@@ -12,6 +12,7 @@ public sealed class DiceTests : HandRun
     {
         Open(CashTable, 2000, 2000);
         Game.StopRoutines();
+        Game.Object.Require<HurryingBots>().Enabled = false;
         Play(frames: 40, Frame);
         var card = ActionCard.CreateCard(CardType.ExplosiveBarrel)!;
         Game.dealer.DealActionCardToPlayer(0, card);
