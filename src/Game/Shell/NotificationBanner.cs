@@ -36,6 +36,21 @@ public sealed class NotificationBanner : Component
     /// <summary>Flies up on both sides when there is something to celebrate.</summary>
     public UiParticles[] confetti { get; set; } = [];
 
+    /// <summary>News must not lie on the name of what the player looks at.</summary>
+    private static float Height
+    {
+        get
+        {
+            var isInMenu = MenuManager.IsInMainMenu && StateManager.InstanceIfAny is { NumStates: > 1 };
+            return Dialog.CurrentDialog switch
+            {
+                CardsViewerDialog { deckStrip.screenView.IsUp: true } => AboveDeck,
+                not null => AtFoot,
+                _ => GameController.InstanceIfAny is { pokerTable: not null } ? OnRail : isInMenu ? BelowTitle : UnderBeam,
+            };
+        }
+    }
+
     /// <summary>Tells the player something that needs no answer. At the table a box would cover the own turn.</summary>
     /// <param name="textKey">By key, or ready to be shown.</param>
     public static void Say(string textKey) => NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Current.Localisation.Get(textKey));
@@ -79,9 +94,9 @@ public sealed class NotificationBanner : Component
                 FindPlace();
                 screen.Show();
                 if (cause is not null) DoConfetti();
-                var (window, shown) = (Dialog.CurrentDialog, saidAt = World.Clock.Time);
-                // When a window goes or comes meanwhile, it would lie on the menu's buttons or on the window's name.
-                yield return Wait.Until(() => World.Clock.Time - saidAt >= Seconds || Dialog.CurrentDialog != window);
+                var (height, shown) = (Height, saidAt = World.Clock.Time);
+                // When a window or a menu goes or comes meanwhile, it would lie on buttons or on a name.
+                yield return Wait.Until(() => World.Clock.Time - saidAt >= Seconds || Height != height);
                 var isRead = World.Clock.Time - shown >= SecondsAtLeast;
                 screen.Hide();
                 yield return Wait.Seconds(Pause);
@@ -93,19 +108,11 @@ public sealed class NotificationBanner : Component
         }
     }
 
-    /// <summary>News must not lie on the name of what the player looks at.</summary>
     private void FindPlace()
     {
-        var isInMenu = MenuManager.IsInMainMenu && StateManager.InstanceIfAny is { NumStates: > 1 };
-        var height = Dialog.CurrentDialog switch
-        {
-            CardsViewerDialog { deckStrip.screenView.IsUp: true } => AboveDeck,
-            not null => AtFoot,
-            _ => GameController.InstanceIfAny is { pokerTable: not null } ? OnRail : isInMenu ? BelowTitle : UnderBeam,
-        };
-        var x = height == OnRail ? BesideOwnHand * (1f - ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor) : 0f;
-        note.hiddenPosition = note.Object.LocalPosition = new(x, MathF.CopySign(Away, height), 0f);
-        note.OverrideOriginalLocalPos(new(x, height, 0f));
+        var x = Height == OnRail ? BesideOwnHand * (1f - ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor) : 0f;
+        note.hiddenPosition = note.Object.LocalPosition = new(x, MathF.CopySign(Away, Height), 0f);
+        note.OverrideOriginalLocalPos(new(x, Height, 0f));
     }
 
     private void DoConfetti()

@@ -61,7 +61,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     private static SceneObject BuildList(SceneObject edge)
     {
-        // All of it always fits; the window only lets the drawers out as far as the paper reaches.
+        // With the fullest drawer open it fits exactly: another row needs room beside one that is there, or it leaves the screen.
         var size = new Vector2(InnerWidth + 8f, 640f);
         var list = Parts.At(edge, "List", new(0f, -50f - size.Y / 2f));
         list.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, 1501));
