@@ -36,6 +36,9 @@ public sealed partial class GameController
     /// <summary>Nobody has a move to make any more, and the next hand has not begun.</summary>
     public bool IsBetweenHands => phase is HandPhase.Payout or HandPhase.BetweenHands;
 
+    /// <summary>Bots hurry through a hand that the local player is out of.</summary>
+    internal bool IsHurryingWithoutPlayer => Clock.TimeScale > 1f && pokerTable is { } table && !table[0].IsInHand && !IsFaceoff;
+
     /// <summary>What the hand that is being dealt still takes from the local player before anybody decides anything.</summary>
     internal int EntryFeeToCome => !IsBetweenHands && Table.moveCount <= LastBlind ? Table.GetEntryFeeToCome(LocalPlayer) : 0;
 

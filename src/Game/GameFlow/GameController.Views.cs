@@ -149,9 +149,8 @@ public sealed partial class GameController
     /// <summary>Announces the next cards; a routine that ends when the banner is gone.</summary>
     public IEnumerator ShowTurnBanner(string localisationKey)
     {
-        // Whoever is out of a hand that bots hurry through isn't kept waiting for a sign that says what the cards show: the board that hangs there is read.
-        var isInHurry = Clock.TimeScale > 1f && !LocalPlayer.IsInHand && !IsFaceoff;
-        if (!isInHurry) yield return instructionBanner.MakeRoom();
+        // A board that hangs there is let be read. Who only watches bots hurry doesn't wait for that, as the sign says no more than the cards show.
+        if (!IsHurryingWithoutPlayer) yield return instructionBanner.MakeRoom();
         if (!instructionBanner.IsUp) ShowBanner(World.Localisation.Get(localisationKey), null);
         yield return Wait.Seconds(TurnBannerTime);
     }

@@ -68,7 +68,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
         if (GameController.InstanceIfAny is { Clock.TimeScale: > 1f } game)
         {
             MakeRoom();
-            if (sound.soundType == SoundType.Sfx && game.pokerTable is { } table && !table[0].IsInHand) volume *= VolumeFromAfar;
+            if (sound.soundType == SoundType.Sfx && game.IsHurryingWithoutPlayer) volume *= VolumeFromAfar;
         }
 
         currentPlaying.Add(sound);
