@@ -22,6 +22,9 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
     /// <summary>Whoever calls the card off loses it, even if nothing has been chosen yet: it has shown or changed something already.</summary>
     protected virtual bool IsSpentWhenCancelled => false;
 
+    /// <summary>The card's text has the number of choices that are left, so it explains itself with each of them, by <see cref="ExplainChoice"/>.</summary>
+    protected virtual bool CountsChoices => false;
+
     private protected override bool CanBeTakenBack => base.CanBeTakenBack && !IsSpentWhenCancelled;
 
     public override void StartActionCard(Action? onConsume)
@@ -44,14 +47,18 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
         if (Table.EveryoneElseFolded()) Game.PassTurn(Owner);
     }
 
-    /// <summary>Tells everybody what the card is for. One that counts its choices does so with each of them.</summary>
-    protected virtual void Explain() => InstructionBannerHelper.Show();
+    /// <summary>Tells everybody how many choices are left to the owner of a card that <see cref="CountsChoices"/>.</summary>
+    protected void ExplainChoice(int choicesLeft)
+    {
+        InstructionBannerHelper.TextData.AddOtherParameters(choicesLeft);
+        InstructionBannerHelper.Show();
+    }
 
     private IEnumerator ExplainAndPlay()
     {
         if (Opening is not null) yield return Opening;
         InstructionBannerHelper.showCloseButton = HasCloseButton;
-        Explain();
+        if (!CountsChoices) InstructionBannerHelper.Show();
         // Above what is blurred.
         if (IsLocalPlayerPlaying) view?.Object.SetLayerOfAll(Layer.UI);
         yield return Play();

@@ -11,9 +11,7 @@ public sealed class RopingIn : AbilityCard
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.HasHoleCardToSwap(Owner);
 
-    protected override void Explain()
-    {
-    }
+    protected override bool CountsChoices => true;
 
     protected override IEnumerator Play()
     {
@@ -24,8 +22,7 @@ public sealed class RopingIn : AbilityCard
         {
             for (var cardsLeft = Data.y; cardsLeft > 0; cardsLeft--)
             {
-                InstructionBannerHelper.TextData.AddOtherParameters(cardsLeft);
-                InstructionBannerHelper.Show();
+                ExplainChoice(cardsLeft);
                 yield return ChooseCard(OfferedCards, HoleCardCommand);
                 var newCard = Table.ReplaceHoleCardFromPlayer(LocalSeatIndex, (Card)ChosenCard!.cardBase!);
                 yield return Wait.For(done => ChosenCard.SpinCardOnItselfAndChnage(newCard, done));

@@ -12,17 +12,14 @@ public sealed class Winchester : AbilityCard
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.HasCommunityCardsOnTable() && ExtraCheck.HasAvailableCardsToShot() && !IsOwnedByAI;
 
-    protected override void Explain()
-    {
-    }
+    protected override bool CountsChoices => true;
 
     protected override IEnumerator Play()
     {
         using var crosshair = new Crosshair(Game);
         for (cardsLeft = Data.y; cardsLeft > 0;)
         {
-            InstructionBannerHelper.TextData.AddOtherParameters(cardsLeft);
-            InstructionBannerHelper.Show();
+            ExplainChoice(cardsLeft);
             yield return ChooseCommunityCard();
             cardsLeft--;
             yield return crosshair.Shoot(ChosenCard!, Table.ReplaceCardWithRandomNewCard((Card)ChosenCard!.cardBase!)!);
