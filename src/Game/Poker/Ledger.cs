@@ -83,39 +83,55 @@ internal sealed class Ledger(Table table)
     /// <summary>Whether a move that the local player has made once costs no more now than it did then.</summary>
     public bool Covers(PlayerActionCommand move) => BetAfter(move) <= PageOf(Game.NumMatches).MostBet;
 
-    /// <summary>Whether all that the player has less at a table than here can be explained. It is a table of this hand, of the next, or of a new master client.</summary>
+    /// <summary>Whether all that the player has less at the master client's table than here can be explained.</summary>
     public bool Explains(TableRecord next)
     {
-        var hand = Game.NumMatches;
-        var then = Array.Find(next.Players, player => player.ActorId == Own.ActorId)!;
+        var then = Holding.Of(Own.ActorId, next);
         // Who has nothing can't lose it: whoever is back at a tournament learns from the others how it stands.
         if (Own.ChipStack + Own.AmountInPot == 0) return true;
         // Who has just sat down has what he or she has brought.
-        if (PageOf(hand).Chips is not { } start) return then.ChipStack == Own.ChipStack;
-        if (next.HandsPlayed < hand && !isLeadNew) return false;
-        if (then.ChipStack >= Own.ChipStack && (next.AmountInPot == 0 || then.AmountInPot == Own.AmountInPot)) return true;
-        if (next.HandsPlayed == hand && IsHandPaid) return false;
+        if (PageOf(Game.NumMatches).Chips is not { } start) return then.Stack == Own.ChipStack;
+        return next.HandsPlayed > Game.NumMatches ? ExplainsNextHand(next, then, start)
+            : isLeadNew ? ExplainsNewLead(next, then, start)
+            : next.HandsPlayed == Game.NumMatches && ExplainsThisHand(next, then, start);
+    }
 
-        var hasPot = next.AmountInPot > 0;
-        var isOver = !hasPot || next.HandsPlayed > hand;
-        if (isOver && !CanHandBeOver) return then.ChipStack + (hasPot ? (long)then.AmountInPot : 0) >= start;
-        var page = PageOf(Math.Min(next.HandsPlayed, hand));
-        var (chips, bet) = WithoutCards(page, page.Chips ?? start);
-        if (next.HandsPlayed > hand) (chips, bet) = WithoutCards(PageOf(next.HandsPlayed), IsHandPaid ? Own.ChipStack : chips - bet);
-        return then.ChipStack >= chips - bet && (!hasPot || (then.AmountInPot <= bet && (long)then.ChipStack + then.AmountInPot >= chips));
+    /// <summary>The hand goes on, or its pot is paid. Once it is paid here as well, nothing can be lost in it any more.</summary>
+    private bool ExplainsThisHand(TableRecord next, Holding then, int start) => HasNoLess(then) || (!IsHandPaid && CanHandLeave(next, then, start));
 
-        // The least that is left to bet with, and the most that can lie in the pot.
-        (long Chips, long Bet) WithoutCards(Page page, long chips)
-        {
-            // Nobody plays more cards than a hand holds, however many the master client tells of.
-            var cards = Math.Min(page.CardsOfOthers, (next.Players.Length - 1) * GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND);
-            // A bear trap makes a call of a fold, or of a turn that was missed.
-            var trapped = page.IsFolding && cards > 0
-                ? Math.Max(next.Players.Max(static player => player.AmountInPot), table.Max(static player => player.AmountInPot))
-                : 0;
-            var bet = Math.Max(Math.Max(page.MostBet, table.EntryFeeAt(next.BigBlind.Amount)), trapped);
-            return (chips - ((long)cards * DearestCard(bet)), bet);
-        }
+    /// <summary>A new master client may not have come as far as this client: to an earlier hand, or to a pot that is still open there.</summary>
+    private bool ExplainsNewLead(TableRecord next, Holding then, int start) => HasNoLess(then) || CanHandLeave(next, then, start);
+
+    /// <summary>This client has missed the end of its hand, and the next one may already have cost something as well.</summary>
+    private bool ExplainsNextHand(TableRecord next, Holding then, int start)
+    {
+        if (HasNoLess(then)) return true;
+        if (!CanHandBeOver) return then.Stack + (then.Bet ?? 0L) >= start;
+        var chips = IsHandPaid ? Own.ChipStack : LeastAfter(PageOf(Game.NumMatches), start, next).Stack;
+        return LeastAfter(PageOf(next.HandsPlayed), chips, next).Allows(then);
+    }
+
+    private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
+
+    /// <summary>Whether the hand that a table is at can have left the player so much.</summary>
+    private bool CanHandLeave(TableRecord next, Holding then, int start)
+    {
+        if (then.Bet is null && !CanHandBeOver) return then.Stack >= start;
+        var page = PageOf(next.HandsPlayed);
+        return LeastAfter(page, page.Chips ?? start, next).Allows(then);
+    }
+
+    /// <summary>The least that a hand can leave a player who had so many chips.</summary>
+    private Least LeastAfter(Page page, long chips, TableRecord next)
+    {
+        // Nobody plays more cards than a hand holds, however many the master client tells of.
+        var cards = Math.Min(page.CardsOfOthers, (next.Players.Length - 1) * GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND);
+        // A bear trap makes a call of a fold, or of a turn that was missed.
+        var trapped = page.IsFolding && cards > 0
+            ? Math.Max(next.Players.Max(static player => player.AmountInPot), table.Max(static player => player.AmountInPot))
+            : 0;
+        var bet = Math.Max(Math.Max(page.MostBet, table.EntryFeeAt(next.BigBlind.Amount)), trapped);
+        return new(chips - ((long)cards * DearestCard(bet)), bet);
     }
 
     /// <summary>The most that a card takes from a player who has put in so much.</summary>
@@ -135,6 +151,28 @@ internal sealed class Ledger(Table table)
     {
         if (!pages.TryGetValue(hand, out var page)) pages[hand] = page = new();
         return page;
+    }
+
+    /// <summary>What the player has at a table.</summary>
+    /// <param name="Stack">What there is to bet with.</param>
+    /// <param name="Bet">What lies in the pot; nothing once that is paid.</param>
+    private readonly record struct Holding(int Stack, int? Bet)
+    {
+        public static Holding Of(int actorId, TableRecord table)
+        {
+            var player = Array.Find(table.Players, player => player.ActorId == actorId)!;
+            return new(player.ChipStack, table.AmountInPot > 0 ? player.AmountInPot : null);
+        }
+    }
+
+    /// <summary>The least that the player can have.</summary>
+    /// <param name="Chips">All chips, with those that lie in the pot.</param>
+    /// <param name="Bet">The most of them that can lie there, and be lost.</param>
+    private readonly record struct Least(long Chips, long Bet)
+    {
+        public long Stack => Chips - Bet;
+
+        public bool Allows(Holding then) => then.Stack >= Stack && (then.Bet is not { } bet || (bet <= Bet && (long)then.Stack + bet >= Chips));
     }
 
     private sealed class Page
