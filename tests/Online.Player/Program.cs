@@ -8,7 +8,7 @@ namespace Faceoff.Online.Player;
 
 /// <summary>
 /// A game without pictures, as a process that tests can kill: it signs in its device, adds the chips that each line of its input names,
-/// and answers an empty line with the balance. To "room" it opens one, and answers with all that it has loaded by then.
+/// and answers that, and an empty line, with the balance. To "room" it opens one, and answers with all that it has loaded by then.
 /// </summary>
 internal static class Program
 {
@@ -60,7 +60,7 @@ internal static class Program
 
         client.Send(
             new NamedEvent("currency_chips_modify") { Durable = true }.Set("delta", int.Parse(line, CultureInfo.InvariantCulture)).Set("reason", "test"),
-            reply => Console.WriteLine(reply.Text));
+            static reply => Console.WriteLine(reply.Currencies["chips"]));
     }
 
     /// <summary>Asks until the service answers, which on a busy machine may be the second time.</summary>

@@ -64,6 +64,15 @@ public abstract class AbstractValueData(int value)
         return false;
     }
 
+    /// <summary>
+    /// Believes the server's balance, when the game has counted all that it knows of: what is still different has happened elsewhere, and shows at once.
+    /// </summary>
+    public void Settle(int serverVal)
+    {
+        var elsewhere = serverVal - serverCachedVal;
+        if (!CompareWithServerCachedVal(serverVal, fixIfNotSame: true)) ModifyVisualValue(elsewhere);
+    }
+
     /// <summary>Sets the amount, for developers.</summary>
     public void DebugSet(int value)
     {

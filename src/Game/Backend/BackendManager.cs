@@ -45,6 +45,7 @@ public sealed partial class BackendManager : HxInstance<BackendManager>, IDispos
     {
         TableChips.Instance.OnReply(id, reply);
         AchievementsAndMissionsManager.Instance.serverPusher.OnReply(id, reply);
+        AccountBooks.Settle(reply);
     }
 
     private void Init()

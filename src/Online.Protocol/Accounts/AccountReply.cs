@@ -50,7 +50,10 @@ public sealed class AccountReply
     /// <summary>Account details: the player's name, empty until chosen.</summary>
     public string DisplayName => Data["displayName"]?.GetValue<string>() ?? "";
 
-    /// <summary>Account details: the balances under "chips" and "gold".</summary>
+    /// <summary>
+    /// The balances under "chips" and "gold", as they are when the answer leaves: with every answer to somebody who is signed in. An older service tells
+    /// them with the account details alone.
+    /// </summary>
     public JsonObject Currencies => Member("currencies");
 
     /// <summary>Account details: short code of each owned good and how many.</summary>

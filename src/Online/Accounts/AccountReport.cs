@@ -40,11 +40,6 @@ public sealed class AccountReport(GameContent content, GoalKeeper goals)
         {
             ["userId"] = work.AccountId,
             ["displayName"] = account.DisplayName,
-            ["currencies"] = new JsonObject
-            {
-                [Wallet.Chips] = Wallet.Balance(work, Wallet.Chips),
-                [Wallet.Gold] = Wallet.Balance(work, Wallet.Gold),
-            },
             ["virtualGoods"] = Map(Belongings.All(work)),
             ["scriptData"] = scriptData,
         };

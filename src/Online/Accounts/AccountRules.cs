@@ -27,14 +27,15 @@ public sealed class AccountRules(
         var isQuestion = OnlyAsks(request);
         using var transaction = isQuestion ? database.Look() : database.Begin(accountId);
         var work = new AccountWork(transaction, accountId, request.Id, clock.GetUtcNow()) { Session = session };
-        if (isQuestion) return Apply(work, step).ToJsonString();
+        if (isQuestion) return Tell(work, Apply(work, step));
 
         var answers = new LastAnswers(work);
-        if (answers.Find() is { } earlier) return earlier;
-        var reply = Apply(work, step).ToJsonString();
-        answers.Add(reply);
+        if (answers.Find() is { } earlier) return Tell(work, JsonNode.Parse(earlier)!.AsObject());
+        var reply = Apply(work, step);
+        answers.Add(reply.ToJsonString());
+        var text = Tell(work, reply);
         transaction.Commit();
-        return reply;
+        return text;
     }
 
     /// <summary>Whether the answer changes nothing.</summary>
@@ -62,6 +63,13 @@ public sealed class AccountRules(
         {
             return _ => throw refusal;
         }
+    }
+
+    /// <summary>The balances go with every answer, as they are now: other machines of the player's may have changed them since the last one.</summary>
+    private static string Tell(AccountWork work, JsonObject reply)
+    {
+        reply["currencies"] = new JsonObject(Wallet.Balances(work).Select(static balance => KeyValuePair.Create<string, JsonNode?>(balance.Key, balance.Value)));
+        return reply.ToJsonString();
     }
 
     /// <exception cref="RefusedException">The answer is not known yet: the same request may come again.</exception>

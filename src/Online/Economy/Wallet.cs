@@ -9,6 +9,10 @@ public static class Wallet
     public const string Chips = "chips";
     public const string Gold = "gold";
 
+    public static Dictionary<string, int> Balances(AccountWork work) =>
+        work.Transaction.Rows<(string Currency, int Amount)>("SELECT currency, amount FROM balances WHERE account_id = @AccountId", new { work.AccountId })
+            .ToDictionary(static balance => balance.Currency, static balance => balance.Amount);
+
     public static int Balance(AccountWork work, string currency) =>
         work.Transaction.First<int>("SELECT amount FROM balances WHERE account_id = @AccountId AND currency = @currency", new { work.AccountId, currency });
 

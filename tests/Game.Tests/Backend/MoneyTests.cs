@@ -106,6 +106,39 @@ public class MoneyTests : AccountRun
         AssertSettled("without a place");
     }
 
+    /// <summary>Each answer brings the balance, and what is still on its way comes on top: nothing is counted twice.</summary>
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(2)]
+    public void What_the_player_does_on_another_machine_shows_with_the_next_answer(double delay)
+    {
+        Begin(delay, "game");
+        Spend(300);
+        Chips.BuyIn(2000);
+        Chips.Rebuy(1000, static _ => { });
+        var shown = new List<int>();
+        NotificationCenter.AddListener(_ => shown.Add(Chips.visualVal), NotificationType.ChipsChanged);
+        PlayUntil(() => shown.Count > 0);
+        Spend(50);
+        PlayUntil(() => Line.IsIdle);
+        Assert.Equal(StartBalance - 350 - 3000, Chips.visualVal);
+        // The purse only gets smaller, as all that happens takes from it.
+        Assert.Equal(shown.OrderDescending(), shown);
+
+        // What comes out of a sack, or with a goal, is seen there, and what has happened elsewhere at once.
+        SackData? opened = null;
+        HxServerManager.Instance.virtualGoods.BuySacks("Common", 1, null);
+        Spend(7);
+        HxServerManager.Instance.sacks.RedeemOwnedSack("Common", sack => opened = sack);
+        PlayUntil(() => opened is not null && Line.IsIdle);
+        Assert.Equal(StartBalance - 357 - 3000, Chips.visualVal);
+        foreach (var parcel in opened!.ParcelsData) parcel.Take();
+        wealth -= 357 + 3000 - opened.AmountOf(ParcelDataBase.Chips);
+        AssertSettled("after the sack");
+
+        void Spend(int chips) => Elsewhere(new Online.Protocol.Accounts.NamedEvent("currency_chips_modify") { Durable = true }.Set("delta", -chips).Set("reason", "elsewhere"));
+    }
+
     private void Begin(double delay, string folder)
     {
         Machine = new(Path.Combine(DataFolder, folder));

@@ -33,7 +33,7 @@ public sealed class KillTests : IDisposable
         proxy.SwallowsAnswers = false;
         await StartService();
 
-        Assert.Equal("{}", await player.Read());
+        Assert.Equal(balance + Delta, int.Parse(await player.Read(), CultureInfo.InvariantCulture));
         Assert.Equal(balance + Delta, await Balance(player));
         Assert.Equal(1, Bookings());
     }

@@ -29,7 +29,11 @@ public abstract class AbstractBackendRequset
         onResult?.Invoke(!reply.HasErrors);
     }
 
-    protected static void Send(AccountRequest request, Action<AccountReply> onReply) => OnlineServices.Instance.Accounts.Send(request, onReply);
+    protected static void Send(AccountRequest request, Action<AccountReply> onReply) => OnlineServices.Instance.Accounts.Send(request, reply =>
+    {
+        onReply(reply);
+        AccountBooks.Settle(reply);
+    });
 
     /// <summary>Sends a request of which the caller only wants to know whether it worked.</summary>
     protected static void Send(AccountRequest request, string tag, Action<bool>? onResult) =>

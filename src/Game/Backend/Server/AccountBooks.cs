@@ -1,19 +1,33 @@
 using System.Text.Json.Nodes;
+using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>What the server tells of the account after it has changed more than the game can work out itself: balances, sacks, new belongings.</summary>
+/// <summary>What the server tells of the account beside its answer: the balances, sacks, and new belongings.</summary>
 public static class AccountBooks
 {
-    /// <summary>Believes the server. What the player sees of chips and gold follows when they are shown where they come from.</summary>
+    /// <summary>
+    /// Takes in the balances that come with every answer, once whoever asked has counted what came of it. The player may be in the same account on another
+    /// machine, too.
+    /// </summary>
+    public static void Settle(AccountReply reply)
+    {
+        // An account that is on its way brings purses of its own.
+        if (BackendManager.Instance.eventHandler.userRequests.IsLoading) return;
+        if (Balance(CurrencyDataChips.Code) is { } chips) PlayerData.currency.chips?.Settle(chips);
+        if (Balance(CurrencyDataGold.Code) is { } gold) PlayerData.currency.gold?.Settle(gold);
+
+        // An older service tells them only after a sack or a reward.
+        int? Balance(string currency) => (reply.Currencies[currency] ?? reply.ScriptData?[currency + "Compare"])?.GetValue<int>();
+    }
+
+    /// <summary>Takes in what a sack or a reward has brought beside chips and gold.</summary>
     public static void Adopt(JsonObject? scriptData)
     {
         if (scriptData is null) return;
         var data = new HxServerData(scriptData);
-        if (data.GetInt("chipsCompare") is { } chips) PlayerData.currency.chips?.CompareWithServerCachedVal(chips, fixIfNotSame: true);
-        if (data.GetInt("goldCompare") is { } gold) PlayerData.currency.gold?.CompareWithServerCachedVal(gold, fixIfNotSame: true);
         if (scriptData["sacksOwned"] is { } owned) HxServerVirtualGoods.LoadOwnedSacks(owned.AsObject());
-        if (data.GetInt("grantedGold") is { } worth) PlayerData.currency.gold?.ModifyVisualValue(worth);
+        if (data.GetInt("grantedGold") is { } worth) PlayerData.currency.gold?.Adopt(worth);
         foreach (var good in scriptData["grantedGoods"]?.AsArray() ?? []) Present(good!.GetValue<string>());
     }
 
