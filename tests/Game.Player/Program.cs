@@ -8,7 +8,8 @@ namespace Faceoff.Game.Player;
 /// <summary>
 /// A whole game without a window, as a process that can be frozen and killed: it goes to a table by itself, plays random moves there, and writes
 /// a line for every hand and every turn in it, for every message that the player is shown, for every return to the menu and for the place in a
-/// tournament. An empty line of input closes a message, "ok" agrees to it, and "table" leads back to the table. With FACEOFF_LOG, the game writes its log
+/// tournament. An empty line of input closes a message, "ok" agrees to it, "table" leads back to the table, and "purse" is answered with the
+/// chips that the player sees. With FACEOFF_LOG, the game writes its log
 /// into that folder.
 /// </summary>
 internal static class Program
@@ -89,7 +90,8 @@ internal static class Program
 
     private static void Obey(string line)
     {
-        if (line == "table") MenuManager.Instance.OnLaunchTable(MenuManager.Instance.currentTableData!);
+        if (line == "purse") Say($"purse {PlayerData.currency.chips?.visualVal}");
+        else if (line == "table") MenuManager.Instance.OnLaunchTable(MenuManager.Instance.currentTableData!);
         else if (line == "ok" && Dialog.CurrentDialog is ModalDialog box) box.OnOKClickedButtonMsg();
         else Dialog.CurrentDialog?.ClosedByPlayerMsg();
     }

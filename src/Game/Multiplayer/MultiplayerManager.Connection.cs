@@ -306,8 +306,9 @@ public sealed partial class MultiplayerManager
         MenuManager.throbbler.InstantHide();
         MenuManager.Instance.ReturnToMainMenu();
         var oldPlace = Stay.OldPlace;
+        var reason = Client!.IsSeatedElsewhere ? "roomServerError.seatedElsewhere" : "roomServerError.notConnectedToMasterServer";
         _ = new ModalDialogInfo(
-            "roomServerError.notConnectedToMasterServer.title", "roomServerError.notConnectedToMasterServer.text", "button.retry",
+            reason + ".title", reason + ".text", "button.retry",
             onOk: () => SetOut(Client!.NickName, oldPlace));
     }
 

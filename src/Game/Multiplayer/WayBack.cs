@@ -25,14 +25,15 @@ internal static class WayBack
     /// <param name="table">The way back leads there; none where there is none.</param>
     public static void TellThatTableIsLost(TableData? table)
     {
+        var reason = Room.Client is { IsSeatedElsewhere: true } ? "roomServerError.seatedElsewhere" : "roomServerError.tableLost";
         if (table is null)
         {
-            ModalDialogInfo.Tell("roomServerError.tableLost.title", "roomServerError.tableLost.text");
+            ModalDialogInfo.Tell(reason + ".title", reason + ".text");
             return;
         }
 
         _ = new ModalDialogInfo(
-            "roomServerError.tableLost.title", table.type == TableType.SitAndGo ? "roomServerError.tableLost.placeKept" : "roomServerError.tableLost.text",
+            reason + ".title", reason + (table.type == TableType.SitAndGo ? ".placeKept" : ".text"),
             "roomServerError.tableLost.back", "roomServerError.tableLost.stay", onOk: () => GoBackTo(table, KeptPlace.At(table)), showClosebutton: false,
             isOutdated: () => table.type == TableType.SitAndGo && KeptPlace.At(table) is null);
     }

@@ -10,6 +10,7 @@ public sealed partial class RoomClient
     {
         if (connection is not null) return false;
         connection = network.Connect(BackgroundTimeout);
+        IsSeatedElsewhere = false;
         State = RoomClientState.Connecting;
         return Send(new SignIn(SessionToken, gameVersion));
     }

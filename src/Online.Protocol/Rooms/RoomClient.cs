@@ -81,6 +81,9 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
 
     public bool IsConnected => State is not (RoomClientState.Disconnected or RoomClientState.Connecting);
 
+    /// <summary>The player's game on another machine has ended the last stay in a room: nobody has two seats.</summary>
+    public bool IsSeatedElsewhere { get; private set; }
+
     /// <summary>Connected, and no request is under way.</summary>
     public bool IsConnectedAndReady => IsConnected && !IsWaiting;
 
@@ -174,6 +177,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
         var asked = State;
         if (asked is not (RoomClientState.CreatingRoom or RoomClientState.JoiningRoom))
         {
+            IsSeatedElsewhere = refused.Code == RoomRefusal.SeatedElsewhere;
             Disconnect();
             return;
         }

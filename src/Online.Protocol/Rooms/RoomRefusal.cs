@@ -10,4 +10,7 @@ public static class RoomRefusal
     public const int PlaceExpired = 5;
     public const int AlreadyInRoom = 6;
     public const int BadRequest = 7;
+
+    /// <summary>The player has taken a seat on another machine, or in another room: nobody has two. An older service calls it <see cref="PlaceExpired"/>.</summary>
+    public const int SeatedElsewhere = 8;
 }

@@ -89,7 +89,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     {
         if (members.Find(member => member.UserId == userId) is not { Connection: { } connection } member) return;
         Drop(member);
-        Send(connection, new Refused(RoomRefusal.PlaceExpired, "The player has come in from elsewhere."));
+        Send(connection, new Refused(RoomRefusal.SeatedElsewhere, "The player has come in from elsewhere."));
     }
 
     /// <summary>Tells whether the lobby has something to learn about the room since the last time.</summary>

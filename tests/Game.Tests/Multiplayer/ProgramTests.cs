@@ -1,4 +1,5 @@
 using System.Globalization;
+using Faceoff.Online.Storage;
 using Faceoff.Online.Tests;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
@@ -52,6 +53,43 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(PurseAndRoom(before), PurseAndRoom(await Hear(game, "hand ")));
 
         static string PurseAndRoom(string line) => line[line.IndexOf("purse", StringComparison.Ordinal)..];
+    }
+
+    /// <summary>Nobody sits at two tables, and there is one purse for all machines.</summary>
+    [Fact]
+    public async Task Whoever_sits_down_on_another_machine_is_told_so_on_the_first_and_sees_the_same_purse()
+    {
+        var (_, address) = await StartService("http://127.0.0.1:0");
+        var first = StartPlayer(address, "first");
+        await Hear(first, "hand 2 ");
+        Directory.CreateDirectory(Path.Combine(folder, "second"));
+        File.Copy(Path.Combine(folder, "first", "installation"), Path.Combine(folder, "second", "installation"));
+        var second = StartPlayer(address, "second");
+        await Hear(first, "message roomServerError.seatedElsewhere.title");
+        await AssertPurse(second);
+        first.Write("ok");
+        await Hear(second, "message roomServerError.seatedElsewhere.title");
+        await AssertPurse(first);
+    }
+
+    /// <summary>What the other machine has brought home shows with the next answer, which comes within a few hands.</summary>
+    private async Task AssertPurse(TestProcess player)
+    {
+        var (shown, booked) = (-1, 0);
+        for (var hands = 0; hands < 10 && shown != booked; hands++)
+        {
+            await Hear(player, "hand ");
+            player.Write("purse");
+            string line;
+            do line = await player.Read();
+            while (!line.StartsWith("purse ", StringComparison.Ordinal));
+            shown = int.Parse(line.Split(' ')[1], CultureInfo.InvariantCulture);
+            using var database = Database.OpenFile(Path.Combine(folder, "service", "accounts.db"));
+            using var view = database.Glance();
+            booked = view.First<int>("SELECT amount FROM balances WHERE currency = 'chips'");
+        }
+
+        Assert.Equal(booked, shown);
     }
 
     /// <summary>Waits for a line in which this stands.</summary>
