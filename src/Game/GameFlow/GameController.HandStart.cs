@@ -49,9 +49,9 @@ public sealed partial class GameController
 
         ClearTableForNewHand();
         previousFaceoffResultButton.IsActive = NumMatches > 0;
-        NumMatches++;
         var table = Table;
-        var shouldIncreaseBlinds = CurrentTableType == TableType.SitAndGo && NumMatches > 1 && HandsSinceBlindsRose == 0;
+        var shouldIncreaseBlinds =
+            CurrentTableType == TableType.SitAndGo && NumMatches > 0 && NumMatches % GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO == 0;
         table.StartNextMatch(shouldIncreaseBlinds);
         UpdateTip();
         if (shouldIncreaseBlinds) LogOnTable("logAction.minimumBlindsRaised");

@@ -108,7 +108,6 @@ public sealed partial class GameController
     {
         GameConstants.FACE_UP_CARDS = false;
         gameView.IsActive = true;
-        NumMatches = 0;
         isTableNamed = false;
         lastUsedActionCard = null;
     }

@@ -87,7 +87,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     public int localIndexAsFoundOnMC => Room.IsPlayingMultiplayer ? GetLocalIndexAsFoundOnMasterClient(Room.ActorIdOrderedListAsOnMC) : 0;
 
     /// <summary>The hands that were started at this table; 1 during the first.</summary>
-    public int NumMatches { get; private set; }
+    public int NumMatches => pokerTable?.roundCounter ?? 0;
 
     public bool IsFirstMatch => NumMatches == 1;
 
@@ -120,7 +120,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     /// <summary>Whether this client has the last word on the table.</summary>
     internal static bool LeadsTable => !Room.IsPlayingMultiplayer || Room.IsMasterClient;
 
-    public void SetNumMatchesDuringDeserializartionOnly(int numMatches) => NumMatches = numMatches;
+    public void SetNumMatchesDuringDeserializartionOnly(int numMatches) => Table.roundCounter = numMatches;
 
     /// <summary>Whom a bot has a card of shown to it.</summary>
     public Player GetRandomPlayingPlayerForTell(int localSeatIndex) =>

@@ -25,34 +25,35 @@ internal sealed class Ledger(Table table)
     /// <summary>The master client leads since a moment ago, and may not have come as far as this client.</summary>
     private bool isLeadNew;
 
-    private static GameController Game => GameController.Instance;
-
     private static double Now => World.Current.Clock.RealTime;
 
     private Player Own => table[0];
+
+    /// <summary>The number of the hand that is played here.</summary>
+    private int ThisHand => table.roundCounter;
 
     /// <summary>There was time to play the hand. One that nobody can have played costs nobody anything.</summary>
     private bool CanHandBeOver => Now >= begunAt + ShortestHand;
 
     /// <summary>The pot is with the winner, and the hand can't be lost any more, unless somebody else leads now who hasn't come so far.</summary>
-    private bool IsHandPaid => PageOf(Game.NumMatches).IsPaid && !isLeadNew;
+    private bool IsHandPaid => PageOf(ThisHand).IsPaid && !isLeadNew;
 
     public void OnLeadChanged() => isLeadNew = true;
 
     /// <summary>This client's table is the master client's as well: before another hand, or before a move.</summary>
-    public void OnAgreed() => isLeadNew = PageOf(Game.NumMatches).IsPaid = false;
+    public void OnAgreed() => isLeadNew = PageOf(ThisHand).IsPaid = false;
 
-    public void OnPaid() => PageOf(Game.NumMatches).IsPaid = true;
+    public void OnPaid() => PageOf(ThisHand).IsPaid = true;
 
     /// <summary>A hand begins here, or this client has come into the middle of one.</summary>
     public void OpenPage()
     {
-        var page = PageOf(Game.NumMatches);
+        var page = PageOf(ThisHand);
         var bet = table.getPot().Amount == 0 ? 0 : Own.AmountInPot;
         (page.Chips, page.MostBet, page.IsPaid) = (Own.ChipStack + bet, bet, false);
         begunAt = Math.Max(begunAt + ShortestHand, Now - LongestStandstill);
-        latestHand = Math.Max(latestHand, Game.NumMatches);
-        pages.Remove(Game.NumMatches - 2);
+        latestHand = Math.Max(latestHand, ThisHand);
+        pages.Remove(ThisHand - 2);
     }
 
     /// <summary>The master client begins another hand, in which nobody has played a card.</summary>
@@ -76,12 +77,12 @@ internal sealed class Ledger(Table table)
     public void NoteOwnMove(PlayerActionCommand move)
     {
         HearMove(Own.ActorId, move);
-        var page = PageOf(Game.NumMatches);
+        var page = PageOf(ThisHand);
         page.MostBet = Math.Max(page.MostBet, BetAfter(move));
     }
 
     /// <summary>Whether a move that the local player has made once costs no more now than it did then.</summary>
-    public bool Covers(PlayerActionCommand move) => BetAfter(move) <= PageOf(Game.NumMatches).MostBet;
+    public bool Covers(PlayerActionCommand move) => BetAfter(move) <= PageOf(ThisHand).MostBet;
 
     /// <summary>Whether all that the player has less at the master client's table than here can be explained.</summary>
     public bool Explains(TableRecord next)
@@ -90,10 +91,10 @@ internal sealed class Ledger(Table table)
         // Who has nothing can't lose it: whoever is back at a tournament learns from the others how it stands.
         if (Own.ChipStack + Own.AmountInPot == 0) return true;
         // Who has just sat down has what he or she has brought.
-        if (PageOf(Game.NumMatches).Chips is not { } start) return then.Stack == Own.ChipStack;
-        return next.HandsPlayed > Game.NumMatches ? ExplainsNextHand(next, then, start)
+        if (PageOf(ThisHand).Chips is not { } start) return then.Stack == Own.ChipStack;
+        return next.HandsPlayed > ThisHand ? ExplainsNextHand(next, then, start)
             : isLeadNew ? ExplainsNewLead(next, then, start)
-            : next.HandsPlayed == Game.NumMatches && ExplainsThisHand(next, then, start);
+            : next.HandsPlayed == ThisHand && ExplainsThisHand(next, then, start);
     }
 
     /// <summary>The hand goes on, or its pot is paid. Once it is paid here as well, nothing can be lost in it any more.</summary>
@@ -107,7 +108,7 @@ internal sealed class Ledger(Table table)
     {
         if (HasNoLess(then)) return true;
         if (!CanHandBeOver) return then.Stack + (then.Bet ?? 0L) >= start;
-        var chips = IsHandPaid ? Own.ChipStack : LeastAfter(PageOf(Game.NumMatches), start, next).Stack;
+        var chips = IsHandPaid ? Own.ChipStack : LeastAfter(PageOf(ThisHand), start, next).Stack;
         return LeastAfter(PageOf(next.HandsPlayed), chips, next).Allows(then);
     }
 

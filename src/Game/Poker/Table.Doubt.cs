@@ -14,7 +14,7 @@ public sealed partial class Table
     /// <summary>What can lie here at the next word of the master client. Whoever has just come doesn't know what the others have won.</summary>
     private long MostChips => tableData.type == TableType.SitAndGo
         ? (long)players.Count * tableData.sitAndGoStartingChips
-        : GameController.Instance.NumMatches == 0
+        : roundCounter == 0
             ? int.MaxValue
             : Math.Min(int.MaxValue, GetState().Chips + ((long)players.Count * tableData.MaxBuyIn));
 
@@ -27,8 +27,7 @@ public sealed partial class Table
         var own = players[0];
         if (Array.Find(next.Players, player => player.ActorId == own.ActorId) is not { } then) return Doubt("The local player has no seat");
         // One hand may have passed this client by. Whoever has just come doesn't know how many there were.
-        var hand = GameController.Instance.NumMatches;
-        if (hand > 0 && next.HandsPlayed > hand + 1) return Doubt($"Hand {next.HandsPlayed} can't follow hand {hand}");
+        if (roundCounter > 0 && next.HandsPlayed > roundCounter + 1) return Doubt($"Hand {next.HandsPlayed} can't follow hand {roundCounter}");
         if (!Ledger.Explains(next)) return Doubt($"The local player's {own.ChipStack} chips, and {own.AmountInPot} in the pot, have become {then.ChipStack} and {then.AmountInPot}");
         var step = tableData.type == TableType.SitAndGo ? Math.Max(0, next.HandsPlayed - 1) / GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO : 0;
         if (next.BigBlindIndex != step || next.BigBlind.Amount != BigBlindAt(step) || next.SmallBlind.Amount != next.BigBlind.Amount / 2)

@@ -3,13 +3,10 @@ namespace Holdem;
 /// <content>How a hand is dealt, and who comes after whom.</content>
 public sealed partial class Table
 {
-    /// <summary>The hands started at this table.</summary>
-    private int roundCounter;
-
-    /// <summary>Known apart from the counter, which other clients learn only in part.</summary>
-    private bool hasStartedAHand;
-
     private int nextCommunityCardIndex;
+
+    /// <summary>The hands that were started at this table, as all clients count; 1 during the first.</summary>
+    public int roundCounter { get; internal set; }
 
     /// <summary>The seat after this one that can still act.</summary>
     public int incrementIndex(int seat) => NextSeat(seat, 1, static player => !player.IsFolded && !player.isBusted && player.ChipStack > 0);
@@ -36,10 +33,9 @@ public sealed partial class Table
         players.ResetPlayers();
         if (!FTUEManager.IsInTutorial) deck = new();
         if (shouldIncreaseBlinds) RaiseBlinds();
-        if (hasStartedAHand) dealerPosition = incrementIndex(dealerPosition);
+        if (roundCounter > 0) dealerPosition = incrementIndex(dealerPosition);
         HxDebug.LogSF("Num players still playing {0}", NonAllInPlayersPlaying().Count);
         PlaceBlinds();
-        hasStartedAHand = true;
         roundCounter++;
         ResetAllPlayersTurn();
         tableHand.Clear();

@@ -31,7 +31,7 @@ public sealed partial class Table
         if (beginsHand) state = state with { AmountInPot = 0 };
         IsInDoubt = !CanBecome(state);
         if (IsInDoubt) return false;
-        var isNewHand = state.HandsPlayed != GameController.Instance.NumMatches;
+        var isNewHand = state.HandsPlayed != roundCounter;
         Restore(state);
         if (isNewHand) Ledger.OpenPage();
         Ledger.OnAgreed();
@@ -89,7 +89,7 @@ public sealed partial class Table
         LastPlayerWhoMadeBet = lastPlayerIdWhoMadeBet,
         StartShots = startShots,
         BigBlindIndex = bigBlindIndex,
-        HandsPlayed = GameController.Instance.NumMatches,
+        HandsPlayed = roundCounter,
         Effects = GetEffects(),
     };
 
@@ -107,8 +107,7 @@ public sealed partial class Table
         foreach (var player in state.Players) players.Find(seat => seat.ActorId == player.ActorId)!.Restore(player);
         deck.Restore(state.Deck.Select(card => card.ToCard(this)));
         actionDeck.Restore(state.ActionDeck.Select(card => card.ToCard(this)));
-        roundCounter = state.RoundCounter;
-        hasStartedAHand = state.HandsPlayed > 0;
+        roundCounter = state.HandsPlayed;
         mainPot.Clear();
         mainPot.Amount = state.AmountInPot;
         mainPot.amountToCall = state.AmountToCall;
@@ -127,7 +126,6 @@ public sealed partial class Table
         foreach (var seat in effects.Seats) players.Find(player => player.ActorId == seat.ActorId)?.Restore(seat);
         GameController.Instance.lastUsedActionCard = effects.LastUsedCard == CardType.MAX ? null : ActionCard.CreateCard(effects.LastUsedCard);
         isProtectionTold = allInProtected;
-        GameController.Instance.SetNumMatchesDuringDeserializartionOnly(state.HandsPlayed);
     }
 
     /// <summary>Brings the players to the seats that the writer has them on. Whoever is new gets a new seat.</summary>
