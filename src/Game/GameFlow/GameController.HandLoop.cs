@@ -153,8 +153,6 @@ public sealed partial class GameController
     private Player StartTurn(bool isUnderWay)
     {
         var table = Table;
-        table.isAutoShowingDown = table.CheckForAutoFaceOff();
-        if (table.isAutoShowingDown) HxDebug.Log("AUTO SHOWING DOWN");
         if (!isUnderWay) table.CurrentSeatIndex = table.NextToAct(table.CurrentSeatIndex);
         var player = CurrentPlayer!;
         if (player.localSeatIndex == 0) localPlayerHasDonePokerAction = false;

@@ -46,7 +46,7 @@ public sealed class HurryingBots : Component
         if (game.IsBetweenHands && !game.LocalPlayer.IsFolded) return 1f;
         var isIn = game.LocalPlayer.IsInHand;
         // Whoever is all in holds his or her breath.
-        if (isIn && game.IsHandUnderWay && game.Table.isAutoShowingDown) return 1f;
+        if (isIn && game.IsHandUnderWay && game.Table.CheckForAutoFaceOff()) return 1f;
         var waited = (float)(World.Clock.Time - lastTurn);
         return isIn || !game.IsHandUnderWay
             ? Math.Clamp(PaceOfBots * (1f + ((waited - Patience) / TimeToHurry)), PaceOfBots, MostHaste)

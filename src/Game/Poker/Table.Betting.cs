@@ -50,9 +50,13 @@ public sealed partial class Table
 
     public bool IsRoundOver() => !players.Exists(static player => player.IsInHand && player.ChipStack > 0 && player.isWaitingForTurn);
 
-    /// <summary>Whether at most one seat could still bet.</summary>
-    public bool CheckForAutoFaceOff() =>
-        players.Count(static player => player.IsInHand) - NumberOfAllInPlayers() is 0 or 1;
+    /// <summary>Whether at most one seat could still bet. It may have to call first, so the betting needn't be over.</summary>
+    public bool CheckForAutoFaceOff()
+    {
+        var canBet = 0;
+        foreach (var player in players) canBet += player is { IsInHand: true, IsAllIn: false } ? 1 : 0;
+        return canBet < 2;
+    }
 
     /// <summary>Whether a seat with chips has still to call or fold.</summary>
     public bool DoesAnybodyOwe() => players.Exists(static player => player is { IsInHand: true, ChipStack: > 0, AmountOwed: > 0 });

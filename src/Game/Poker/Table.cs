@@ -43,7 +43,7 @@ public sealed partial class Table : IEnumerable<Player>
     /// <summary>The shots each seat gets for a hand.</summary>
     public byte startShots { get; private set; }
 
-    /// <summary>No more betting is possible: the hand runs to its end.</summary>
+    /// <summary>All bets are made, and the hand runs to its end: what <see cref="IsBettingOver"/> said before this move.</summary>
     public bool isAutoShowingDown { get; set; }
 
     public int DealerPosition

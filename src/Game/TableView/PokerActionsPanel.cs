@@ -144,7 +144,7 @@ public sealed partial class PokerActionsPanel : Component
             HxDebug.LogSF("Getting RAISE options {0}", owed);
             bettingOptionAmounts = player.Offer.GetRaiseOptions();
             // Who can only just call, or not even that, goes all-in with it.
-            betOrRaiseButton.Object.IsActive = !table.isAutoShowingDown && owed < player.ChipStack;
+            betOrRaiseButton.Object.IsActive = !table.CheckForAutoFaceOff() && owed < player.ChipStack;
             isOnlyAllInLeft = player.ChipStack + player.amountAddedToPotThisBettingRound < table.MinRaise();
             action = "raise";
         }

@@ -420,6 +420,43 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Single(HeardMoves, heard => heard.EndsWith($"-{move}", StringComparison.Ordinal));
     }
 
+    /// <summary>The master client already asks who is there for the pot. What the player would take home now can't be worked out yet.</summary>
+    [Fact]
+    public void Who_has_still_to_hear_of_the_last_call_counts_on_no_part_of_the_pot()
+    {
+        OpenForOwnTurn(TestTable.CashGame(seats: 2, hasActionCards: false));
+        Game.LocalPlayer.CallOrCheck();
+        LocalMove = player =>
+        {
+            if (Game.PokerStage != GameController.PokerStageType.River) player.CallOrCheck();
+        };
+        var answered = 0;
+        PlayUntil(() =>
+        {
+            if (Game.WaitingForRemotePokerAction && Table.moveCount > answered) Say(EventCode.ValidatePlayerAction, $"C-{answered = Table.moveCount}");
+            return Game.PokerStage == GameController.PokerStageType.River && Game.pokerActionsPanel.IsShowing;
+        });
+        LetOtherLead();
+        string[] board = ["2S", "3D", "7H", "8C", "TD"];
+        for (var i = 0; i < board.Length; i++) Table.ChangeTableHandCardAtIndex(i, Card.Create(board[i]));
+        Table[0].SetHoleCards(Card.Create("AS"), Card.Create("AD"));
+        Table[1].SetHoleCards(Card.Create("KS"), Card.Create("KD"));
+        var (move, caller) = (Table.moveCount, Table[1]);
+        Game.LocalPlayer.AllIn(logAction: true);
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(Game.LocalPlayer.ActorId, $"A-{move}").ToBytes());
+        PlayUntil(() => Room.gameStateManager.IsWaitingForGameState, within: 5);
+        var table = Table.SerializeForNetwork();
+        Say(EventCode.GameStateCheck, (byte[])[.. BitConverter.GetBytes(table.Length), .. table]);
+        PlayUntil(() => Game.WaitingForRemotePokerAction, within: 5);
+
+        Say(EventCode.RollCall);
+        PlayUntil(() => Room.RollCall.HasAnswered, within: 1);
+        Assert.Null(Game.Takings.Now.Share);
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(caller.ActorId, $"C-{Table.moveCount}").ToBytes());
+        PlayUntil(() => caller.ChipStack == 0, within: 5);
+        Assert.Equal(3800, Game.Takings.Now.Share);
+    }
+
     private void OpenForOwnTurn(TableData table)
     {
         LocalMove = null;
