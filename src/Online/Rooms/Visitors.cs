@@ -5,53 +5,58 @@ namespace Faceoff.Online.Rooms;
 /// <summary>Everybody who is connected to the rooms over this machine. It alone knows where they sit, and who has lost a seat by what.</summary>
 public sealed class Visitors(Silence silence, TimeProvider clock)
 {
-    private readonly ConcurrentDictionary<RoomSession, (Action HangUp, long Arrival)> all = new();
-    private readonly ConcurrentQueue<LostSeat> lost = new();
+    // Whoever has lost a seat stays on the list until the book of seats knows of it: nobody is neither here nor lost.
+    private readonly ConcurrentDictionary<RoomSession, Visit> all = new();
 
-    // Those who lost the line to a tournament may come back to it.
-    private readonly ConcurrentDictionary<Seat, (long Since, TimeSpan Time)> kept = new();
-
-    public bool IsEmpty => all.IsEmpty;
+    public bool IsEmpty => !Here.Any();
 
     /// <summary>The places that guests have, also those that are kept for them.</summary>
     internal HashSet<Seat> Seats
     {
         get
         {
-            HashSet<Seat> taken = [.. all.Keys.Where(static session => session.IsGuest).Select(static session => session.Seat).OfType<Seat>()];
-            foreach (var (seat, (since, time)) in kept)
-            {
-                if (taken.Contains(seat) || clock.GetElapsedTime(since) > time) kept.TryRemove(seat, out _);
-            }
-
-            taken.UnionWith(kept.Keys);
+            // Of one moment, or somebody who is leaving would seem to be back.
+            var visits = all.ToArray();
+            HashSet<Seat> taken = [.. visits.Where(static visit => visit.Value.Lost is null && visit.Key.IsGuest).Select(static visit => visit.Key.Seat).OfType<Seat>()];
+            var expected = visits.Where(static visit => visit.Value.IsExpected).ToLookup(
+                visit => !taken.Contains(visit.Value.Lost!.Seat) && clock.GetElapsedTime(visit.Value.Since) <= visit.Value.TimeToReturn);
+            foreach (var visit in expected[false]) all.TryRemove(visit);
+            taken.UnionWith(expected[true].Select(static visit => visit.Value.Lost!.Seat));
             return taken;
         }
     }
 
     /// <summary>Some guests have been here since before the last silence.</summary>
-    public bool HaveOutlivedSilence => all.Any(visitor => visitor.Key.IsGuest && silence.HasMet(visitor.Value.Arrival));
+    public bool HaveOutlivedSilence => Here.Any(visit => visit.Key.IsGuest && silence.HasMet(visit.Value.Since));
 
     /// <summary>It doesn't show yet for whom of them that was the end.</summary>
     public bool AreInDoubt => silence.IsUnsettled && HaveOutlivedSilence;
 
-    public void Enter(RoomSession session, Action hangUp) => all[session] = (hangUp, clock.GetTimestamp());
+    private IEnumerable<KeyValuePair<RoomSession, Visit>> Here => all.Where(static visit => visit.Value.Lost is null);
+
+    public void Enter(RoomSession session, Action hangUp) => all[session] = new(hangUp, clock.GetTimestamp());
 
     /// <summary>The connection is gone, and the room knows of it.</summary>
     public void Leave(RoomSession session)
     {
-        if (!all.TryRemove(session, out var visitor) || session.Seat is not { } seat) return;
-        if (session.TimeToReturn == TimeSpan.Zero)
-            lost.Enqueue(new(seat, session.IsGuest, session.IsRoomLost, silence.IsUnsettled && silence.HasMet(visitor.Arrival)));
-        else if (session.IsGuest)
-            kept[seat] = (clock.GetTimestamp(), session.TimeToReturn);
+        if (!all.TryGetValue(session, out var visit)) return;
+        var timeToReturn = session.TimeToReturn;
+        if (session.Seat is { } seat && (session.IsGuest || timeToReturn == TimeSpan.Zero))
+        {
+            var isSilenced = silence.IsUnsettled && silence.HasMet(visit.Since);
+            all[session] = new(visit.HangUp, clock.GetTimestamp(), new(seat, session.IsGuest, session.IsRoomLost, isSilenced), timeToReturn);
+        }
+        else
+        {
+            all.TryRemove(session, out _);
+        }
     }
 
     public void HangUp(Predicate<RoomSession> who)
     {
-        foreach (var (session, (hangUp, _)) in all)
+        foreach (var (session, visit) in Here)
         {
-            if (who(session)) hangUp();
+            if (who(session)) visit.HangUp();
         }
     }
 
@@ -59,10 +64,24 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     internal List<LostSeat> TakeLost()
     {
         var seats = new List<LostSeat>();
-        while (lost.TryDequeue(out var seat)) seats.Add(seat);
+        foreach (var (session, visit) in all)
+        {
+            if (visit is { Lost: { } lost, IsExpected: false } && all.TryRemove(session, out _)) seats.Add(lost);
+        }
+
         return seats;
     }
 
     /// <summary>Whether the player has this place for certain.</summary>
-    internal bool Holds(Seat seat) => !AreInDoubt && (kept.ContainsKey(seat) || all.Keys.Any(session => !session.IsCutOff && session.Seat == seat));
+    internal bool Holds(Seat seat) =>
+        !AreInDoubt && all.Any(visit => visit.Value.Lost is null ? !visit.Key.IsCutOff && visit.Key.Seat == seat : visit.Value.IsExpected && visit.Value.Lost.Seat == seat);
+
+    /// <summary>A line to the rooms, or what it has left behind.</summary>
+    /// <param name="Since">When it came, or was lost.</param>
+    /// <param name="Lost">The seat that was lost with it; none while it is there.</param>
+    /// <param name="TimeToReturn">Those who lost the line to a tournament may come back to it.</param>
+    private sealed record Visit(Action HangUp, long Since, LostSeat? Lost = null, TimeSpan TimeToReturn = default)
+    {
+        public bool IsExpected => TimeToReturn > TimeSpan.Zero;
+    }
 }
