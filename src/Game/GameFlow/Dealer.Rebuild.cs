@@ -16,9 +16,9 @@ public sealed partial class Dealer
         {
             var avatar = Game.avatars[player.localSeatIndex];
             avatar.holeCardsFan.Reset(showAnimation: true);
-            if (player is { isBusted: false, IsFolded: false }) LayHoleCards(player, avatar.holeCardsFan);
+            if (player.IsInHand) LayHoleCards(player, avatar.holeCardsFan);
             LayActionCards(player, avatar.tableCustomDeck.GetFan());
-            if (player is { isBusted: false, IsFolded: false }) LaySecretCards(player, avatar.deployedSecretCards);
+            if (player.IsInHand) LaySecretCards(player, avatar.deployedSecretCards);
         }
 
         SetDealer(Table.DealerPosition, null);

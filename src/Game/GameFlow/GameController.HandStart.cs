@@ -22,8 +22,6 @@ public sealed partial class GameController
 
     private bool isTableNamed;
 
-    private int HandsSinceBlindsRose => (NumMatches - 1) % GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO;
-
     private IEnumerator BeginHand(byte[]? pokerTableState)
     {
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.Play, 0);
@@ -50,8 +48,7 @@ public sealed partial class GameController
         ClearTableForNewHand();
         previousFaceoffResultButton.IsActive = NumMatches > 0;
         var table = Table;
-        var shouldIncreaseBlinds =
-            CurrentTableType == TableType.SitAndGo && NumMatches > 0 && NumMatches % GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO == 0;
+        var shouldIncreaseBlinds = table.AreBlindsAboutToRise;
         table.StartNextMatch(shouldIncreaseBlinds);
         UpdateTip();
         if (shouldIncreaseBlinds) LogOnTable("logAction.minimumBlindsRaised");
@@ -135,8 +132,7 @@ public sealed partial class GameController
 
         if (areBlindsRaised) return World.Localisation.Get("banner.minimumBlindsRaised");
         if (CurrentTableType != TableType.SitAndGo) return World.Localisation.Get("banner.newRound");
-        var handsLeft = GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO - HandsSinceBlindsRose;
-        return World.Localisation.Format("banner.newRoundSitAndGo", handsLeft);
+        return World.Localisation.Format("banner.newRoundSitAndGo", Table.HandsUntilBlindsRise);
     }
 
     private IEnumerator DealCoroutine(Table table)

@@ -94,7 +94,7 @@ public sealed partial class MultiplayerManager
 
     private void ProcessAnyQueuedEvent()
     {
-        if (eventQueue.Count == 0 || restoration.IsUnderWay || ActionCard.CardBusy || HeroBaseAbility.IsActing || GameController.Instance.isInFaceoffAnimation) return;
+        if (eventQueue.Count == 0 || restoration.IsUnderWay || GameController.IsCardOrAbilityActing || GameController.Instance.isInFaceoffAnimation) return;
         // What others tell the new master client waits until it is one.
         if (IsSucceeding && !HasWordOfOldMC) return;
         if (eventQueue.TakeNext() is { } call) ProcessEventCall(call);

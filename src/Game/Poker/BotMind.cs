@@ -94,7 +94,7 @@ internal sealed class BotMind(Player bot)
             return;
         }
 
-        CalculateHandValue(Table.Count(static player => !player.isBusted && !player.IsFolded));
+        CalculateHandValue(Table.Count(static player => player.IsInHand));
         var isOwing = bot.AmountOwed != 0;
         var cards = bot.GetAllUnburntCards();
         if (cards.CountInUse == 2 && HandEstimate.IsWeakStart(cards.getCard(0).GetRank(), cards.getCard(1).GetRank()))

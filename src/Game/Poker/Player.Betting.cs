@@ -5,7 +5,7 @@ public sealed partial class Player
 {
     public bool IsFolded { get; private set; }
 
-    public bool IsAllIn => !IsFolded && !isBusted && AmountInPot > 0 && ChipStack == 0;
+    public bool IsAllIn => IsInHand && AmountInPot > 0 && ChipStack == 0;
 
     /// <summary>What the seat must add to stay in the hand.</summary>
     public int AmountOwed => MainPot.amountToCall - amountAddedToPotThisBettingRound;

@@ -25,7 +25,7 @@ public sealed partial class Table
     /// whenever it has come to the table.
     /// </summary>
     private bool allInProtected =>
-        players.Exists(static player => !player.isBusted && !player.IsFolded && (player.IsAllIn || player.ChipStack <= player.AmountOwed));
+        players.Exists(static player => player.IsInHand && (player.IsAllIn || player.ChipStack <= player.AmountOwed));
 
     public bool IsInPreflop => tableHand.CountInUse == 0;
 

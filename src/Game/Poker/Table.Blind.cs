@@ -17,6 +17,12 @@ public sealed partial class Table
 
     public int BigBlindPos => bigBlind.position;
 
+    /// <summary>Whether the next hand is played for higher blinds.</summary>
+    public bool AreBlindsAboutToRise => BlindStepOf(roundCounter + 1) > BlindStepOf(roundCounter);
+
+    /// <summary>The hands until the blinds rise, with the one that is played.</summary>
+    public int HandsUntilBlindsRise => ((BlindStepOf(roundCounter) + 1) * GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO) + 1 - roundCounter;
+
     /// <summary>What a hand costs a seat, at most, before anybody has decided anything.</summary>
     public int EntryFee => EntryFeeAt(BigBlindAmount);
 
@@ -28,6 +34,10 @@ public sealed partial class Table
         var blind = seat == smallBlind.position ? smallBlind.amount : seat == bigBlind.position ? bigBlind.amount : 0;
         return Math.Max(0, Ante + blind - player.AmountInPot);
     }
+
+    /// <summary>How often the blinds have risen by a hand. Those of a cash table never do.</summary>
+    private int BlindStepOf(int hand) =>
+        tableData.type == TableType.SitAndGo ? Math.Max(0, hand - 1) / GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO : 0;
 
     private int Ante => (int)(tableData.antePercentage * mainPot.BigBlind);
 

@@ -29,7 +29,7 @@ public sealed partial class Table
         // One hand may have passed this client by. Whoever has just come doesn't know how many there were.
         if (roundCounter > 0 && next.HandsPlayed > roundCounter + 1) return Doubt($"Hand {next.HandsPlayed} can't follow hand {roundCounter}");
         if (!Ledger.Explains(next)) return Doubt($"The local player's {own.ChipStack} chips, and {own.AmountInPot} in the pot, have become {then.ChipStack} and {then.AmountInPot}");
-        var step = tableData.type == TableType.SitAndGo ? Math.Max(0, next.HandsPlayed - 1) / GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO : 0;
+        var step = BlindStepOf(next.HandsPlayed);
         if (next.BigBlindIndex != step || next.BigBlind.Amount != BigBlindAt(step) || next.SmallBlind.Amount != next.BigBlind.Amount / 2)
             return Doubt($"Nobody plays hand {next.HandsPlayed} for blinds of {next.SmallBlind.Amount} and {next.BigBlind.Amount} here");
         return next.Chips <= MostChips || Doubt($"Nobody has brought {next.Chips} chips");

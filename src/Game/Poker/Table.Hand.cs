@@ -9,19 +9,19 @@ public sealed partial class Table
     public int roundCounter { get; internal set; }
 
     /// <summary>The seat after this one that can still act.</summary>
-    public int incrementIndex(int seat) => NextSeat(seat, 1, static player => !player.IsFolded && !player.isBusted && player.ChipStack > 0);
+    public int incrementIndex(int seat) => NextSeat(seat, 1, static player => player is { IsInHand: true, ChipStack: > 0 });
 
     /// <summary>
     /// The next seat that has still to act. Cards have others act out of turn, or give chips to somebody who was all in: those before him or her have no
     /// second turn for that.
     /// </summary>
     public int NextToAct(int seat) => NextSeat(
-        seat, 1, static player => player is { IsFolded: false, isBusted: false, ChipStack: > 0, isWaitingForTurn: true });
+        seat, 1, static player => player is { IsInHand: true, ChipStack: > 0, isWaitingForTurn: true });
 
     /// <summary>The seat after this one that is still in the hand, with chips or without.</summary>
-    public int incrementIndexFaceoff(int seat) => NextSeat(seat, 1, static player => !player.IsFolded && !player.isBusted);
+    public int incrementIndexFaceoff(int seat) => NextSeat(seat, 1, static player => player.IsInHand);
 
-    public int decrementIndex(int seat) => NextSeat(seat, -1, static player => !player.IsFolded && !player.isBusted && player.ChipStack > 0);
+    public int decrementIndex(int seat) => NextSeat(seat, -1, static player => player is { IsInHand: true, ChipStack: > 0 });
 
     /// <summary>Makes the table ready for a new hand.</summary>
     public void StartNextMatch(bool shouldIncreaseBlinds)

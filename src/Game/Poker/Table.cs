@@ -133,7 +133,7 @@ public sealed partial class Table : IEnumerable<Player>
     /// <summary>Who loses the last chip with this hand, the local player not counted. Those who have long been out are marked as busted.</summary>
     public int NumBustedPlayers() => players.Skip(1).Count(static player => player is { IsPlaying: true, isBusted: false, ChipStack: 0 });
 
-    public int NumberOfAllInPlayers() => players.Count(static player => player.IsInHand && player.IsAllIn);
+    public int NumberOfAllInPlayers() => players.Count(static player => player.IsAllIn);
 
     public bool EveryoneElseFolded() => players.Find(static player => player.IsInHand) is { } last && last == players.FindLast(static player => player.IsInHand);
 

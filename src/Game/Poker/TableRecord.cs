@@ -67,6 +67,7 @@ internal sealed record TableRecord
             HandsPlayed = reader.Int(0, MostHands),
             Effects = reader.IsAtEnd ? null : CardEffects.Read(reader),
         };
+        reader.Require(state.RoundCounter == unchecked((byte)state.HandsPlayed), "two counts of hands");
         reader.Require(state.BigBlind.Amount > 0, "no big blind");
         reader.Require(state.Players.DistinctBy(static player => player.ActorId).Count() == seats, "seats with the same player");
         reader.Require(state.PlayersInPot.Distinct().Count(state.Seats) == state.PlayersInPot.Length, "players in the pot");

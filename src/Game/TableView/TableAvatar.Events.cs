@@ -78,7 +78,7 @@ public sealed partial class TableAvatar
 
     private void OnReceivedGameState(Notification note)
     {
-        SetEnabled(!Player.isBusted && !Player.IsFolded);
+        SetEnabled(Player.IsInHand);
         if (Player.IsFolded) Folded();
         if (GameController.Instance.CurrentPlayer != Player) CancelTimer();
     }
