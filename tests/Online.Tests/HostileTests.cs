@@ -64,6 +64,30 @@ public sealed class HostileTests : IAsyncLifetime
         await Until(() => second.IsInRoom && !trap.IsConnected);
     }
 
+    /// <summary>A room in which places are kept stands for ten minutes after all have gone.</summary>
+    [Fact]
+    public async Task Nobody_leaves_rooms_behind_until_the_memory_is_full()
+    {
+        var token = await SignIn("builder");
+        var refused = 0;
+        Assert.False(await Build(emptyLists: 9000));
+        var opened = 0;
+        while (await Build(emptyLists: 7000)) opened++;
+        Assert.InRange(opened, 90, 300);
+
+        async Task<bool> Build(int emptyLists)
+        {
+            using var builder = await Connect(token);
+            var refusedBefore = refused;
+            builder.CreateFailed += (_, _) => refused++;
+            // Each of them is one byte on the way, and thirty in memory.
+            var properties = new Dictionary<string, object?> { ["lists"] = Enumerable.Repeat<int[]>([], emptyLists).ToArray() };
+            builder.CreateRoom(new RoomOptions(5, TimeSpan.FromMinutes(10), properties));
+            await Until(() => builder.IsInRoom || refused > refusedBefore);
+            return builder.IsInRoom;
+        }
+    }
+
     [Fact]
     public async Task Behind_a_proxy_nobody_takes_the_lead_or_gets_packs_for_nothing()
     {

@@ -12,6 +12,9 @@ namespace Faceoff.Online.Rooms;
 /// <param name="anyoneMayLead">Whether members may make themselves master client: a developer's tool.</param>
 public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, Func<bool>? anyoneMayLead = null)
 {
+    // No table has more than two kilobytes of them. In memory they can take up thirty times as much, for as long as the room stands.
+    private const int MostBytes = 8 * 1024;
+
     // Everybody in the lobby gets them.
     private const int MostListedBytes = 256;
 
@@ -52,7 +55,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         : clock.GetElapsedTime(lastHeard) <= LongestTurn);
 
     private bool PropertiesFit =>
-        RoomValue.LengthOf(properties) <= RoomMessage.MaxBytes && RoomValue.LengthOf(PropertiesForLobby()) <= MostListedBytes;
+        RoomValue.LengthOf(properties) <= MostBytes && RoomValue.LengthOf(PropertiesForLobby()) <= MostListedBytes;
 
     /// <returns>Whether the visitor has a place in the room after that.</returns>
     public bool Receive(Visitor visitor, RoomMessage? message)
@@ -60,7 +63,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         var sender = MemberOn(visitor.Connection);
         var refusal = (message, sender) switch
         {
-            (CreateRoom { NickName.Length: > LongestName } or JoinRoom { NickName.Length: > LongestName }, null) => RoomRefusal.BadRequest,
+            (CreateRoom create, null) when !CanBeMember(create.NickName, create.PlayerProperties) => RoomRefusal.BadRequest,
+            (JoinRoom join, null) when !CanBeMember(join.NickName, join.PlayerProperties) => RoomRefusal.BadRequest,
             (CreateRoom create, null) => Open(visitor, create),
             (JoinRoom join, null) => IsOpen ? Join(visitor, join) : RoomRefusal.NoSuchRoom,
             (_, null) => RoomRefusal.PlaceExpired,
@@ -126,6 +130,9 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         return null;
     }
 
+    private static bool CanBeMember(string nickName, IReadOnlyDictionary<string, object?> playerProperties) =>
+        nickName.Length <= LongestName && RoomValue.LengthOf(playerProperties) <= MostBytes;
+
     private static string Reason(int refusal) => refusal switch
     {
         RoomRefusal.NoSuchRoom => "There is no such room.",
@@ -141,7 +148,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
             return RoomRefusal.BadRequest;
         properties.Change(create.Properties);
         listedProperties = [.. create.ListedProperties.Distinct()];
-        if (!PropertiesFit) return RoomRefusal.BadRequest;
+        if (!PropertiesFit || listedProperties.Sum(static name => name.Length) > MostListedBytes) return RoomRefusal.BadRequest;
         playerLimit = create.PlayerLimit;
         placeKept = TimeSpan.FromMilliseconds(create.PlaceKeptMilliseconds);
         Enter(visitor, new Member(++lastActorNumber, visitor.UserId), create.NickName, create.PlayerProperties);
@@ -240,7 +247,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     {
         var before = changed.Keys.ToDictionary(key => key, sender.Properties.GetValueOrDefault);
         sender.Properties.Change(changed);
-        if (RoomValue.LengthOf(sender.Properties) <= RoomMessage.MaxBytes)
+        if (RoomValue.LengthOf(sender.Properties) <= MostBytes)
         {
             Tell(new PlayerProperties(sender.ActorNumber, changed), except: sender);
             return;

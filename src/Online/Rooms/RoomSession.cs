@@ -49,6 +49,8 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     /// <summary>Plays in another game than the one that the service is part of.</summary>
     internal bool IsGuest { get; init; } = true;
 
+    internal Func<bool> MayOpenRoom { get; init; } = static () => true;
+
     /// <summary>After the end: so long the room keeps the player's place.</summary>
     internal TimeSpan TimeToReturn { get; private set; }
 
@@ -90,6 +92,9 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
             case EnterLobby when room is null:
                 isInLobby = true;
                 await hosts.EnterLobby(gameVersion, visitor!);
+                break;
+            case CreateRoom when room is null && !MayOpenRoom():
+                Refuse(RoomRefusal.Full, "Too many rooms have been opened from your address.");
                 break;
             case CreateRoom when room is null:
                 await Enter(Guid.NewGuid(), message);

@@ -12,11 +12,12 @@ internal sealed class RoomVisit
 
     /// <param name="deliver">Writes a message to the connection; done when the connection has taken it.</param>
     /// <param name="isGuest">It comes from another game than the one that the service is part of.</param>
-    public RoomVisit(RoomEntrance entrance, string connection, Func<byte[], Task> deliver, Action hangUp, bool isGuest = true)
+    /// <param name="address">Where it comes from; empty for those who may open as many rooms as they like.</param>
+    public RoomVisit(RoomEntrance entrance, string connection, Func<byte[], Task> deliver, Action hangUp, bool isGuest = true, string address = "")
     {
         (this.connection, post, visitors) = (connection, entrance.Post, entrance.Visitors);
         pace = new SendingPace(entrance.Clock);
-        session = new RoomSession(connection, entrance.Hosts, entrance.Tokens, post.Send) { IsGuest = isGuest };
+        session = new RoomSession(connection, entrance.Hosts, entrance.Tokens, post.Send) { IsGuest = isGuest, MayOpenRoom = () => entrance.Openings.Allows(address) };
         this.hangUp = () =>
         {
             session.IsCutOff = true;
