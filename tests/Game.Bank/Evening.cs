@@ -91,7 +91,7 @@ public sealed class Evening : IDisposable
             var hadTable = visitor.Game?.Table is not null;
             visitor.Step(Frame);
             judge.Look(visitor, service.Clock.Now);
-            if (hadTable && visitor.Game?.Table is null) NoteLeaving(visitor, visitor.Game!.HasLostTable ? Judge.LostTable : "left by the door");
+            if (hadTable && visitor.Game?.Table is null) NoteLeaving(visitor, visitor.Game!.HasLostTable ? Judge.LostTable : Judge.LeftByDoor);
         }
     }
 
@@ -166,7 +166,11 @@ public sealed class Evening : IDisposable
         if (isStandingStill) serviceBackAt = StopService();
         else if (chance.Next(2) == 0) service.Close();
         else service.Kill(TimeSpan.FromSeconds(12 * chance.NextDouble()));
-        foreach (var visitor in visitors) judge.Cut(visitor, isServiceGone: true);
+        foreach (var visitor in visitors)
+        {
+            judge.Cut(visitor, isServiceGone: true);
+            if (!isStandingStill && service.IsSeated(visitor.Account)) judge.ReturnBet(visitor);
+        }
     }
 
     /// <returns>When it is reached again.</returns>

@@ -68,6 +68,8 @@ public sealed class Guest : IGuest
 
     public int AskedFor { get; private set; }
 
+    public bool IsAskingForBet => stored.Exists(static open => open.Request is NamedEvent { EventKey: AccountEvents.ReturnStake });
+
     public int Bought { get; private set; }
 
     public bool HasLostTable { get; private set; }

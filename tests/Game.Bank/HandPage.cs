@@ -68,8 +68,9 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
     }
 
     /// <summary>The line is dead, and the game works out what has been said before.</summary>
-    public void Follow(TableSight now)
+    public void Follow(TableSight now, TimeSpan time)
     {
+        if (time <= Until + LongestWay) IsDecided |= now.IsDecided;
         if (now.Hand == first.Hand && now.Pot > 0) takenByCards = Math.Max(takenByCards, latest.Stacks[Own] + latest.Bets[Own] - now.Stacks[Own] - now.Bets[Own]);
     }
 
@@ -125,6 +126,10 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
         var bets = moments.FindLast(moment => moment.Table.Bets.GetValueOrDefault(seat) > 0).Table?.Bets;
         return bets is not null && bets.Values.Append(0).Any(most => bets[seat] - most == chips);
     }
+
+    /// <summary>Whether a seat would have made so much of a hand that was called off when this game has seen the table last, or a moment before.</summary>
+    public bool HadLately(int seat, int gain) =>
+        moments.Exists(moment => moment.Time >= Until - LongestWay && moment.Table.Stacks.GetValueOrDefault(seat) + moment.Table.Bets.GetValueOrDefault(seat) - first.Stacks.GetValueOrDefault(seat) == gain);
 
     /// <summary>Whether the own seat had no less when the game has seen the table last, or a moment before.</summary>
     public bool HadLately(int stack) => moments.Exists(moment => moment.Time >= Until - LongestWay && moment.Table.Stacks[Own] >= stack);

@@ -9,6 +9,8 @@ internal sealed class Judge
     /// <summary>How players leave who don't wish to.</summary>
     public const string LostTable = "lost the table";
 
+    public const string LeftByDoor = "left by the door";
+
     private readonly Dictionary<Visitor, List<Entry>> books = [];
     private readonly HashSet<Visitor> cut = [];
     private readonly HashSet<(Visitor Player, string Room, int Fee, int Prizes)> tournaments = [];
@@ -29,7 +31,7 @@ internal sealed class Judge
         if (visitor.Game?.Table is not { Hand: > 0 } table) return;
         if (cut.Contains(visitor))
         {
-            if (books.GetValueOrDefault(visitor) is [.., { HowLeft: null } ended]) ended.Page.Follow(table);
+            if (books.GetValueOrDefault(visitor) is [.., { HowLeft: null } ended]) ended.Page.Follow(table, now);
             return;
         }
 
@@ -59,6 +61,16 @@ internal sealed class Judge
         if (books.GetValueOrDefault(visitor) is not [.., { HowLeft: null } last]) return;
         last.IsCalledOff |= isServiceGone;
         last.HasLostWords = visitor.HasLostWords;
+    }
+
+    /// <summary>
+    /// The service has ended before it could write down that the player's line was gone, or say so: the bet comes back as it does to all who were there.
+    /// </summary>
+    public void ReturnBet(Visitor visitor)
+    {
+        if (visitor.Game is not { IsAskingForBet: true } game || books.GetValueOrDefault(visitor) is not [.., { HowLeft: LostTable, IsCalledOff: false } last]) return;
+        last.IsCalledOff = true;
+        last.TakenHome += game.AskedFor;
     }
 
     /// <summary>The player's stay at the table is over.</summary>
@@ -121,15 +133,17 @@ internal sealed class Judge
         if (page.IsDecided || (entry.IsCalledOff && entry.HowLeft != LostTable)) return entry.OwnGain;
         // What cards have moved stays where it is, and the others may have seen it first.
         if (entry.IsCalledOff)
-            return Pages.Any(other => other.Key == page.Key && other.GainWithBet(page.Own) == entry.OwnGain) ? entry.OwnGain : page.GainAfterCards;
+            return Pages.Any(other => other.Key == page.Key && other.HadLately(page.Own, entry.OwnGain)) ? entry.OwnGain : page.GainAfterCards;
         // Whoever was the last one there may have the own bet back.
         var hasBetBack = IsAlone(page) && entry.OwnGain == page.GainWithBet(page.Own);
         return hasBetBack || page.HadLately(entry.TakenHome) ? entry.OwnGain : page.Gain;
 
+        // Whoever leaves by the door while others bet gives up the whole bet, also what nobody could win of it in the end.
         // A bet that was on its way when the line died may count for either side. If the service ends before it has noticed that somebody is gone, the bet
         // comes back, though the others have played on.
         bool MayDiffer(HandPage witness, int difference) =>
             witness.IsOutOfReach(page.Own, difference) ||
+            (entry.HasGivenUp && witness.IsOutOfReach(page.Own, -difference)) ||
             witness.IsUnavoidable(page.Own, difference, page.Until) ||
             witness.IsBetGivenUp(page.Own, entry.OwnGain) ||
             (entry.IsCalledOff && entry.OwnGain == page.GainWithBet(page.Own)) ||
@@ -161,6 +175,9 @@ internal sealed class Judge
 
         /// <summary>The service ended in this hand.</summary>
         public bool IsCalledOff { get; set; }
+
+        /// <summary>The player has left by the door with bets still to be made.</summary>
+        public bool HasGivenUp => HowLeft == LeftByDoor && !Page.IsDecided;
 
         public int OwnGain => HowLeft is null ? Page.Gain : Page.GainWith(TakenHome);
     }

@@ -20,6 +20,9 @@ public interface IGuest : IDisposable
     /// <summary>What the player has more of the last hand if the service has ended in it: the bets come back, and no pot is paid.</summary>
     int AskedFor { get; }
 
+    /// <summary>The bet in a table that was lost: the service has still to say whether it comes back.</summary>
+    bool IsAskingForBet { get; }
+
     /// <summary>What the player has added to the stack since sitting down.</summary>
     int Bought { get; }
 

@@ -81,6 +81,13 @@ public sealed class LocalService : IServicePages, IDisposable
             .Select(static line => $"    {DateTimeOffset.FromUnixTimeMilliseconds(line.Time):HH:mm:ss} {line.Delta:+0;-0}, {line.Reason}");
     }
 
+    /// <summary>Whether the book has somebody at a table. Whoever has just gone may still be there.</summary>
+    public bool IsSeated(string accountId)
+    {
+        using var look = Accounts.Get<Database>().Look();
+        return look.First<int>("SELECT COUNT(*) FROM seats WHERE account_id = @accountId", new { accountId }) > 0;
+    }
+
     public int Balance(string accountId)
     {
         using var look = Accounts.Get<Database>().Look();
