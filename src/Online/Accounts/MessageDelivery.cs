@@ -15,11 +15,15 @@ internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks)
     /// <summary>Brings everybody what has come without their asking, from whichever machine.</summary>
     public async Task DeliverAll()
     {
+        // Whoever doesn't listen holds up nobody else.
+        var pushes = new List<Task>();
         // Only to those who were there before it was looked up: a game that has just been started again may have had it in its last run.
         foreach (var player in players.ToArray().GroupBy(static player => player.Value, static player => player.Key))
         {
             var messages = await clerks.Read(() => mailbox.Waiting(player.Key));
-            foreach (var session in player) await session.Push(messages);
+            pushes.AddRange(player.Select(session => session.Push(messages)));
         }
+
+        await Task.WhenAll(pushes);
     }
 }
