@@ -16,7 +16,7 @@ internal sealed class AccountHub(AccountDesk desk, MessageDelivery delivery, IHu
     public override Task OnConnectedAsync()
     {
         var game = hub.Clients.Client(Context.ConnectionId);
-        Session = new AccountSession(desk, delivery, Context.Address(), message => game.SendAsync(AccountHubNames.Push, message));
+        Session = new AccountSession(desk, delivery, faults, Context.Address(), message => game.SendAsync(AccountHubNames.Push, message));
         return Task.CompletedTask;
     }
 
@@ -26,16 +26,9 @@ internal sealed class AccountHub(AccountDesk desk, MessageDelivery delivery, IHu
     [HubMethodName(AccountHubNames.Send)]
     public async Task<string> Send(string? text)
     {
-        try
-        {
-            if (await Session.Answer(text) is { } reply) return reply;
-            Context.Abort();
-            return "";
-        }
-        catch (Exception exception) when (faults.Tell(exception))
-        {
-            throw;
-        }
+        if (await Session.Answer(text) is { } reply) return reply;
+        Context.Abort();
+        return "";
     }
 
     public override Task OnDisconnectedAsync(Exception? exception)

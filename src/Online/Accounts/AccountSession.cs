@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Accounts;
@@ -6,24 +7,51 @@ namespace Faceoff.Online.Accounts;
 /// <summary>Sees one game's connection through. It speaks for the account that signed in on it, as long as that session lasts.</summary>
 /// <param name="address">Where the game is.</param>
 /// <param name="push">Brings the game a message that it has not asked for; done when the connection has taken it.</param>
-internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery, string address, Func<string, Task> push)
+internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery, FaultLog faults, string address, Func<string, Task> push)
 {
     private OpenSession? opened;
     private volatile bool hasEnded;
 
     /// <summary>Opens the session of a token; false when it has ended.</summary>
-    public async Task<bool> Resume(string? token)
+    public Task<bool> Resume(string? token) => Tell(async () =>
     {
         if (token is null || await desk.UserOf(token) is not { } accountId) return false;
         SpeakFor(accountId, token);
         return true;
-    }
+    });
 
     /// <returns>
     /// The reply as JSON text. Null when the session has ended: the request stays unanswered, so that it isn't lost, and the connection has to go.
     /// On the next one the game learns that it has to sign in again.
     /// </returns>
-    public async Task<string?> Answer(string? text)
+    public Task<string?> Answer(string? text) => Tell(() => Handle(text));
+
+    public async Task Push(List<string> messages)
+    {
+        foreach (var message in messages) await push(message);
+    }
+
+    /// <summary>The connection is gone.</summary>
+    public void End()
+    {
+        hasEnded = true;
+        delivery.Leave(this);
+    }
+
+    /// <summary>A game whose call fails asks again, and says nothing of it: the owner has to hear of it here.</summary>
+    private async Task<T> Tell<T>(Func<Task<T>> call)
+    {
+        try
+        {
+            return await call();
+        }
+        catch (Exception exception) when (faults.Tell(exception))
+        {
+            throw;
+        }
+    }
+
+    private async Task<string?> Handle(string? text)
     {
         AccountRequest request;
         try
@@ -42,18 +70,6 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
         if (await desk.Answer(session.Token, session.AccountId, request, address) is not var (reply, messages)) return null;
         await Push(messages);
         return reply;
-    }
-
-    public async Task Push(List<string> messages)
-    {
-        foreach (var message in messages) await push(message);
-    }
-
-    /// <summary>The connection is gone.</summary>
-    public void End()
-    {
-        hasEnded = true;
-        delivery.Leave(this);
     }
 
     private async Task<string> SignIn(SignInRequest request)

@@ -1,11 +1,12 @@
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Accounts;
 
 /// <summary>Leads a game to the accounts of the service in its own process.</summary>
-internal sealed class InnerAccountNetwork(AccountDesk desk, MessageDelivery delivery) : IAccountNetwork
+internal sealed class InnerAccountNetwork(AccountDesk desk, MessageDelivery delivery, FaultLog faults) : IAccountNetwork
 {
-    public Task<IAccountLine> Connect(Action<string> push, CancellationToken patience) => Task.FromResult<IAccountLine>(new Line(desk, delivery, push));
+    public Task<IAccountLine> Connect(Action<string> push, CancellationToken patience) => Task.FromResult<IAccountLine>(new Line(desk, delivery, faults, push));
 
     private sealed class Line : IAccountLine
     {
@@ -15,7 +16,7 @@ internal sealed class InnerAccountNetwork(AccountDesk desk, MessageDelivery deli
         private readonly SemaphoreSlim turn = new(1);
         private readonly AccountSession session;
 
-        public Line(AccountDesk desk, MessageDelivery delivery, Action<string> push) => session = new AccountSession(desk, delivery, address: "", message =>
+        public Line(AccountDesk desk, MessageDelivery delivery, FaultLog faults, Action<string> push) => session = new(desk, delivery, faults, address: "", message =>
         {
             push(message);
             return Task.CompletedTask;

@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.SignalR;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>Where the room clients of games in other processes connect.</summary>
-internal sealed class RoomHub(RoomEntrance entrance, RoomLines lines, OnlineSettings settings, FaultLog faults) : Hub
+internal sealed class RoomHub(RoomEntrance entrance, RoomLines lines, OnlineSettings settings) : Hub
 {
     private RoomVisit Visit
     {
@@ -21,17 +21,7 @@ internal sealed class RoomHub(RoomEntrance entrance, RoomLines lines, OnlineSett
     }
 
     [HubMethodName(RoomHubNames.Send)]
-    public async Task Send(byte[]? message)
-    {
-        try
-        {
-            await Visit.Receive(message ?? []);
-        }
-        catch (Exception exception) when (faults.Tell(exception))
-        {
-            throw;
-        }
-    }
+    public Task Send(byte[]? message) => Visit.Receive(message ?? []);
 
     public override Task OnDisconnectedAsync(Exception? exception) => Visit.End();
 }

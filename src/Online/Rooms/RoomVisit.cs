@@ -1,3 +1,5 @@
+using Faceoff.Online.Hosting;
+
 namespace Faceoff.Online.Rooms;
 
 /// <summary>A connection to the rooms, and what keeps it from being a nuisance to the others there.</summary>
@@ -6,6 +8,7 @@ internal sealed class RoomVisit
     private readonly string connection;
     private readonly RoomPost post;
     private readonly Visitors visitors;
+    private readonly FaultLog faults;
     private readonly Action hangUp;
     private readonly SendingPace pace;
     private readonly RoomSession session;
@@ -15,7 +18,7 @@ internal sealed class RoomVisit
     /// <param name="address">Where it comes from; empty for those who may open as many rooms as they like.</param>
     public RoomVisit(RoomEntrance entrance, string connection, Func<byte[], Task> deliver, Action hangUp, bool isGuest = true, string address = "")
     {
-        (this.connection, post, visitors) = (connection, entrance.Post, entrance.Visitors);
+        (this.connection, post, visitors, faults) = (connection, entrance.Post, entrance.Visitors, entrance.Faults);
         pace = new SendingPace(entrance.Clock);
         session = new RoomSession(connection, entrance.Hosts, entrance.Tokens, post.Send) { IsGuest = isGuest, MayOpenRoom = () => entrance.Openings.Allows(address) };
         this.hangUp = () =>
@@ -34,10 +37,11 @@ internal sealed class RoomVisit
         {
             await session.Receive(message);
         }
-        catch
+        catch (Exception exception)
         {
             // The game relies on the room having heard everything.
             hangUp();
+            faults.Tell(exception);
             throw;
         }
     }

@@ -127,6 +127,25 @@ public sealed class EmbeddedServiceTests : IDisposable
         Assert.False((await game.Ask(Events.Chips(5))).HasErrors);
     }
 
+    /// <summary>The game only waits, and asks again and again.</summary>
+    [Fact]
+    public async Task A_storage_that_fails_is_reported_also_without_the_web()
+    {
+        using var log = new TestLog();
+        using var loggers = new LoggerFactory([log]);
+        await using var service = await EmbeddedService.Start(folder.Settings, loggers);
+        using var game = await SignIn(service, "game");
+        using (var database = Database.OpenFile(Path.Combine(folder.Path, "accounts.db")))
+        using (var transaction = database.Begin("test"))
+        {
+            transaction.Run("ALTER TABLE goods RENAME TO stolen");
+            transaction.Commit();
+        }
+
+        game.Client.Send(new AccountDetails());
+        await game.Until(() => log.Text.Contains("The storage fails", StringComparison.Ordinal));
+    }
+
     [Fact]
     public async Task A_service_that_hangs_up_at_once_is_a_failed_request_like_any_other()
     {

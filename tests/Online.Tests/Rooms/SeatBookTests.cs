@@ -15,6 +15,8 @@ namespace Faceoff.Online.Tests.Rooms;
 /// <summary>What lies in the pots when the service ends belongs to those who sat there, and to nobody else.</summary>
 public sealed class SeatBookTests : IDisposable
 {
+    private static readonly FaultLog Faults = new(TimeProvider.System, NullLogger<FaultLog>.Instance);
+
     private readonly TestFolder folder = new();
 
     public void Dispose() => folder.Dispose();
@@ -66,7 +68,7 @@ public sealed class SeatBookTests : IDisposable
         using var accounts = new TestAccounts();
         var (visitors, silence, database) = (accounts.Get<Visitors>(), accounts.Get<Silence>(), accounts.Get<Database>());
         var rooms = new LocalRooms();
-        var entrance = new RoomEntrance(rooms.Hall, rooms, new RoomPost(), visitors, accounts.Clock);
+        var entrance = new RoomEntrance(rooms.Hall, rooms, new RoomPost(), visitors, Faults, accounts.Clock);
         using var book = new SeatBook(visitors, accounts.Get<House>(), database, accounts.Get<Clerks>(), accounts.Clock, NullLogger<SeatBook>.Instance);
         silence.Break();
         var visits = Enumerable.Range(0, players).Select(number => new RoomVisit(entrance, $"{number}", static _ => Task.CompletedTask, static () => { })).ToList();
@@ -103,7 +105,7 @@ public sealed class SeatBookTests : IDisposable
     {
         using var accounts = new TestAccounts();
         var (visitors, rooms) = (accounts.Get<Visitors>(), new LocalRooms());
-        var entrance = new RoomEntrance(rooms.Hall, rooms, new RoomPost(), visitors, accounts.Clock);
+        var entrance = new RoomEntrance(rooms.Hall, rooms, new RoomPost(), visitors, Faults, accounts.Clock);
         var visit = new RoomVisit(entrance, "line", static _ => Task.CompletedTask, static () => { }, isGuest);
         await Sit(visit, "ann", placeKeptMilliseconds: 300_000);
         await visit.End();
