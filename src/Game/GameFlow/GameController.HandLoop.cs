@@ -67,6 +67,7 @@ public sealed partial class GameController
         showHoleCardsButton.IsActive = false;
     }
 
+    /// <summary>Gives each seat its turn, until it is the local player's, or the hand is over.</summary>
     private IEnumerator NextMoveCoroutine(bool isRestoringState, int loop)
     {
         var table = Table;
@@ -74,18 +75,8 @@ public sealed partial class GameController
         {
             HxDebug.LogSF("Next Move {0}, isRestoring: {1}, pokerTableIndex {2}", table.moveCount, isRestoringState, table.CurrentSeatIndex);
             var isTurnUnderWay = isRestoringState && IsLocalTurnUnderWay;
-            if (!isRestoringState && table.moveCount > LastBlind) yield return Wait.Seconds(PauseBeforeMove);
-            // A secret card that the last move has set off may change what that was.
-            while (ActionCard.CardBusy) yield return null;
-            CurrentPlayerAvatar.turnClock.TryStopAlmostTimeUpSound();
-            if (Room.IsPlayingMultiplayer && table.moveCount > LastBlind)
-            {
-                yield return WaitForIdle();
-                SeatKeeper.SeeOffLeavers();
-                // Where the table is another than the master client's, this loop ends here. The next one goes on with the right table.
-                yield return Room.gameStateManager.CompareTables(isRestoringState);
-            }
-
+            // Where the table is another than the master client's, this loop ends here. The next one goes on with the right table.
+            yield return FinishLastMove(isRestoringState);
             if (!isTurnUnderWay) table.moveCount++;
             foreach (var seat in table)
             {
@@ -115,15 +106,31 @@ public sealed partial class GameController
                 PayBlind();
                 avatars[player.localSeatIndex].CancelTimer();
             }
-            else if (player.localSeatIndex == 0)
+            else if (player.localSeatIndex != 0)
+            {
+                yield return player.IsBot && LeadsTable ? new BotTurn(player).Play() : WaitForRemoteMove();
+            }
+            else
             {
                 // Whatever the player does starts the loop again.
                 yield return OfferTurnToLocalPlayer();
                 yield break;
             }
-            else if (player.IsBot && LeadsTable) yield return new BotTurn(player).Play();
-            else yield return WaitForRemoteMove();
         }
+    }
+
+    /// <summary>Waits until the last move has had all its effects, and has all clients begin the next one at the same table.</summary>
+    private IEnumerator FinishLastMove(bool isRestoringState)
+    {
+        var isAmongBlinds = Table.moveCount <= LastBlind;
+        if (!isRestoringState && !isAmongBlinds) yield return Wait.Seconds(PauseBeforeMove);
+        // A secret card that the last move has set off may change what that was.
+        while (ActionCard.CardBusy) yield return null;
+        CurrentPlayerAvatar.turnClock.TryStopAlmostTimeUpSound();
+        if (!Room.IsPlayingMultiplayer || isAmongBlinds) yield break;
+        yield return WaitForIdle();
+        SeatKeeper.SeeOffLeavers();
+        yield return Room.gameStateManager.CompareTables(isRestoringState);
     }
 
     /// <summary>

@@ -17,6 +17,28 @@ public sealed partial class GameController
         var table = Table;
         HxDebug.LogSF("Round over. Autofaceoff? {0}", table.isAutoShowingDown);
         table.lastPlayerIdWhoMadeBet = -1;
+        yield return LetSecretCardsAct();
+        table.AreHoldemCardsFrozen = false;
+        ForgetBetsOfRound();
+        table.getPot().amountToCall = 0;
+        table.CheckForAllInProtectionForOthers();
+        if (PokerStage == PokerStageType.River)
+        {
+            yield return BeginFaceoff();
+            yield break;
+        }
+
+        if (table.isAutoShowingDown) yield return OpenHands();
+        yield return OpenNextCards();
+        FreezeOldCommunityCards();
+        if (Room.IsMasterClient) Room.UpdateCustomRoomPropertiesPokerStage(PokerStage);
+        table.CurrentSeatIndex = table.DealerPosition;
+        table.ResetAllPlayersTurn();
+    }
+
+    /// <summary>Those that have waited for the end of the round have their turn, one after the other.</summary>
+    private IEnumerator LetSecretCardsAct()
+    {
         SecretCard.playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue = new();
         NotificationCenter.Post(NotificationType.BettingRoundOver);
         CancelNextShowButtons = true;
@@ -31,37 +53,21 @@ public sealed partial class GameController
         }
 
         NotificationCenter.Post(NotificationType.FinishedSecretCardsThatActOnBettingRoundOver);
-        table.AreHoldemCardsFrozen = false;
-        ForgetBetsOfRound();
-        table.getPot().amountToCall = 0;
-        table.CheckForAllInProtectionForOthers();
-        if (table.isAutoShowingDown && PokerStage != PokerStageType.River) yield return OpenHands();
-        switch (PokerStage)
-        {
-            case PokerStageType.PreFlop:
-                yield return ShowTurnBanner("banner.dealingFlop");
-                yield return dealer.ShowFlop();
-                yield return FinishReveal("logAction.dealingFlop");
-                break;
-            case PokerStageType.Flop:
-                yield return ShowTurnBanner("banner.dealingTurn");
-                dealer.ShowNextTurnOrRiver();
-                yield return FinishReveal("logAction.dealingTurn");
-                break;
-            case PokerStageType.Turn:
-                yield return ShowTurnBanner("banner.dealingRiver");
-                dealer.ShowNextTurnOrRiver();
-                yield return FinishReveal("logAction.dealingRiver");
-                break;
-            case PokerStageType.River:
-                yield return BeginFaceoff();
-                yield break;
-        }
+    }
 
-        FreezeOldCommunityCards();
-        if (Room.IsMasterClient) Room.UpdateCustomRoomPropertiesPokerStage(PokerStage);
-        table.CurrentSeatIndex = table.DealerPosition;
-        table.ResetAllPlayersTurn();
+    private IEnumerator OpenNextCards()
+    {
+        // The texts bear its name: "banner.dealingFlop".
+        var next = PokerStage switch
+        {
+            PokerStageType.PreFlop => PokerStageType.Flop,
+            PokerStageType.Flop => PokerStageType.Turn,
+            _ => PokerStageType.River,
+        };
+        yield return ShowTurnBanner("banner.dealing" + next);
+        if (next == PokerStageType.Flop) yield return dealer.ShowFlop();
+        else dealer.ShowNextTurnOrRiver();
+        yield return FinishReveal("logAction.dealing" + next);
     }
 
     /// <summary>Nobody can bet any more: everybody sees who hopes for which card.</summary>
