@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Faceoff.Online.Accounts;
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
 
@@ -49,7 +50,10 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     /// <summary>Plays in another game than the one that the service is part of.</summary>
     internal bool IsGuest { get; init; } = true;
 
-    internal Func<bool> MayOpenRoom { get; init; } = static () => true;
+    /// <summary>Where the player is; empty for those who may open as many rooms as they like.</summary>
+    internal string Address { get; init; } = "";
+
+    internal AskingPace? Openings { get; init; }
 
     /// <summary>After the end: so long the room keeps the player's place.</summary>
     internal TimeSpan TimeToReturn { get; private set; }
@@ -93,7 +97,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 isInLobby = true;
                 await hosts.EnterLobby(gameVersion, visitor!);
                 break;
-            case CreateRoom when room is null && !MayOpenRoom():
+            case CreateRoom when room is null && Openings?.Allows(Address) == false:
                 Refuse(RoomRefusal.Full, "Too many rooms have been opened from your address.");
                 break;
             case CreateRoom when room is null:

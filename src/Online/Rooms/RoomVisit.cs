@@ -20,7 +20,7 @@ internal sealed class RoomVisit
     {
         (this.connection, post, visitors, faults) = (connection, entrance.Post, entrance.Visitors, entrance.Faults);
         pace = new SendingPace(entrance.Clock);
-        session = new RoomSession(connection, entrance.Hosts, entrance.Tokens, post.Send) { IsGuest = isGuest, MayOpenRoom = () => entrance.Openings.Allows(address) };
+        session = new RoomSession(connection, entrance.Hosts, entrance.Tokens, post.Send) { IsGuest = isGuest, Address = address, Openings = entrance.Openings };
         this.hangUp = () =>
         {
             session.IsCutOff = true;

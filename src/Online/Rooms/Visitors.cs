@@ -44,7 +44,8 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         if (session.Seat is { } seat && (session.IsGuest || timeToReturn == TimeSpan.Zero))
         {
             var isSilenced = silence.IsUnsettled && silence.HasMet(visit.Since);
-            all[session] = new(visit.HangUp, clock.GetTimestamp(), new(seat, session.IsGuest, session.IsRoomLost, isSilenced), timeToReturn);
+            // What is remembered of a line must not hold all of it.
+            all[session] = new(static () => { }, clock.GetTimestamp(), new(seat, session.IsGuest, session.IsRoomLost, isSilenced), timeToReturn);
         }
         else
         {
