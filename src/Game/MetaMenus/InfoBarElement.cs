@@ -26,6 +26,9 @@ public sealed class InfoBarElement : Component
     /// <summary>The number that the counter shows.</summary>
     public int value { get; set; }
 
+    /// <summary>Brings the number to what the player has.</summary>
+    internal Routine? count { get; set; }
+
     public Vector2 localSize { get; private set; }
 
     /// <summary>What has just come in, as long as it is shown below.</summary>

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Faceoff.Engine.Ui;
@@ -12,6 +13,9 @@ public sealed partial class Infobar
     private const float MAX_ANIM_TIME = 1f;
     private const float TIME_PER_COIN = 0.01f;
     private const float FlyTime = 0.5f;
+
+    /// <summary>The first coins are there by then.</summary>
+    private const float TimeToArrive = 1.5f;
 
     /// <summary>What leaves the purse is a handful, and no tower.</summary>
     private const float LeavingSpread = 60f;
@@ -44,13 +48,15 @@ public sealed partial class Infobar
         var target = shownSum();
         var delta = target - counter.value;
         if (delta == 0) return;
-        Show();
+        var earlier = counter.count;
+        counter.count = CoroutineRunner.RunCoroutine(Count(counter, shownSum, delta > 0 ? TimeToArrive : 0f));
+        // What that was still counting is in the new sum.
+        earlier?.Stop();
         // The bar may still be on its way in.
-        var icon = counter.GetIconPosition(worldPos: true) - (infoBarElementsContainer.transform.LocalPosition * UiRoot.Scale);
-        var (scale, delay) = (new Vector3(0.5f), 0f);
+        var icon = counter.GetIconPosition(worldPos: true) - (infoBarElementsContainer.transform.LocalPosition * infobarAnchor.LocalScale * UiRoot.Scale);
+        var scale = new Vector3(0.5f);
         if (delta > 0)
         {
-            delay = 1.5f;
             SimpleSoundManager.Play(increaseSound);
             SpriteSpawner.Instance.Spawn(start, icon, scale, 300f, 0.35f, 0.5f, FlyTime, coin, delta, MAX_ANIM_TIME);
         }
@@ -61,15 +67,25 @@ public sealed partial class Infobar
             SpriteSpawner.Instance.Spawn(icon, above, scale, LeavingSpread, 0f, 0f, FlyTime, coin, -delta, MAX_ANIM_TIME);
         }
 
-        MyTween.ValueTo(
-            CoroutineRunner.Instance, counter.value, target, MathF.Min(MAX_ANIM_TIME, MathF.Abs(delta) * TIME_PER_COIN), now => Set(counter, (int)now),
-            delay, onComplete: () =>
-            {
-                // The steps count in floats, and the sum may have changed again on the way.
-                Set(counter, shownSum());
-                Hide();
-            }, useRealTime: true);
         ShowIncrement(incrementLabel, delta, icon, counter);
+    }
+
+    /// <summary>Brings a counter to what the player has, and keeps the bar on the screen for as long.</summary>
+    private IEnumerator Count(InfoBarElement counter, Func<int> shownSum, float delay)
+    {
+        Show();
+        try
+        {
+            yield return Wait.Seconds(delay);
+            var (from, to) = (counter.value, shownSum());
+            yield return Motion.ValueTo(from, to, MathF.Min(MAX_ANIM_TIME, Math.Abs(to - from) * TIME_PER_COIN), now => Set(counter, (int)now));
+            // The steps count in floats, and the sum may have changed again on the way.
+            Set(counter, shownSum());
+        }
+        finally
+        {
+            Hide();
+        }
     }
 
     private void ShowIncrement(Template template, int delta, Vector3 position, InfoBarElement counter)

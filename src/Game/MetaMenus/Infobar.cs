@@ -77,18 +77,21 @@ public sealed partial class Infobar : Component
         settingsButtonElement.Hide();
     }
 
-    /// <summary>Takes over what the player has now.</summary>
+    /// <summary>Takes over what the player has now. A counter that is on its way there goes on.</summary>
     public void Refresh()
     {
         if (!IsLoaded) return;
-        Set(chipsInfoBarElement, PlayerData.currency.chips!.visualVal);
-        Set(goldInfoBarElement, PlayerData.currency.gold!.visualVal);
+        if (chipsInfoBarElement.count is not { IsRunning: true }) Set(chipsInfoBarElement, PlayerData.currency.chips!.visualVal);
+        if (goldInfoBarElement.count is not { IsRunning: true }) Set(goldInfoBarElement, PlayerData.currency.gold!.visualVal);
         if (!IsGainingXp) RefreshXp();
     }
 
     public void Distribute(DistributionType distribution)
     {
-        infobarAnchor.LocalPosition = anchorPositions[(int)distribution];
+        // Over a table it shrinks with the seats on narrow screens, and so leaves them free.
+        var scale = distribution == DistributionType.Vertical ? ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor : 1f;
+        infobarAnchor.LocalPosition = anchorPositions[(int)distribution] * scale;
+        infobarAnchor.LocalScale = new(scale);
         infoBarElementsContainer.ChangeTransitionHiddenPosition(containerHiddenPositions[(int)distribution]);
         var size = chipsInfoBarElement.localSize;
         var first = new Vector3(Margin + size.X / 2f, -Margin - size.Y / 2f, 0f);

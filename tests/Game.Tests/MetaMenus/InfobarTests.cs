@@ -147,6 +147,25 @@ public class InfobarTests : HandRun
         Assert.Equal((9000, "9,000"), (counter.value, counter.textLabel.Text));
     }
 
+    /// <summary>Two heaps of chips out of a sack.</summary>
+    [Fact]
+    public void Gains_that_come_shortly_after_one_another_are_counted_up_once()
+    {
+        PlayerData.SyncCurrenciesFromServer(9000, 0);
+        var counter = bar.chipsInfoBarElement;
+        counter.value = 9000;
+        PlayerData.currency.chips!.ModifyVisualValue(1000);
+        Play(20);
+        PlayerData.currency.chips.ModifyVisualValue(500);
+        for (var (frame, last) = (0, 9000); frame < 240; frame++, last = counter.value)
+        {
+            Play(1);
+            Assert.InRange(counter.value, last, 10_500);
+        }
+
+        Assert.Equal(10_500, counter.value);
+    }
+
     private new void PlayUntil(Func<bool> hasHappened, double within)
     {
         for (var end = World.Clock.Time + within; !hasHappened(); World.Step(1 / 60d)) Assert.True(World.Clock.Time < end);

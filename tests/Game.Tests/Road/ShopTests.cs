@@ -37,7 +37,10 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Tap("shop.done");
         TapIfThere("shop.done");
         Until(() => !SackPanel.IsOpeningSack, "The end of the sack");
-        Wait(2);
+        // What comes into the purse is counted up once.
+        var purse = new List<int>();
+        for (; purse.Count < 40; Wait(0.05)) purse.Add(MenuManager.Instance.infoBar.chipsInfoBarElement.value);
+        Assert.Equal(purse.Order(), purse);
         Look("shop-after");
         Assert.Equal(1, Sacks.TotalSacksOwnedCount());
         Assert.Equal((ChipsAtServer, ChipsAtServer), (Chips, PlayerData.currency.chips!.visualVal));
