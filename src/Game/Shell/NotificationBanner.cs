@@ -22,7 +22,7 @@ public sealed class NotificationBanner : Component
     /// <summary>The narrower the screen, the nearer the own hand with its name comes to the middle.</summary>
     private const float BesideOwnHand = 220f;
 
-    private readonly List<(string Text, object? Cause)> waiting = [];
+    private readonly List<(string Text, object? Cause, bool IsOfTable)> waiting = [];
     private ScreenBase screen = null!;
 
     /// <summary>When the text that is shown was said last.</summary>
@@ -36,6 +36,8 @@ public sealed class NotificationBanner : Component
     /// <summary>Flies up on both sides when there is something to celebrate.</summary>
     public UiParticles[] confetti { get; set; } = [];
 
+    private static bool IsAtTable => GameController.InstanceIfAny is { pokerTable: not null };
+
     /// <summary>News must not lie on the name of what the player looks at.</summary>
     private static float Height
     {
@@ -46,7 +48,7 @@ public sealed class NotificationBanner : Component
             {
                 CardsViewerDialog { deckStrip.screenView.IsUp: true } => AboveDeck,
                 not null => AtFoot,
-                _ => GameController.InstanceIfAny is { pokerTable: not null } ? OnRail : isInMenu ? BelowTitle : UnderBeam,
+                _ => IsAtTable ? OnRail : isInMenu ? BelowTitle : UnderBeam,
             };
         }
     }
@@ -64,7 +66,7 @@ public sealed class NotificationBanner : Component
     /// <summary>The text comes as data. Anything beside it makes a celebration of it; a goal, for as long as it waits to be claimed.</summary>
     private void OnShowBanner(Notification note)
     {
-        var message = ((string)note.data!, note.otherData);
+        var message = ((string)note.data!, note.otherData, IsAtTable);
         // Who tries the same thing again is told once, until a while after the last time.
         if (label.Text == message.Item1) saidAt = World.Clock.Time;
         if (waiting.Contains(message)) return;
@@ -74,20 +76,21 @@ public sealed class NotificationBanner : Component
 
     private IEnumerator ShowAll()
     {
-        while (waiting.Count > 0)
+        while (HasMoreToSay())
         {
             // Good news neither covers other good news nor the game's name. Everything else goes before it meanwhile.
             var isFree = !MenuManager.isSplashScreen && Dialog.CurrentDialog is null && !MenuManager.HasMoreToTell;
             // A new level fills the screen down to its button.
             var isBlocked = GameController.IsDark || Dialog.CurrentDialog?.Object.Get<LevelUpDialog>() is not null;
-            var next = isBlocked ? -1 : waiting.FindIndex(message => message.Cause is null || isFree);
+            var next = isBlocked ? -1 : waiting.FindIndex(candidate => candidate.Cause is null || isFree);
             if (next < 0)
             {
                 yield return null;
                 continue;
             }
 
-            var (text, cause) = waiting[next];
+            var message = waiting[next];
+            var (text, cause, _) = message;
             if (cause is not AchievementData { isClaimed: true })
             {
                 label.Text = text;
@@ -104,8 +107,15 @@ public sealed class NotificationBanner : Component
                 if (!isRead) continue;
             }
 
-            waiting.Remove((text, cause));
+            waiting.Remove(message);
         }
+    }
+
+    /// <summary>Advice for a table is of no use to somebody who has left it. A goal still waits to be claimed.</summary>
+    private bool HasMoreToSay()
+    {
+        if (!IsAtTable) waiting.RemoveAll(static message => message is { IsOfTable: true, Cause: null });
+        return waiting.Count > 0;
     }
 
     private void FindPlace()
