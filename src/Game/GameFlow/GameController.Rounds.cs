@@ -28,6 +28,7 @@ public sealed partial class GameController
             yield break;
         }
 
+        ExplainProtection();
         if (table.isAutoShowingDown) yield return OpenHands();
         yield return OpenNextCards();
         FreezeOldCommunityCards();

@@ -130,6 +130,7 @@ public sealed partial class GameController
 
         SimpleSoundManager.Play(CommonSounds.MY_TURN);
         NotificationCenter.Post(NotificationType.LocalPlayerTurnStarted);
+        ExplainProtection();
         ShowButtonsToLocalPlayer();
     }
 

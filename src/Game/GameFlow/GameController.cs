@@ -145,7 +145,6 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         this.Hear(NotificationType.UsedActionCard, OnUsedActionCard);
         this.Hear(NotificationType.UpdatePlayersMoney, OnUpdatePlayersMoney);
         this.Hear(NotificationType.ExpandedSomeCards, OnExpandedSomeCards);
-        this.Hear(NotificationType.FrozenHoldemCards, OnFrozenHoldemCards);
         jailManager.Init(this);
         Object.Add<TableDebugView>();
     }
@@ -157,11 +156,13 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         Music.Play(CommonSounds.MUSIC_MAIN);
     }
 
-    /// <summary>Cards turn to stone when somebody goes all-in. Whoever sees that for the first time reads why.</summary>
-    private void OnFrozenHoldemCards(Notification note)
+    /// <summary>
+    /// Cards are nailed down when somebody goes all-in. Whoever sees that for the first time reads why, once it is clear that the hand goes on.
+    /// </summary>
+    private void ExplainProtection()
     {
-        if (isProtectionExplained || FTUEManager.IsInTutorial || pokerTable is not { tableData.hasActionCards: true } table) return;
-        if (!table.Any(static player => player.IsAllIn)) return;
+        if (isProtectionExplained || FTUEManager.IsInTutorial || !Table.tableData.hasActionCards) return;
+        if (!Table.Any(static player => player.IsAllIn)) return;
         isProtectionExplained = true;
         NotificationBanner.Say("table.allInProtection");
     }

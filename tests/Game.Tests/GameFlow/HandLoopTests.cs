@@ -187,6 +187,30 @@ public sealed class HandLoopTests : HandRun
         }
     }
 
+    /// <summary>That nobody can change cards any more is news only while there is something to come.</summary>
+    [Fact]
+    public void An_all_in_is_explained_when_somebody_has_called_it()
+    {
+        var told = 0;
+        On(NotificationType.ShowNotificationBanner, note => told += (string)note.data! == World.Localisation.Get("table.allInProtection") ? 1 : 0);
+        LocalMove = player =>
+        {
+            player.AllIn(logAction: true);
+            foreach (var rival in Table.Skip(1).Where(static rival => rival.IsInHand)) rival.Fold(logAction: false);
+        };
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => Game.NumMatches == 2);
+        Assert.Equal(0, told);
+
+        LocalMove = player =>
+        {
+            player.AllIn(logAction: true);
+            foreach (var rival in Table.Skip(1).Where(static rival => rival.IsInHand)) rival.Call(logAction: false);
+        };
+        PlayUntil(() => Game.IsFaceoff);
+        Assert.Equal(1, told);
+    }
+
     [Fact]
     public void Each_opponent_in_a_sit_and_go_is_knocked_out_once()
     {
