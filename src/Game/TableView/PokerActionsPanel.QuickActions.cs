@@ -46,7 +46,7 @@ public sealed partial class PokerActionsPanel
     private static bool CanSitOut => Game.CurrentTableType != TableType.CashGame;
 
     /// <summary>The player can still decide something in this hand, if only to come back to a tournament.</summary>
-    private static bool HasChoice => Game.LocalPlayer is { IsAllIn: false } player && (!player.IsFolded || (player.IsSittingOut && CanSitOut));
+    private static bool HasChoice => Game.LocalPlayer is { IsAllIn: false } player && (!player.IsFolded || (player.IsSitOutRequest && CanSitOut));
 
     /// <summary>What was chosen for the next turn.</summary>
     public QuickActionStateEnum QuickActionState

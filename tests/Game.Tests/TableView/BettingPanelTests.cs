@@ -138,20 +138,24 @@ public sealed class BettingPanelTests : HandRun
         Assert.False(Panel.quickActionsScreen.Object.IsActive);
     }
 
-    /// <summary>At a cash table, whoever has let the time run out waits for the next hand.</summary>
-    [Fact]
-    public void Who_was_too_slow_has_nothing_to_choose()
+    /// <summary>Whoever has let the time run out is back with the next hand, and has nothing to do for that.</summary>
+    [Theory]
+    [InlineData(TableType.CashGame)]
+    [InlineData(TableType.SitAndGo)]
+    public void Who_was_too_slow_has_nothing_to_choose(TableType type)
     {
-        LocalMove = static player =>
+        LocalMove = player =>
         {
-            if (player.AmountOwed == 0) player.CallOrCheck();
+            if (!IsPressed()) player.CallOrCheck();
         };
-        Open(CashTable, 2000, 2000);
-        PlayUntil(() => Game.IsLocalPlayerPlaying && Game.LocalPlayer.AmountOwed > 0);
+        Open(TestTable.Of(type), 2000, 2000, 2000);
+        PlayUntil(() => Game.IsLocalPlayerPlaying && IsPressed());
         Game.HandleAutoFoldMcOnly(0);
         Play(frames: 10, Frame);
         Assert.True(Game.LocalPlayer.IsSittingOut);
         Assert.False(Panel.quickActionsScreen.Object.IsActive);
+
+        bool IsPressed() => Game.LocalPlayer.AmountOwed > 0 && Table.All(static player => player.IsInHand);
     }
 
     /// <summary>A tournament can be left alone for as long as the chips last.</summary>
