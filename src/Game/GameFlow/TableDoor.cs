@@ -33,22 +33,29 @@ internal sealed class TableDoor(Table table, Stake stake)
 
         // Without chips there is nothing left to give up.
         if (table[0].isBusted) Game.LeaveTable();
-        else Ask(Game.LeaveTable);
+        else Ask("leaveTable.title", Game.LeaveTable);
     }
 
     /// <summary>The player closes the window. Who would lose something by it is asked first, once: closing it again is an answer.</summary>
     public bool MayCloseWindow()
     {
         if (isAsking || FTUEManager.IsInTutorial || !stake.IsAtRisk) return true;
-        Ask(World.Current.Machine.Quit);
+        Ask("leaveGame.title", Quit);
         return false;
     }
 
-    private void Ask(Action leave)
+    private static void Quit()
+    {
+        // A tournament that ends with the game is given up, as the player has just read. Elsewhere the place is kept for a while.
+        if (OnlineServices.Instance.Rooms.EndsWithGame) KeptPlace.GiveUp(MultiplayerManager.Instance.Stay.Room);
+        World.Current.Machine.Quit();
+    }
+
+    private void Ask(string titleKey, Action leave)
     {
         isAsking = true;
         _ = new ModalDialogInfo(
-            "leaveTable.title", CostOfLeaving(), "leaveTable.buttonLeave", "button.cancel",
+            titleKey, CostOfLeaving(), "leaveTable.buttonLeave", "button.cancel",
             onOk: () =>
             {
                 isAsking = false;
