@@ -68,7 +68,8 @@ public sealed partial class GameController
         var isTold = false;
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false }) is { } winner)
         {
-            if (!isTold && sitAndGoBustedDialog.IsWatching)
+            // A bot doesn't wait for whoever still reads the own place.
+            if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {
                 isTold = true;
                 _ = new ModalDialogInfo(

@@ -165,8 +165,10 @@ public sealed class HandLoopTests : HandRun
         }
     }
 
-    [Fact]
-    public void A_spectator_of_a_sit_and_go_reads_who_has_won()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_is_out_of_a_sit_and_go_reads_who_has_won(bool isWatching)
     {
         var news = new List<string>();
         On(NotificationType.UI_ShowModalDialog, note => news.Add(((ModalDialogInfo)note.data!).textKey));
@@ -174,7 +176,7 @@ public sealed class HandLoopTests : HandRun
         PlayUntil(() => Table.moveCount == 3);
         Bust(0);
         PlayUntil(() => Game.sitAndGoBustedDialog.position == 4);
-        Game.sitAndGoBustedDialog.OnWatchButtonMsg();
+        if (isWatching) Game.sitAndGoBustedDialog.OnWatchButtonMsg();
         PlayUntil(() => Game.NumMatches == 2 && Table.moveCount == 3);
         Bust(1, 2);
         PlayUntil(() => news.Count > 0);

@@ -64,7 +64,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Until(() => game.Stake.BetToLose > 0, "The ante");
         Wait(3);
         World.Machine.Close();
-        Until(() => Says("leaveTable.title"), "The question whether to leave");
+        Until(() => Says("leaveGame.title"), "The question whether to leave");
         Wait(1);
         Look("close-window");
         var bet = game.Stake.BetToLose.InMoney();
