@@ -77,13 +77,13 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     }
 
     /// <summary>A connection has broken without a goodbye.</summary>
-    /// <returns>How long the place is kept.</returns>
-    public TimeSpan Lose(string connection)
+    public void Lose(string connection)
     {
-        if (MemberOn(connection) is not { } lost) return TimeSpan.Zero;
-        Drop(lost);
-        return placeKept;
+        if (MemberOn(connection) is { } lost) Drop(lost);
     }
+
+    /// <summary>How long the player has to return, also one who was sent out.</summary>
+    public TimeSpan TimeToReturn(string userId) => members.Exists(member => member.UserId == userId) ? placeKept : TimeSpan.Zero;
 
     /// <summary>Whether the player is here, and not merely expected back.</summary>
     public bool Seats(string userId) => members.Exists(member => member.UserId == userId && member.Connection is not null);

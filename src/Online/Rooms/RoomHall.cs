@@ -44,7 +44,8 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
         var timeToReturn = TimeSpan.Zero;
         In(address, room =>
         {
-            timeToReturn = room.Lose(visitor.Connection);
+            room.Lose(visitor.Connection);
+            timeToReturn = room.TimeToReturn(visitor.UserId);
             Forget(address, visitor, room);
         });
         return Task.FromResult(new Departure(Machine, timeToReturn));

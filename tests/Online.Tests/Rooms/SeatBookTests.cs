@@ -114,6 +114,22 @@ public sealed class SeatBookTests : IDisposable
         Assert.Empty(visitors.Seats);
     }
 
+    /// <summary>The fee of the tournament is still at stake when the service ends.</summary>
+    [Fact]
+    public async Task A_place_that_is_kept_stays_in_the_book_when_the_player_sits_down_elsewhere()
+    {
+        using var accounts = new TestAccounts();
+        var (visitors, rooms) = (accounts.Get<Visitors>(), new LocalRooms());
+        var entrance = new RoomEntrance(rooms.Hall, rooms, new RoomPost(), visitors, Faults, accounts.Clock);
+        var visits = ((string[])["first", "second"]).Select(line => new RoomVisit(entrance, line, static _ => Task.CompletedTask, static () => { })).ToArray();
+        await Sit(visits[0], "ann", placeKeptMilliseconds: 300_000);
+        await Sit(visits[1], "ann", placeKeptMilliseconds: 0);
+        await visits[0].End();
+        Assert.Equal(2, visitors.Seats.Count);
+        await visits[1].End();
+        Assert.Single(visitors.Seats);
+    }
+
     private static async Task Sit(RoomVisit visit, string player, int placeKeptMilliseconds)
     {
         await visit.Receive(new SignIn(player, "128").ToBytes());

@@ -31,9 +31,9 @@ internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimePro
 
     public Task<Departure> Lose(Visitor visitor)
     {
-        var timeToReturn = room.Lose(visitor.Connection);
+        room.Lose(visitor.Connection);
         Show();
-        return Task.FromResult(new Departure(post.Machine, timeToReturn));
+        return Task.FromResult(new Departure(post.Machine, room.TimeToReturn(visitor.UserId)));
     }
 
     public Task SendOut(string userId)
