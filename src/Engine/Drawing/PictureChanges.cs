@@ -4,25 +4,27 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Engine.Drawing;
 
 /// <summary>
-/// Tells a renderer what a frame changes on the screen, so that it paints only that: where nobody moves, the last picture stays. The screen
-/// is laid out in tiles, each with a fingerprint of all that touches it, in drawing order.
+/// Tells a renderer what a frame changes on the screen, so that it paints only that: where nobody moves, the last picture stays. Each triangle
+/// has a fingerprint of all that it looks like. Those that only one of two pictures has, or has elsewhere in the drawing order, make the difference.
 /// </summary>
 public sealed class PictureChanges
 {
-    /// <summary>The smaller, the less is painted round what moves, and the more there are to compare.</summary>
-    private const int TileSize = 32;
+    /// <summary>Every area costs calls of its own: so many pixels more between two of them are painted in less time.</summary>
+    private const int PixelsForCalls = 1000;
 
-    /// <summary>Every area costs calls of its own: from here on, neighbours are painted together with what lies between them.</summary>
+    /// <summary>From here on, what has changed is painted together with the nearest area, however much lies between them.</summary>
     private const int MaxAreas = 12;
+
+    /// <summary>Among so many triangles, of both pictures together, the next one is looked for that they share.</summary>
+    private const int Outlook = 64;
 
     // Any odd numbers without a pattern do.
     private const ulong Salt = 0x9E3779B97F4A7C15, Pepper = 0xD6E8FEB86659FD93;
 
-    private readonly List<TileBox> areas = [];
-    private ulong[] tiles = [], lastTiles = [];
-    private TileBox[] reaches = [];
+    private readonly List<PixelBox> areas = [];
+    private PixelBox[] reaches = [], lastReaches = [];
     private ulong[] passPrints = [], prints = [], lastPrints = [];
-    private int width, height, columns, rows, lastCount;
+    private int width, height, lastCount;
 
     /// <summary>How many triangles come before the first blurred one.</summary>
     private int flatCount;
@@ -36,6 +38,8 @@ public sealed class PictureChanges
     /// <summary>How many triangles, from the first on, are as they were in the last picture. It ends at a blurred camera.</summary>
     public int StillTriangles { get; private set; }
 
+    private PixelBox Screen => new(0, 0, width, height);
+
     /// <summary>Has everything painted anew the next time.</summary>
     public void Forget() => width = 0;
 
@@ -46,41 +50,33 @@ public sealed class PictureChanges
     public void Find(DrawList picture, int pixelsAcross, int pixelsDown)
     {
         var isNew = width != pixelsAcross || height != pixelsDown;
-        if (isNew) LayTiles(pixelsAcross, pixelsDown);
-        (tiles, lastTiles) = (lastTiles, tiles);
-        tiles.AsSpan().Clear();
+        (width, height) = (pixelsAcross, pixelsDown);
         (prints, lastPrints) = (lastPrints, prints);
+        (reaches, lastReaches) = (lastReaches, reaches);
         var count = picture.Indices.Length / 3;
-        if (reaches.Length < count) reaches = new TileBox[count * 2];
-        if (prints.Length < count) prints = new ulong[count * 2];
+        if (prints.Length < count) (prints, reaches) = (new ulong[count * 2], new PixelBox[count * 2]);
         flatCount = count;
         if (passPrints.Length < picture.Passes.Length) passPrints = new ulong[picture.Passes.Length];
         for (var i = 0; i < picture.Passes.Length; i++) passPrints[i] = Print(picture, picture.Passes[i]);
 
-        StillTriangles = isNew ? 0 : prints.AsSpan(0, flatCount).CommonPrefixLength(lastPrints.AsSpan(0, lastCount));
-        lastCount = count;
-
         areas.Clear();
-        if (!isNew) GatherAreas();
+        StillTriangles = isNew ? 0 : prints.AsSpan(0, flatCount).CommonPrefixLength(lastPrints.AsSpan(0, lastCount));
+        if (!isNew) Compare(count);
+        lastCount = count;
         if (!isNew && (KeepsPicture || areas.Count == 0)) return;
         areas.Clear();
-        areas.Add(new(0, 0, columns, rows));
+        areas.Add(Screen);
     }
 
     /// <summary>Where an area lies, in pixels from the upper left corner.</summary>
     public (int X, int Y, int Width, int Height) PixelsOf(int area)
     {
         var (left, top, right, bottom) = areas[area];
-        var (x, y) = (left * TileSize, top * TileSize);
-        return (x, y, Math.Min(width, right * TileSize) - x, Math.Min(height, bottom * TileSize) - y);
+        return (left, top, right - left, bottom - top);
     }
 
     /// <summary>How much of the screen an area takes up, 0 to 1.</summary>
-    public float ShareOf(int area)
-    {
-        var (_, _, across, down) = PixelsOf(area);
-        return (float)across * down / (width * height);
-    }
+    public float ShareOf(int area) => (float)areas[area].Size / Screen.Size;
 
     /// <summary>Whether the triangle whose corners begin at this index shows in the area.</summary>
     public bool Touches(int area, int index) => reaches[index / 3].Meets(areas[area]);
@@ -105,11 +101,18 @@ public sealed class PictureChanges
 
     private static ulong Pair(float a, float b) => (ulong)BitConverter.SingleToUInt32Bits(a) << 32 | BitConverter.SingleToUInt32Bits(b);
 
-    private void LayTiles(int pixelsAcross, int pixelsDown)
+    /// <summary>How many triangles come in either picture before the next that both have.</summary>
+    private static (int New, int Old) Apart(ReadOnlySpan<ulong> now, ReadOnlySpan<ulong> before)
     {
-        (width, height) = (pixelsAcross, pixelsDown);
-        (columns, rows) = ((width + TileSize - 1) / TileSize, (height + TileSize - 1) / TileSize);
-        (tiles, lastTiles) = (new ulong[columns * rows], new ulong[columns * rows]);
+        for (var both = 1; both <= Outlook; both++)
+        {
+            for (var old = Math.Max(0, both - now.Length + 1); old <= both && old < before.Length; old++)
+            {
+                if (now[both - old] == before[old]) return (both - old, old);
+            }
+        }
+
+        return (Math.Min(Outlook / 2, now.Length), Math.Min(Outlook / 2, before.Length));
     }
 
     private ulong Print(DrawList picture, in DrawPass pass)
@@ -128,104 +131,79 @@ public sealed class PictureChanges
                 ref readonly var b = ref corners[indices[i + 1]];
                 ref readonly var c = ref corners[indices[i + 2]];
                 var print = prints[i / 3] = Mix(Print(a) ^ drawnWith, Mix(Print(b), Print(c)));
+                // Blurred, everything runs into everything else.
+                reaches[i / 3] = pass.IsBlurred ? Screen : Reach(Place(a), Place(b), Place(c));
                 if (pass.IsBlurred) passPrint = Mix(passPrint, print);
-                else Stamp(print, reaches[i / 3] = Reach(Place(a), Place(b), Place(c)));
             }
         }
 
-        // Blurred, everything runs into everything else.
-        if (pass.IsBlurred) Stamp(passPrint, new(0, 0, columns, rows));
         return passPrint;
 
         Vector2 Place(in Vertex corner) => new Vector2(corner.Position.X, corner.Position.Y) * scale + origin;
     }
 
-    private TileBox Reach(Vector2 a, Vector2 b, Vector2 c)
+    private PixelBox Reach(Vector2 a, Vector2 b, Vector2 c)
     {
         // Cards move corners by a fraction of a pixel.
-        var first = (Vector2.Min(a, Vector2.Min(b, c)) - new Vector2(0.1f)) / TileSize;
-        var last = (Vector2.Max(a, Vector2.Max(b, c)) + new Vector2(0.1f)) / TileSize;
+        var first = Vector2.Min(a, Vector2.Min(b, c)) - new Vector2(0.1f);
+        var last = Vector2.Max(a, Vector2.Max(b, c)) + new Vector2(0.1f);
         return new(
-            (int)Math.Clamp(MathF.Floor(first.X), 0f, columns),
-            (int)Math.Clamp(MathF.Floor(first.Y), 0f, rows),
-            (int)Math.Clamp(MathF.Ceiling(last.X), 0f, columns),
-            (int)Math.Clamp(MathF.Ceiling(last.Y), 0f, rows));
+            (int)Math.Clamp(MathF.Floor(first.X), 0f, width),
+            (int)Math.Clamp(MathF.Floor(first.Y), 0f, height),
+            (int)Math.Clamp(MathF.Ceiling(last.X), 0f, width),
+            (int)Math.Clamp(MathF.Ceiling(last.Y), 0f, height));
     }
 
-    private void Stamp(ulong print, in TileBox reach)
+    /// <summary>Gathers where triangles have come, gone or changed.</summary>
+    private void Compare(int count)
     {
-        for (var row = reach.Top; row < reach.Bottom; row++)
+        // However much has come or gone at one place, what lies above it is the same.
+        var (end, lastEnd) = (count, lastCount);
+        while (end > 0 && lastEnd > 0 && prints[end - 1] == lastPrints[lastEnd - 1]) (end, lastEnd) = (end - 1, lastEnd - 1);
+        var (next, lastNext) = (0, 0);
+        while (next < end || lastNext < lastEnd)
         {
-            foreach (ref var tile in tiles.AsSpan(row * columns + reach.Left, Math.Max(0, reach.Right - reach.Left))) tile = Mix(tile, print);
+            var now = prints.AsSpan(next..end);
+            var before = lastPrints.AsSpan(lastNext..lastEnd);
+            var same = now.CommonPrefixLength(before);
+            var (come, gone) = Apart(now[same..], before[same..]);
+            (next, lastNext) = (next + same, lastNext + same);
+            foreach (ref readonly var reach in reaches.AsSpan(next, come)) Add(reach);
+            foreach (ref readonly var reach in lastReaches.AsSpan(lastNext, gone)) Add(reach);
+            (next, lastNext) = (next + come, lastNext + gone);
         }
     }
 
-    /// <summary>Joins changed tiles to rectangles.</summary>
-    private void GatherAreas()
+    /// <summary>Has a part of the screen painted anew, together with what is near.</summary>
+    private void Add(in PixelBox part)
     {
-        for (var row = 0; row < rows; row++)
-        {
-            for (var column = 0; column < columns; column++)
-            {
-                if (!HasChanged(column, row)) continue;
-                var end = column + 1;
-                while (end < columns && HasChanged(end, row)) end++;
-                Add(new(column, row, end, row + 1));
-                column = end;
-            }
-        }
-
-        while (areas.Count > MaxAreas) JoinNearest();
-    }
-
-    private bool HasChanged(int column, int row) => tiles[row * columns + column] != lastTiles[row * columns + column];
-
-    private void Add(in TileBox run)
-    {
+        if (part.Size == 0) return;
+        var (nearest, least) = (-1, areas.Count < MaxAreas ? PixelsForCalls : int.MaxValue);
         for (var i = 0; i < areas.Count; i++)
         {
-            var above = areas[i];
-            if (above.Bottom != run.Top || above.Left != run.Left || above.Right != run.Right) continue;
-            areas[i] = above.With(run);
+            var added = areas[i].With(part).Size - areas[i].Size - part.Size;
+            if (added < least) (nearest, least) = (i, added);
+        }
+
+        if (nearest < 0)
+        {
+            areas.Add(part);
             return;
         }
 
-        areas.Add(run);
+        var joined = areas[nearest].With(part);
+        areas.RemoveAt(nearest);
+        Add(joined);
     }
 
-    /// <summary>Makes one of the two areas that together have the fewest tiles between them, and of those that it then covers.</summary>
-    private void JoinNearest()
-    {
-        var (first, second, least) = (0, 1, int.MaxValue);
-        for (var i = 0; i < areas.Count; i++)
-        {
-            for (var j = i + 1; j < areas.Count; j++)
-            {
-                var added = areas[i].With(areas[j]).Size - areas[i].Size - areas[j].Size;
-                if (added < least) (first, second, least) = (i, j, added);
-            }
-        }
-
-        var joined = areas[first].With(areas[second]);
-        for (var i = areas.Count - 1; i >= 0; i--)
-        {
-            if (!areas[i].Meets(joined)) continue;
-            joined = joined.With(areas[i]);
-            areas.RemoveAt(i);
-            i = areas.Count;
-        }
-
-        areas.Add(joined);
-    }
-
-    /// <summary>Some tiles: from the left and top ones up to, but without, the right and bottom ones.</summary>
-    private readonly record struct TileBox(int Left, int Top, int Right, int Bottom)
+    /// <summary>Some pixels: from the left and top ones up to, but without, the right and bottom ones.</summary>
+    private readonly record struct PixelBox(int Left, int Top, int Right, int Bottom)
     {
         public int Size => (Right - Left) * (Bottom - Top);
 
-        public bool Meets(in TileBox other) => Left < other.Right && other.Left < Right && Top < other.Bottom && other.Top < Bottom;
+        public bool Meets(in PixelBox other) => Left < other.Right && other.Left < Right && Top < other.Bottom && other.Top < Bottom;
 
-        public TileBox With(in TileBox other) =>
+        public PixelBox With(in PixelBox other) =>
             new(Math.Min(Left, other.Left), Math.Min(Top, other.Top), Math.Max(Right, other.Right), Math.Max(Bottom, other.Bottom));
     }
 }

@@ -25,10 +25,17 @@ public class PictureChangesTests
     public void Something_that_moves_is_painted_where_it_was_and_where_it_is()
     {
         Show(0f);
-        var area = Assert.Single(Show(0.1f));
-        // It reaches from the middle of the screen 32 pixels up and to the right, now 16 more.
-        Assert.Equal((320, 128, 64, 32), area);
-        Assert.Equal([(320, 128, 64, 32), (512, 128, 64, 32)], Show(1.25f));
+        // It reaches from the middle of the screen 30 pixels up and to the right, and goes on by 16.
+        Assert.Equal((321, 129, 46, 30), Assert.Single(Show(0.1f)));
+        Assert.Equal([(337, 129, 30, 30), (521, 129, 30, 30)], Show(1.25f).Order());
+    }
+
+    [Fact]
+    public void What_comes_or_goes_leaves_all_else_alone()
+    {
+        Show(0f);
+        Assert.Equal((321, 129, 30, 30), Assert.Single(Show(0f, copies: 50)));
+        Assert.Equal((321, 129, 30, 30), Assert.Single(Show(0f, copies: 1)));
     }
 
     [Fact]
@@ -59,11 +66,11 @@ public class PictureChangesTests
         Assert.Equal([(0, 0, Width, Height)], Show(forgetful, 0.1f));
     }
 
-    private (int, int, int, int)[] Show(float x, bool feltFirst = false, Surface? mask = null, float blur = 0f) =>
-        Show(changes, x, feltFirst, mask, blur);
+    private (int, int, int, int)[] Show(float x, bool feltFirst = false, Surface? mask = null, float blur = 0f, int copies = 1) =>
+        Show(changes, x, feltFirst, mask, blur, copies);
 
-    /// <summary>Shows a piece of wood in the upper left corner, and a piece of felt on another right of the middle.</summary>
-    private (int, int, int, int)[] Show(PictureChanges seen, float x, bool feltFirst = false, Surface? mask = null, float blur = 0f)
+    /// <summary>Shows a piece of wood in the upper left corner, and pieces of felt on another right of the middle.</summary>
+    private (int, int, int, int)[] Show(PictureChanges seen, float x, bool feltFirst = false, Surface? mask = null, float blur = 0f, int copies = 1)
     {
         picture.Clear();
         picture.BeginPass(default, 1f, 2f, blur);
@@ -71,7 +78,8 @@ public class PictureChangesTests
         var place = new Vector2(x + 0.01f, 0.01f);
         if (feltFirst) Piece(felt, place, mask);
         Piece(wood, place);
-        if (!feltFirst) Piece(felt, place, mask);
+        for (var i = 0; i < copies && !feltFirst; i++) Piece(felt, place, mask);
+        Piece(wood, new(-1.9f, -0.9f));
         seen.Find(picture, Width, Height);
         return [.. Enumerable.Range(0, seen.AreaCount).Select(seen.PixelsOf)];
     }
