@@ -24,7 +24,7 @@ internal sealed class PaintCount
     public void Add(DrawList list, PictureChanges changes)
     {
         frames++;
-        for (var i = 0; i < changes.AreaCount; i++) changed += changes.ShareOf(i);
+        foreach (ref readonly var area in changes.Areas) changed += (double)area.Size / changes.Screen.Size;
         Surface? texture = null;
         foreach (ref readonly var pass in list.Passes)
         {

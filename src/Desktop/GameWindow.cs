@@ -97,7 +97,7 @@ internal sealed class GameWindow : IDisposable
         var isOld = framesSinceShown >= FramesToTrust;
         if (isOld && !Changes.KeepsPicture) Changes.Forget();
         renderer.Render(picture);
-        hasNews = isOld || Changes.AreaCount > 0;
+        hasNews = isOld || Changes.Areas.Length > 0;
     }
 
     /// <summary>Brings to the screen what was drawn, if it is anything new.</summary>

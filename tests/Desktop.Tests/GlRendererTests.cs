@@ -99,6 +99,8 @@ public sealed class GlRendererTests : IDisposable
             Pass().Quad(weave, new(-0.4f, 0, 0), 15, Color32.White);
             Quad(Surface.White, new(step * 0.015f - 0.6f, 0.3f, 0), step, new(60, 90, 20, 120));
             Quad(weave, new(0.9f, -0.5f, 0), 0, new(255, 255, 255, 180));
+            // This one glows in its place.
+            Quad(Surface.White, new(0.9f, -0.37f, 0), 0, new((byte)(step * 3), 40, 40, 120), size: 0.2f);
             if (step % 10 == 0 || step == 75) Compare($"step {step}");
             else window.Draw(list);
             window.Show();
@@ -113,14 +115,14 @@ public sealed class GlRendererTests : IDisposable
         return this;
     }
 
-    private GlRendererTests Quad(Surface texture, Vector3 center, float degrees, Color32 tint, Surface? mask = null)
+    private GlRendererTests Quad(Surface texture, Vector3 center, float degrees, Color32 tint, Surface? mask = null, float size = 1f)
     {
         var (corners, triangles, first) = list.Reserve(texture, mask, 4, 6);
         var turn = Matrix4x4.CreateRotationZ(float.DegreesToRadians(degrees)) * Matrix4x4.CreateTranslation(center);
         for (var i = 0; i < 4; i++)
         {
             var place = new Vector2(i is 1 or 2 ? 1 : 0, i is 2 or 3 ? 1 : 0);
-            var corner = new Vector3((place.X - 0.5f) * 1.6f, (0.5f - place.Y) * 1.2f, 0);
+            var corner = new Vector3((place.X - 0.5f) * 1.6f, (0.5f - place.Y) * 1.2f, 0) * size;
             corners[i] = new(Vector3.Transform(corner, turn), place, tint, place * 1.5f - new Vector2(0.25f));
         }
 

@@ -27,22 +27,23 @@ internal sealed class ChangedCalls
     /// <param name="list">The whole frame.</param>
     /// <param name="changes">Where it has changed.</param>
     /// <param name="screen">Where it is shown.</param>
-    /// <param name="painted">How many triangles, from the first on, are already there.</param>
-    public void Gather(DrawList list, PictureChanges changes, in Viewport screen, int painted)
+    /// <param name="grounds">What each area begins with.</param>
+    public void Gather(DrawList list, PictureChanges changes, in Viewport screen, ReadOnlySpan<Ground> grounds)
     {
         calls.Clear();
         passes.Clear();
         indexCount = 0;
         passesPerArea = list.Passes.Length;
-        for (var area = 0; area < changes.AreaCount; area++)
+        for (var area = 0; area < changes.Areas.Length; area++)
         {
+            var start = grounds[area].End * 3;
             foreach (ref readonly var pass in list.Passes)
             {
                 var first = calls.Count;
                 var (scale, origin) = pass.ToPixels(screen.Width, screen.Height);
                 foreach (ref readonly var call in list.Calls.Slice(pass.FirstCall, pass.IsBlurred ? 0 : pass.CallCount))
                 {
-                    if (call.FirstIndex + call.IndexCount > painted * 3) Gather(list, call, changes, area, painted * 3, scale, origin);
+                    if (call.FirstIndex + call.IndexCount > start) Gather(list, call, changes, changes.Areas[area], start, scale, origin);
                 }
 
                 passes.Add(first..calls.Count);
@@ -50,14 +51,14 @@ internal sealed class ChangedCalls
         }
     }
 
-    private void Gather(DrawList list, in DrawCall call, PictureChanges changes, int area, int start, Vector2 scale, Vector2 origin)
+    private void Gather(DrawList list, in DrawCall call, PictureChanges changes, in PixelBox area, int start, Vector2 scale, Vector2 origin)
     {
         if (indices.Length < indexCount + call.IndexCount) Array.Resize(ref indices, (indexCount + call.IndexCount) * 2);
         var (first, wasExact) = (indexCount, false);
         var canBeExact = call.Mask is null && call.Texture != Surface.White;
         for (var i = Math.Max(start, call.FirstIndex); i < call.FirstIndex + call.IndexCount; i += 3)
         {
-            if (!changes.Touches(area, i)) continue;
+            if (!changes.IsIn(area, i / 3)) continue;
             var corners = list.Indices.Slice(i, 3);
             var isExact = canBeExact && IsExact(call.Texture, list.Vertices[corners[0]], list.Vertices[corners[1]], list.Vertices[corners[2]], scale, origin);
             if (isExact != wasExact) Finish(call, ref first, wasExact, list.Indices.Length);

@@ -68,7 +68,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private readonly Brush masked = new(PaintMasked, "image", "mask");
     private readonly TextureCache textures = new();
     private readonly Blur blur = new();
-    private readonly Ground ground = new();
+    private readonly Grounds grounds = new();
     private readonly ScreenCopy copy = new();
     private readonly VertexStore store = new();
     private readonly ChangedCalls changed = new();
@@ -95,16 +95,20 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         textures.BeginFrame();
         textures.Update(list);
         Changes.Find(list, Viewport.Width, Viewport.Height);
-        var groundIsOld = Changes.KeepsPicture && ground.HasGrown(Changes.StillTriangles);
-        if (Changes.AreaCount == 0 && !groundIsOld) return;
+        if (Changes.Areas.Length == 0) return;
 
-        changed.Gather(list, Changes, Viewport, ground.TriangleCount);
+        grounds.Look(Changes);
+        changed.Gather(list, Changes, Viewport, grounds.Chosen);
         store.Fill(list.Vertices, list.Indices, changed.Indices);
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        if (groundIsOld) PaintGround(list);
-        for (var area = 0; area < Changes.AreaCount; area++) PaintArea(list, area);
+        foreach (var ground in grounds.Chosen)
+        {
+            if (ground.IsOld) PaintGround(ground, list);
+        }
+
+        for (var area = 0; area < Changes.Areas.Length; area++) PaintArea(list, area, grounds.Chosen[area]);
         Rlgl.DisableScissorTest();
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
@@ -120,15 +124,15 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         masked.Dispose();
         textures.Dispose();
         blur.Dispose();
-        ground.Dispose();
+        grounds.Dispose();
         copy.Dispose();
         store.Dispose();
     }
 
-    private void PaintGround(DrawList list)
+    private void PaintGround(Ground ground, DrawList list)
     {
-        ground.Begin(Viewport.Width, Viewport.Height);
-        var end = ground.TriangleCount * 3;
+        ground.Begin(Viewport);
+        var end = ground.End * 3;
         foreach (ref readonly var pass in list.Passes)
         {
             Aim(pass);
@@ -138,18 +142,18 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
             }
         }
 
-        ground.End();
+        Ground.Finish();
     }
 
-    private void PaintArea(DrawList list, int area)
+    private void PaintArea(DrawList list, int area, Ground ground)
     {
-        var part = Viewport.Part(Changes.PixelsOf(area));
+        var part = Viewport.Part(Changes.Areas[area]);
         // With the whole picture, the bars beside it are painted too.
         if (part != Viewport) KeepWithin(part);
         Rlgl.ClearColor(0, 0, 0, 255);
-        if (ground.TriangleCount == 0) Rlgl.ClearScreenBuffers();
+        if (ground.End == 0) Rlgl.ClearScreenBuffers();
+        else Show(ground);
         ShowOnScreen();
-        if (ground.TriangleCount > 0) copy.Show(ground.Picture!);
         var passes = list.Passes;
         for (var i = 0; i < passes.Length; i++)
         {
@@ -214,6 +218,13 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     {
         Rlgl.EnableScissorTest();
         Rlgl.Scissor(part.X, part.Y, part.Width, part.Height);
+    }
+
+    private void Show(Ground ground)
+    {
+        var (x, y, width, height) = Viewport.Part(ground.Area);
+        Rlgl.Viewport(x, y, width, height);
+        copy.Show(ground.Picture);
     }
 
     private void ShowOnScreen() => Rlgl.Viewport(Viewport.X, Viewport.Y, Viewport.Width, Viewport.Height);

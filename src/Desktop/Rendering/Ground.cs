@@ -1,52 +1,92 @@
+using Faceoff.Engine.Drawing;
 using Raylib_cs;
 
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Everything below the lowest thing that moves, kept as one picture: the hero breathes before a wall, a bar and a door, and only the hero has
-/// to be painted.
+/// Everything below the lowest thing that moves in a part of the screen, kept as one picture: the hero breathes before a wall, a bar and a door,
+/// and only the hero has to be painted.
 /// </summary>
-internal sealed class Ground : IDisposable
+/// <param name="picturesOfRest">In so many pictures must something stand still before it is taken in.</param>
+internal sealed class Ground(int picturesOfRest) : IDisposable
 {
-    /// <summary>So long must something stand still before it is taken in.</summary>
-    private const int FramesOfRest = 30;
+    private ulong[] shown = [];
+    private int shownCount, keptCount, resting = int.MaxValue, pictures;
+    private RenderTarget? picture;
 
-    private int resting = int.MaxValue, frames;
-
-    public RenderTarget? Picture { get; private set; }
-
-    /// <summary>How many of a frame's triangles, from the first on, are in the picture.</summary>
-    public int TriangleCount { get; private set; }
-
-    /// <summary>Sees what this frame leaves as it was. Returns whether more than now could be kept: then it has to be painted.</summary>
-    public bool HasGrown(int still)
+    /// <summary>What it is the ground of. Another part of the screen begins with none.</summary>
+    public PixelBox Area
     {
-        if (still < TriangleCount) TriangleCount = 0;
-        resting = Math.Min(resting, still);
-        if (++frames < FramesOfRest) return false;
-        var rested = resting;
-        (resting, frames) = (int.MaxValue, 0);
-        if (rested <= TriangleCount) return false;
-        TriangleCount = rested;
-        return true;
+        get;
+        set
+        {
+            if (field == value) return;
+            (field, shownCount, keptCount, resting, pictures) = (value, 0, 0, int.MaxValue, 0);
+        }
     }
 
-    /// <summary>Sends what is drawn here instead of to a screen of this size.</summary>
-    public void Begin(int width, int height)
+    /// <summary>The frame's triangles up to this one are in the picture, as far as they show in the area.</summary>
+    public int End { get; private set; }
+
+    /// <summary>Whether the picture has yet to be painted.</summary>
+    public bool IsOld { get; private set; }
+
+    /// <summary>The number of the frame that it was last looked at in.</summary>
+    public long LastFrame { get; private set; }
+
+    public RenderTarget Picture => picture!;
+
+    /// <summary>Sees what this frame leaves there as it was.</summary>
+    public void Look(PictureChanges changes, long frame)
     {
-        if (Picture?.Width != width || Picture.Height != height)
+        LastFrame = frame;
+        var prints = changes.FlatPrints;
+        if (shown.Length < prints.Length) Array.Resize(ref shown, prints.Length * 2);
+        var (count, still) = (0, 0);
+        for (var i = 0; i < prints.Length; i++)
         {
-            Picture?.Dispose();
-            Picture = new(width, height, isExact: true);
+            if (!changes.IsIn(Area, i)) continue;
+            if (still == count && count < shownCount && shown[count] == prints[i]) still++;
+            shown[count++] = prints[i];
         }
 
-        Picture.Use();
+        shownCount = count;
+        Keep(still);
+        End = 0;
+        for (var left = keptCount; left > 0; End++)
+        {
+            if (changes.IsIn(Area, End)) left--;
+        }
+    }
+
+    /// <summary>Sends what is drawn here instead of to the screen.</summary>
+    public void Begin(in Viewport screen)
+    {
+        if (picture?.Width != Area.Width || picture.Height != Area.Height)
+        {
+            picture?.Dispose();
+            picture = new(Area.Width, Area.Height, isExact: true);
+        }
+
+        picture.Use();
+        Rlgl.Viewport(-Area.Left, Area.Bottom - screen.Height, screen.Width, screen.Height);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
+        IsOld = false;
     }
 
     /// <summary>Sends what is drawn to the screen again.</summary>
-    public void End() => Rlgl.DisableFramebuffer();
+    public static void Finish() => Rlgl.DisableFramebuffer();
 
-    public void Dispose() => Picture?.Dispose();
+    public void Dispose() => picture?.Dispose();
+
+    private void Keep(int still)
+    {
+        if (still < keptCount) keptCount = 0;
+        resting = Math.Min(resting, still);
+        if (++pictures < picturesOfRest) return;
+        IsOld |= resting > keptCount;
+        keptCount = Math.Max(keptCount, resting);
+        (resting, pictures) = (int.MaxValue, 0);
+    }
 }

@@ -1,3 +1,5 @@
+using Faceoff.Engine.Drawing;
+
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>The part of the window that shows the game, in real pixels from the bottom left. The rest stays black.</summary>
@@ -11,6 +13,6 @@ internal readonly record struct Viewport(int X, int Y, int Width, int Height)
         return new((windowWidth - width) / 2, (windowHeight - height) / 2, width, height);
     }
 
-    /// <summary>Where a part of the game's picture, given in pixels from its upper left corner, is in the window.</summary>
-    public Viewport Part((int X, int Y, int Width, int Height) part) => new(X + part.X, Y + Height - part.Y - part.Height, part.Width, part.Height);
+    /// <summary>Where a part of the game's picture is in the window.</summary>
+    public Viewport Part(in PixelBox part) => new(X + part.Left, Y + Height - part.Bottom, part.Width, part.Height);
 }

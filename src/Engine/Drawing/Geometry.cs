@@ -28,10 +28,17 @@ public class Geometry
 
     public virtual void Clear()
     {
+        ClearTriangles();
+        vertexCount = 0;
+        IsUnfinished = false;
+    }
+
+    /// <summary>Leaves only the corners, for triangles that are to be chosen anew.</summary>
+    public void ClearTriangles()
+    {
         // Or pictures would stay for as long as nothing else is drawn in their place.
         Array.Clear(calls, 0, callCount);
-        vertexCount = indexCount = callCount = FirstOpenCall = 0;
-        IsUnfinished = false;
+        indexCount = callCount = FirstOpenCall = 0;
     }
 
     /// <summary>Lets the pictures go that the triangles are drawn with, if any of them can be had again.</summary>

@@ -24,21 +24,18 @@ public sealed class PictureChanges
     private readonly List<PixelBox> areas = [];
     private PixelBox[] reaches = [], lastReaches = [];
     private ulong[] passPrints = [], prints = [], lastPrints = [];
-    private int width, height, lastCount;
-
-    /// <summary>How many triangles come before the first blurred one.</summary>
-    private int flatCount;
+    private int width, height, flatCount, lastCount;
 
     /// <summary>Whether the last picture is still there when the next is painted. Otherwise all is painted anew when anything changes.</summary>
     public bool KeepsPicture { get; init; } = true;
 
-    /// <summary>How many areas of the screen have to be painted anew.</summary>
-    public int AreaCount => areas.Count;
+    /// <summary>The parts of the screen that have to be painted anew.</summary>
+    public ReadOnlySpan<PixelBox> Areas => CollectionsMarshal.AsSpan(areas);
 
-    /// <summary>How many triangles, from the first on, are as they were in the last picture. It ends at a blurred camera.</summary>
-    public int StillTriangles { get; private set; }
+    public PixelBox Screen => new(0, 0, width, height);
 
-    private PixelBox Screen => new(0, 0, width, height);
+    /// <summary>Everything that sharp cameras see below the first blurred one: a number for each triangle that stays for as long as it looks the same.</summary>
+    public ReadOnlySpan<ulong> FlatPrints => prints.AsSpan(0, flatCount);
 
     /// <summary>Has everything painted anew the next time.</summary>
     public void Forget() => width = 0;
@@ -60,7 +57,6 @@ public sealed class PictureChanges
         for (var i = 0; i < picture.Passes.Length; i++) passPrints[i] = Print(picture, picture.Passes[i]);
 
         areas.Clear();
-        StillTriangles = isNew ? 0 : prints.AsSpan(0, flatCount).CommonPrefixLength(lastPrints.AsSpan(0, lastCount));
         if (!isNew) Compare(count);
         lastCount = count;
         if (!isNew && (KeepsPicture || areas.Count == 0)) return;
@@ -68,18 +64,8 @@ public sealed class PictureChanges
         areas.Add(Screen);
     }
 
-    /// <summary>Where an area lies, in pixels from the upper left corner.</summary>
-    public (int X, int Y, int Width, int Height) PixelsOf(int area)
-    {
-        var (left, top, right, bottom) = areas[area];
-        return (left, top, right - left, bottom - top);
-    }
-
-    /// <summary>How much of the screen an area takes up, 0 to 1.</summary>
-    public float ShareOf(int area) => (float)areas[area].Size / Screen.Size;
-
-    /// <summary>Whether the triangle whose corners begin at this index shows in the area.</summary>
-    public bool Touches(int area, int index) => reaches[index / 3].Meets(areas[area]);
+    /// <summary>Whether a triangle, counted from the first in the picture, shows in this part of the screen.</summary>
+    public bool IsIn(in PixelBox part, int triangle) => reaches[triangle].Meets(part);
 
     /// <summary>A number that stays the same for as long as this camera sees the same.</summary>
     public ulong PrintOf(int pass) => passPrints[pass];
@@ -194,16 +180,5 @@ public sealed class PictureChanges
         var joined = areas[nearest].With(part);
         areas.RemoveAt(nearest);
         Add(joined);
-    }
-
-    /// <summary>Some pixels: from the left and top ones up to, but without, the right and bottom ones.</summary>
-    private readonly record struct PixelBox(int Left, int Top, int Right, int Bottom)
-    {
-        public int Size => (Right - Left) * (Bottom - Top);
-
-        public bool Meets(in PixelBox other) => Left < other.Right && other.Left < Right && Top < other.Bottom && other.Top < Bottom;
-
-        public PixelBox With(in PixelBox other) =>
-            new(Math.Min(Left, other.Left), Math.Min(Top, other.Top), Math.Max(Right, other.Right), Math.Max(Bottom, other.Bottom));
     }
 }

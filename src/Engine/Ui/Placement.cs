@@ -82,7 +82,7 @@ internal sealed class Placement
     {
         uncut.Clear();
         uncut.Append(geometry);
-        geometry.Clear();
+        geometry.ClearTriangles();
         Span<Vertex> shape = stackalloc Vertex[3 + MaxCuts];
         Span<Vertex> rest = stackalloc Vertex[3 + MaxCuts];
         var corners = uncut.Vertices;
@@ -92,6 +92,13 @@ internal sealed class Placement
             for (var i = 0; i < triangles.Length; i += 3)
             {
                 (shape[0], shape[1], shape[2]) = (corners[triangles[i]], corners[triangles[i + 1]], corners[triangles[i + 2]]);
+                if (IsWhole(shape[..3], cuts))
+                {
+                    // Whoever bends shares its corners with its neighbours.
+                    triangles.Slice(i, 3).CopyTo(geometry.Reserve(call.Texture, call.Mask, 0, 3).Indices);
+                    continue;
+                }
+
                 var count = 3;
                 foreach (ref readonly var cut in cuts)
                 {
@@ -104,6 +111,16 @@ internal sealed class Placement
                 if (count >= 3) AddFan(geometry, call, shape[..count]);
             }
         }
+    }
+
+    private static bool IsWhole(ReadOnlySpan<Vertex> shape, ReadOnlySpan<Plane> cuts)
+    {
+        foreach (ref readonly var cut in cuts)
+        {
+            if (Reach(shape, cut).Nearest < 0f) return false;
+        }
+
+        return true;
     }
 
     /// <summary>Copies the part of a convex shape that lies on the visible side.</summary>

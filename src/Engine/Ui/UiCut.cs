@@ -9,6 +9,9 @@ public abstract class UiCut
     /// <summary>Counts up with every change.</summary>
     public int Version { get; private set; }
 
+    /// <summary>In the world: beyond any of these nothing is left, and nothing need be painted.</summary>
+    public virtual ReadOnlySpan<Plane> Edges => [];
+
     /// <summary>Adds a widget's triangles, cut off.</summary>
     /// <param name="shape">Receives them.</param>
     /// <param name="uncut">In the widget's own space.</param>

@@ -47,7 +47,12 @@ public abstract partial class UiWidget
     {
         if (alpha <= 0f) return false;
         var (min, max) = (new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
-        foreach (ref readonly var corner in placed.Vertices) (min, max) = (Vector3.Min(min, corner.Position), Vector3.Max(max, corner.Position));
+        foreach (var index in placed.Indices)
+        {
+            var corner = placed.Vertices[index].Position;
+            (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
+        }
+
         return new UiBounds(min.AsVector2(), max.AsVector2()).Holds(point);
     }
 
@@ -90,6 +95,7 @@ public abstract partial class UiWidget
             placedLook = panel.LookVersion;
             placedAt = Clock.RealTime;
             World.Stage.Placement.Place(shape, placed, glides ? Object.ToWorld : World.Stage.OnPixels(Object.ToWorld), alpha * panel.FinalAlpha, panel, ref masks);
+            if (cut is not null) World.Stage.Placement.Cut(placed, cut.Edges);
         }
     }
 

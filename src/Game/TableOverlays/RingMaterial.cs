@@ -17,6 +17,7 @@ public sealed class RingMaterial : UiCut
     private static readonly Surface Open = MakeMask(isOpen: true);
     private static readonly Surface Closed = MakeMask(isOpen: false);
 
+    private readonly Plane[] edges = new Plane[4];
     private Vector3 origin;
     private float radius;
     private float size = 1f;
@@ -50,9 +51,25 @@ public sealed class RingMaterial : UiCut
         set => Change(ref isClosed, value);
     }
 
+    /// <summary>Heroes stand far below their ring, behind the plates. A hat rises above it only while the ring is open.</summary>
+    public override ReadOnlySpan<Plane> Edges
+    {
+        get
+        {
+            edges[0] = new(Vector3.UnitY, Reach / 2f - origin.Y);
+            edges[1] = new(-Vector3.UnitY, Reach / 2f + origin.Y);
+            edges[2] = new(Vector3.UnitX, Reach / 2f - origin.X);
+            edges[3] = new(-Vector3.UnitX, Reach / 2f + origin.X);
+            return edges.AsSpan(0, isClosed ? 4 : 1);
+        }
+    }
+
+    /// <summary>How wide the mask lies in the world.</summary>
+    private float Reach => 2f * radius * size * UiRoot.Scale * MaskSize / (MaskSize - 2f * Margin);
+
     public override void Apply(Geometry shape, Geometry uncut, in Matrix4x4 toWorld)
     {
-        var reach = 2f * radius * size * UiRoot.Scale * MaskSize / (MaskSize - 2f * Margin);
+        var reach = Reach;
         foreach (ref var corner in uncut.Vertices)
         {
             var place = Vector3.Transform(corner.Position, toWorld) - origin;

@@ -81,7 +81,7 @@ public class PictureChangesTests
         for (var i = 0; i < copies && !feltFirst; i++) Piece(felt, place, mask);
         Piece(wood, new(-1.9f, -0.9f));
         seen.Find(picture, Width, Height);
-        return [.. Enumerable.Range(0, seen.AreaCount).Select(seen.PixelsOf)];
+        return [.. seen.Areas.ToArray().Select(static area => (area.Left, area.Top, area.Width, area.Height))];
     }
 
     private void Piece(Surface texture, Vector2 corner, Surface? mask = null)
