@@ -6,10 +6,12 @@ public sealed partial class HeroBustManager
     private const int FreeHeroesAWeek = 5;
     private const int NoWeek = -1;
 
-    private static int[]? freeWeeklyHeroes;
-
     /// <summary>The number of the week by the server's count; -1 until the account is loaded.</summary>
-    public static int weekNumber { get; set; } = NoWeek;
+    public static int weekNumber
+    {
+        get => Week.Instance.Number;
+        set => Week.Instance.Number = value;
+    }
 
     /// <summary>Draws the heroes that everybody may play this week. All clients draw the same.</summary>
     public static void SetFreeWeeklyHeroes(Action? onComplete = null)
@@ -18,12 +20,13 @@ public sealed partial class HeroBustManager
         // The framework promises that a seeded generator of its own keeps its sequence.
         var heroes = new GenericShuffleBag<int>((int)Hero.MAX, new Random(weekNumber));
         for (var hero = 0; hero < (int)Hero.MAX; hero++) heroes.Add(hero, 1);
-        freeWeeklyHeroes = new int[FreeHeroesAWeek];
-        for (var i = 0; i < FreeHeroesAWeek; i++) freeWeeklyHeroes[i] = heroes.Next();
+        var free = new int[FreeHeroesAWeek];
+        for (var i = 0; i < FreeHeroesAWeek; i++) free[i] = heroes.Next();
+        Week.Instance.FreeHeroes = free;
         onComplete?.Invoke();
     }
 
-    public static bool IsFreeWeeklyHero(int heroIndex) => freeWeeklyHeroes?.Contains(heroIndex) is true;
+    public static bool IsFreeWeeklyHero(int heroIndex) => Week.Instance.FreeHeroes.Contains(heroIndex);
 
     /// <summary>Whether the player has neither bought the hero nor is it free this week.</summary>
     public static bool IsHeroLocked(int heroIndex) => !PlayerData.boughtHeroes.Contains(heroIndex) && !IsFreeWeeklyHero(heroIndex);
@@ -55,7 +58,7 @@ public sealed partial class HeroBustManager
     public static byte GetRandomHeroBotsOnly()
     {
         var toBuy = Enumerable.Range(0, (int)Hero.MAX).Where(static hero => !IsFreeWeeklyHero(hero) && !IsHeroAlreadyChosenBySomeone(hero)).ToArray();
-        var left = toBuy.Length > 0 ? toBuy : [.. (freeWeeklyHeroes ?? []).Where(static hero => !IsHeroAlreadyChosenBySomeone(hero))];
+        var left = toBuy.Length > 0 ? toBuy : [.. Week.Instance.FreeHeroes.Where(static hero => !IsHeroAlreadyChosenBySomeone(hero))];
         if (left.Length > 0) return (byte)World.Current.Random.GetItems(left, 1)[0];
         HxDebug.LogError("Warning!! No hero available for BOT to select! Giving a duplicate (Hero Index: 0, cowGril) in order to continue the game!");
         return (byte)Hero.Cowgirl;
@@ -63,4 +66,11 @@ public sealed partial class HeroBustManager
 
     public static bool IsHeroAlreadyChosenBySomeone(int heroIndex) =>
         MultiplayerManager.Instance.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).ContainsValue((byte)heroIndex);
+
+    /// <summary>Belongs to one run of the game: the next one has to be told again.</summary>
+    private sealed class Week : HxInstance<Week>
+    {
+        public int Number { get; set; } = NoWeek;
+        public int[] FreeHeroes { get; set; } = [];
+    }
 }
