@@ -98,7 +98,7 @@ public class InfobarTests : HandRun
         Assert.Empty(told);
         Interface.Get<LevelUpDialog>().OnOkButtonMsg();
         Play(60);
-        Assert.Equal(["You may now pick these yourself: Water Tower, High Noon. That makes 4 tables out of 20."], told);
+        Assert.Equal(["Yours to pick from now on: Water Tower, High Noon. That makes 4 tables out of 20."], told);
     }
 
     /// <summary>What was gained can be read all the way from the seat to the bar in the corner.</summary>
