@@ -63,12 +63,11 @@ internal sealed class GameWindow : IDisposable
     /// <summary>What the last drawing changed.</summary>
     public PictureChanges Changes => renderer.Changes;
 
-    /// <summary>Has a window fill the player's screen that would not fit on it together with its frame.</summary>
-    public static void KeepOnScreen()
+    /// <summary>Has the game fill a screen on which it would have to be smaller than it is made for, or lose an edge, in a window with a frame.</summary>
+    public void KeepOnScreen()
     {
         var monitor = Raylib.GetCurrentMonitor();
-        if (Raylib.GetScreenWidth() > Raylib.GetMonitorWidth(monitor) || Raylib.GetScreenHeight() > Raylib.GetMonitorHeight(monitor) - HeightOfFrames)
-            Raylib.MaximizeWindow();
+        if (screen.Width > Raylib.GetMonitorWidth(monitor) || screen.Height > Raylib.GetMonitorHeight(monitor) - HeightOfFrames) Raylib.MaximizeWindow();
     }
 
     /// <summary>Gives the game the proportions of the player's screen, which it then fills when the window is maximised. Only before the first scene.</summary>
@@ -81,7 +80,8 @@ internal sealed class GameWindow : IDisposable
         screen.Resize((int)MathF.Round(screen.Height * shape), screen.Height);
         var corner = Raylib.GetMonitorPosition(monitor);
         // Without a graphics card each pixel costs time.
-        var scale = Gl.IsSoftware ? 1f : Math.Max(ShareOfScreen * height / screen.Height, 1f);
+        var wanted = Gl.IsSoftware ? 1f : Math.Max(ShareOfScreen * height / screen.Height, 1f);
+        var scale = Math.Min(wanted, Math.Min((float)width / screen.Width, (float)(height - HeightOfFrames) / screen.Height));
         var (windowWidth, windowHeight) = ((int)(screen.Width * scale), (int)(screen.Height * scale));
         Raylib.SetWindowSize(windowWidth, windowHeight);
         Raylib.SetWindowPosition((int)corner.X + (width - windowWidth) / 2, (int)corner.Y + (height - windowHeight) / 2);

@@ -49,7 +49,7 @@ internal sealed class Session : IDisposable
     /// <summary>Plays until the player or the game ends it.</summary>
     public void Play(Action? eachFrame = null)
     {
-        GameWindow.KeepOnScreen();
+        window.KeepOnScreen();
         var lastTime = GameWindow.Time;
         var turns = 0;
         while (!Machine.IsQuitRequested)
