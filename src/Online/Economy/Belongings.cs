@@ -23,6 +23,9 @@ public static class Belongings
             new { work.AccountId, shortCode, quantity });
 
     /// <summary>The owned sacks by short code, the rarities the player has none of included.</summary>
-    public static Dictionary<string, int> Sacks(AccountWork work) =>
-        Enum.GetValues<Rarity>().Select(Goods.Sack).ToDictionary(code => code, code => Count(work, code));
+    public static Dictionary<string, int> Sacks(AccountWork work)
+    {
+        var owned = All(work);
+        return Enum.GetValues<Rarity>().Select(Goods.Sack).ToDictionary(static code => code, owned.GetValueOrDefault);
+    }
 }
