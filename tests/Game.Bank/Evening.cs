@@ -145,7 +145,7 @@ public sealed class Evening : IDisposable
                 victim.Close();
                 break;
             case 3:
-                NoteLeaving(victim, "was killed");
+                NoteLeaving(victim, Judge.Killed);
                 victim.Kill(TimeSpan.FromSeconds(10 * chance.NextDouble()));
                 break;
             case 4:

@@ -11,6 +11,8 @@ internal sealed class Judge
 
     public const string LeftByDoor = "left by the door";
 
+    public const string Killed = "was killed";
+
     private readonly Dictionary<Visitor, List<Entry>> books = [];
     private readonly HashSet<Visitor> cut = [];
     private readonly HashSet<(Visitor Player, string Room, int Fee, int Prizes)> tournaments = [];
@@ -60,7 +62,7 @@ internal sealed class Judge
         cut.Add(visitor);
         if (books.GetValueOrDefault(visitor) is not [.., { HowLeft: null } last]) return;
         last.IsCalledOff |= isServiceGone;
-        last.HasLostWords = visitor.HasLostWords;
+        last.HasUnheardWords = visitor.HasUnheardWords;
     }
 
     /// <summary>
@@ -79,6 +81,7 @@ internal sealed class Judge
     {
         var isCut = cut.Remove(visitor);
         if (books.GetValueOrDefault(visitor) is not [.., { HowLeft: null } last]) return;
+        last.HasUnheardWords |= how == Killed && visitor.HasUnheardWords;
         last.IsEndedUnheard = isCut && visitor.Game!.Table is not null;
         // The bet comes back where the service has ended.
         var bought = visitor.Game!.Bought - last.BoughtBefore;
@@ -150,7 +153,7 @@ internal sealed class Judge
             IsPotLost(witness);
 
         // Whoever never hears that he or she is counted on has no part of the pot, whatever the others pay the seat.
-        bool IsPotLost(HandPage seen) => entry.HasLostWords && seen.IsGainWithoutPot(page.Own, entry.OwnGain);
+        bool IsPotLost(HandPage seen) => entry.HasUnheardWords && seen.IsGainWithoutPot(page.Own, entry.OwnGain);
     }
 
     private bool IsAlone(HandPage page) => page.Rivals.All(seat =>
@@ -170,8 +173,8 @@ internal sealed class Judge
         /// <summary>The player has ended the game when its line was dead already.</summary>
         public bool IsEndedUnheard { get; set; }
 
-        /// <summary>Something was on its way when the line broke.</summary>
-        public bool HasLostWords { get; set; }
+        /// <summary>Something was on its way when the line broke, or the game was killed.</summary>
+        public bool HasUnheardWords { get; set; }
 
         /// <summary>The service ended in this hand.</summary>
         public bool IsCalledOff { get; set; }

@@ -40,8 +40,12 @@ internal sealed class LocalRoomConnection : IRoomConnection
 
     public bool IsClosed { get; private set; }
 
-    /// <summary>Something that one side had sent never reached the other.</summary>
-    public bool HasLostWords { get; private set; }
+    /// <summary>Something that one side has sent hasn't reached the other, and never will if the connection is broken.</summary>
+    public bool HasUnheardWords
+    {
+        get => isBroken ? field : onTheWay > 0;
+        private set;
+    }
 
     public void Send(byte[] message)
     {
@@ -71,7 +75,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
     public void Break(TimeSpan silence, bool isLastWordLost)
     {
         if (isBroken) return;
-        (isBroken, this.isLastWordLost, HasLostWords) = (true, isLastWordLost, onTheWay > 0);
+        (isBroken, this.isLastWordLost, HasUnheardWords) = (true, isLastWordLost, onTheWay > 0);
         rooms.At(rooms.Clock.Now + silence, End);
     }
 

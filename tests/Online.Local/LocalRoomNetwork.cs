@@ -10,8 +10,8 @@ public sealed class LocalRoomNetwork(LocalRooms rooms, Func<TimeSpan> delay) : I
 
     public string Protocol => "Memory";
 
-    /// <summary>Something was on its way when the last connection broke.</summary>
-    public bool HasLostWords => connection is { HasLostWords: true };
+    /// <summary>Something is on its way, or was when the last connection broke.</summary>
+    public bool HasUnheardWords => connection is { HasUnheardWords: true };
 
     public IRoomConnection Connect(TimeSpan patience) => connection = new LocalRoomConnection(rooms, delay, patience);
 
