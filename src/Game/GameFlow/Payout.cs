@@ -26,7 +26,10 @@ internal sealed class Payout(Table table)
         get
         {
             if (!IsWaitingToBePaid || !MultiplayerManager.Instance.RollCall.HasAnswered) return foreseen = null;
-            return foreseen ??= Foresee();
+            var share = foreseen ?? Foresee();
+            // A card that is still at work may give the pot to somebody else.
+            foreseen = ActionCard.CardBusy ? null : share;
+            return share;
         }
     }
 
