@@ -104,7 +104,7 @@ public sealed partial class GameController
 
     public void UpdatePot()
     {
-        if (pokerTable is not null) lblPot.Text = pokerTable.getPot().Amount.InMoney();
+        if (pokerTable is not null) lblPot.Text = (pokerTable.getPot().Amount - avatars.Sum(static avatar => avatar.ChipsUnderWay)).InMoney();
     }
 
     public void UpdateTip()

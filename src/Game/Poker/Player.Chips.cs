@@ -100,7 +100,7 @@ public sealed partial class Player
     /// <summary>Whoever has no chips left, here or in the pot, has nothing to play for; and who has just left the table has taken them along.</summary>
     private int Rob(int amount, ChipHeap heap)
     {
-        if (!IsPlaying || IsGone) return 0;
+        if (!IsPlaying) return 0;
         amount = Math.Min(amount, ChipStack);
         if (IsInHand && amount == ChipStack && AmountInPot == 0) FoldHand();
         Stack.MoveTo(heap, amount);

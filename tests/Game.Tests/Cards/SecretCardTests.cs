@@ -175,6 +175,23 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal(pot + stacks.Sum() - Stacks.Sum(), Pot.Amount);
     }
 
+    /// <summary>Nobody can get up between two shots and take home what the pot already has.</summary>
+    [Fact]
+    public void A_gatling_gun_takes_from_all_at_once_and_shows_it_shot_by_shot()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, Stack);
+        var gun = LayDown(CardType.GatlingGun, seat: 0);
+        var (amount, stacks, pot, shots) = (gun.Data.y * Table.BigBlindAmount, Stacks, Pot.Amount, new List<string>());
+        On(NotificationType.StealChips, _ =>
+        {
+            Assert.Equal([stacks[0], stacks[1] - amount, stacks[2] - amount], Stacks);
+            Game.UpdatePot();
+            shots.Add(Game.lblPot.Text);
+        });
+        MoveUntil(() => Game.PokerStage == PokerStageType.Turn);
+        Assert.Equal([(pot + amount).InMoney(), (pot + (2 * amount)).InMoney()], shots);
+    }
+
     /// <summary>
     /// What acts when the round is over does so round the table from the dealer on, whichever was laid down first. Whoever loses the last chip to the
     /// gun is all in: nobody can exchange a card any more, and the hand goes on without the crooked dealer.

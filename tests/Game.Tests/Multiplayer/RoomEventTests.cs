@@ -420,16 +420,6 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(chips, Game.LocalPlayer.ChipStack);
     }
 
-    /// <summary>The card has taken aim, and its target takes the chips home before it shoots.</summary>
-    [Fact]
-    public void Whoever_leaves_before_the_shot_loses_nothing_to_it()
-    {
-        WaitForOwnTurn();
-        var target = Table[1];
-        Leave(1);
-        Assert.Equal(0, target.RobIntoPot(1));
-    }
-
     /// <summary>The choice comes straight from the player, and the card by way of a slow master client.</summary>
     [Fact]
     public void What_the_fortune_teller_has_chosen_waits_for_the_card()

@@ -18,12 +18,21 @@ public sealed class FairPlay : AbilityCard
     /// <returns>How many that were.</returns>
     public static int StealFromPlayer(Player srcPlayer, int stealAmount, Player destPlayer) => srcPlayer.Rob(stealAmount, destPlayer);
 
-    /// <summary>Moves chips from a stack into the pot: as many as there are. They count as nobody's bet.</summary>
-    public static void StealFromPlayerToPot(Player srcPlayer, int stealAmount)
+    /// <summary>
+    /// Moves chips from a stack into the pot: as many as there are. They count as nobody's bet. That happens on all tables in the same moment, so that
+    /// whoever leaves a little later leaves them there.
+    /// </summary>
+    /// <returns>Lets everybody see it.</returns>
+    public static Action StealFromPlayerToPot(Player srcPlayer, int stealAmount)
     {
-        var amount = srcPlayer.RobIntoPot(stealAmount);
-        NotificationCenter.Post(NotificationType.StealChips, new Player.CollectedFromPlayerInfo(srcPlayer, null, amount));
-        Game.UpdatePotAndMonies();
+        var (seat, amount) = (Game.avatars[srcPlayer.localSeatIndex], srcPlayer.RobIntoPot(stealAmount));
+        seat.ChipsUnderWay += amount;
+        return () =>
+        {
+            seat.ChipsUnderWay -= amount;
+            NotificationCenter.Post(NotificationType.StealChips, new Player.CollectedFromPlayerInfo(srcPlayer, null, amount));
+            Game.UpdatePotAndMonies();
+        };
     }
 
     internal override int MostToTake(int bet) => Table.BigBlindAmount * StealMultiplier;

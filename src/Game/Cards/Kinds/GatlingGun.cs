@@ -32,7 +32,7 @@ public sealed class GatlingGun : SecretCard
         {
             yield return Animate(
                 targets.ConvertAll(static target => target.localSeatIndex).ToArray(),
-                [.. targets.Select(target => (Action)(() => FairPlay.StealFromPlayerToPot(target, MostToTake(target.AmountInPot))))]);
+                [.. targets.Select(target => FairPlay.StealFromPlayerToPot(target, MostToTake(target.AmountInPot)))]);
         }
 
         InstructionBannerSecondMsg();
