@@ -13,7 +13,6 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
     private readonly TableSight first = opening;
     private TableSight latest = opening;
     private bool isPlayed;
-    private bool isCalledOff;
     private int takenByCards;
     private int raked;
 
@@ -63,7 +62,6 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
     public void Close()
     {
         if (IsSettled) return;
-        isCalledOff = true;
         foreach (var seat in chips.Keys.Where(latest.Stacks.ContainsKey)) chips[seat] = latest.Stacks[seat] + latest.Bets[seat];
     }
 
@@ -98,22 +96,22 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
     /// </summary>
     public bool IsUnavoidable(int seat, int loss, TimeSpan gone)
     {
-        var seen = moments.FindAll(moment => moment.Table.Stacks.ContainsKey(seat) && moment.Table.Pot > 0);
-        var onTheWay = Lost(seen.FindAll(moment => (moment.Time - gone).Duration() <= LongestWay), table => table.Stacks[seat]);
-        var robbed = Lost(seen.FindAll(moment => moment.Time >= gone), table => table.Stacks[seat] + table.Bets[seat]);
-        return loss == onTheWay || loss == robbed || loss == onTheWay + robbed;
+        var seen = moments.FindAll(moment => moment.Time >= gone - LongestWay && moment.Table.Pot > 0 && moment.Table.Stacks.ContainsKey(seat));
+        if (seen.Count == 0) return false;
+        var onTheWay = seen[0].Table.Stacks[seat] - (seen.FindLast(moment => moment.Time <= gone + LongestWay).Table ?? seen[0].Table).Stacks[seat];
+        return loss == onTheWay || seen.Exists(moment => Worth(moment.Table) - Worth(seen[^1].Table) is var robbed && (loss == robbed || loss == robbed + onTheWay));
 
-        static int Lost(List<(TimeSpan Time, TableSight Table)> moments, Func<TableSight, int> worth) =>
-            moments.Count == 0 ? 0 : worth(moments[0].Table) - worth(moments[^1].Table);
+        int Worth(TableSight table) => table.Stacks[seat] + table.Bets[seat];
     }
 
-    /// <summary>Whether this is what a hand that was called off has cost somebody who had just gone, and the bet with it.</summary>
-    public bool IsBetGivenUp(int seat, int gain) => isCalledOff && latest.Stacks.TryGetValue(seat, out var stack) && gain == stack - first.Stacks[seat];
+    /// <summary>Whether this is what the hand has cost somebody who had just gone, and the bet with it: the others have theirs back, as it was called off.</summary>
+    public bool IsBetGivenUp(int seat, int gain) =>
+        LastWithPot(seat) is { } before && gain == before.Stacks[seat] - first.Stacks[seat] && chips[seat] == before.Stacks[seat] + before.Bets[seat];
 
     /// <summary>Whether this is what the hand has brought a seat whose player can't know that the pot is paid. The own bet may have come back before that.</summary>
     public bool IsGainWithoutPot(int seat, int gain)
     {
-        if (moments.FindLast(moment => moment.Table.Pot > 0 && moment.Table.Stacks.ContainsKey(seat)).Table is not { } before) return false;
+        if (LastWithPot(seat) is not { } before) return false;
         var returned = gain + first.Stacks[seat] - before.Stacks[seat];
         return returned == 0 || returned == before.Bets[seat];
     }
@@ -133,6 +131,8 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
 
     /// <summary>Whether the own seat had no less when the game has seen the table last, or a moment before.</summary>
     public bool HadLately(int stack) => moments.Exists(moment => moment.Time >= Until - LongestWay && moment.Table.Stacks[Own] >= stack);
+
+    private TableSight? LastWithPot(int seat) => moments.FindLast(moment => moment.Table.Pot > 0 && moment.Table.Stacks.ContainsKey(seat)).Table;
 
     public override string ToString() => $"{Name}: {string.Join(", ", chips.Select(seat => $"{seat.Key} from {first.Stacks[seat.Key]} to {seat.Value}"))}, the house {raked}";
 }

@@ -42,13 +42,13 @@ internal sealed class Takings(Table table, Payout payout)
 
     /// <summary>Called once a frame, as moves change the table before they are sent.</summary>
     /// <returns>
-    /// What is there if the game is killed, which may happen on a dead line: the others pay nobody whose answer they haven't heard.
+    /// What is there if the game is killed, which may happen on a dead line: nobody has gained anything by a word that the others haven't heard.
     /// </returns>
     public Chips Note()
     {
         var now = Now;
         latest = now.With(-Bought);
-        return now.Share is not null && beforeUnheard.TryPeek(out var before) && before.Stack + Bought < now.Stack ? before.With(Bought) : now;
+        return beforeUnheard.TryPeek(out var before) && before.Stack + Bought < now.Stack ? before.With(Bought) : now;
     }
 
     /// <summary>This client has told the room something on which chips depend. The first word may be that the first hand begins.</summary>
