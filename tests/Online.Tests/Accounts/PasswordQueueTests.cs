@@ -19,6 +19,7 @@ public sealed class PasswordQueueTests
         Assert.Equal(35, others.Count(asking => asking.IsCompleted));
         checking.Set();
         Assert.Equal("checked", await player);
+        await Task.WhenAll(crowd);
         Assert.Equal("checked", await Ask("203.0.113.1"));
 
         async Task<string> Ask(string address)
