@@ -15,7 +15,7 @@ public sealed partial class GameController
 
     public UiButton settingsButton { get; set; } = null!;
 
-    public void OnLeaveButtonClickedMsg() => Door.Try();
+    public void OnLeaveButtonClickedMsg() => Money.Door.Try();
 
     /// <summary>Gives up the table for a player who doesn't answer any more, and says so when there is nothing else to look at.</summary>
     public void LeaveTableAsTimeIsUp()
@@ -57,7 +57,7 @@ public sealed partial class GameController
         Takings.Take(isLineLost: false);
         NotificationCenter.Post(NotificationType.PlayerLeavingTable, LocalPlayer.ActorId);
         NotificationCenter.Post(NotificationType.CancelledAction);
-        avatars[0].PersistStack();
+        Money.Keep();
         KillTable();
         CurrencyDataChips.RestoreLostChips();
         MenuManager.Instance.ReturnToMainMenu();

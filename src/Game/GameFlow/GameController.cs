@@ -49,28 +49,21 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         set
         {
             field = value;
-            // They come and go with it.
-            Payout = value is null ? null! : new(value);
-            Takings = value is null ? null! : new(value, Payout);
-            Stake = value is null ? null! : new(value, Takings);
-            Door = value is null ? null! : new(value, Stake);
+            MoneyIfAny = value is null ? null : new(value);
         }
     }
 
     /// <summary>The same table, for all that happens only at one.</summary>
     public Table Table => pokerTable ?? throw new InvalidOperationException("There is no table");
 
-    /// <summary>Where the table's pot goes.</summary>
-    internal Payout Payout { get; private set; } = null!;
+    /// <summary>The money at the table; none away from one.</summary>
+    internal TableMoney? MoneyIfAny { get; private set; }
 
-    /// <summary>What the local player takes home from the table.</summary>
-    internal Takings Takings { get; private set; } = null!;
+    internal Payout Payout => Money.Payout;
+    internal Takings Takings => Money.Takings;
+    internal Stake Stake => Money.Stake;
 
-    /// <summary>What the local player can lose at the table.</summary>
-    internal Stake Stake { get; private set; } = null!;
-
-    /// <summary>How the local player gets away from the table.</summary>
-    internal TableDoor Door { get; private set; } = null!;
+    private TableMoney Money => MoneyIfAny ?? throw new InvalidOperationException("There is no table");
 
     /// <summary>The seats by seat index.</summary>
     public PlayerList? playerList => pokerTable?.GetPlayers();
@@ -166,6 +159,8 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         isProtectionExplained = true;
         NotificationBanner.Say("table.allInProtection");
     }
+
+    protected override void OnLateUpdate() => MoneyIfAny?.Keep();
 
     /// <summary>The player has put the game aside, or comes back to it.</summary>
     protected override void OnPause(bool paused) => LocalNotificationsManager.Instance.ApplicationPause(paused);

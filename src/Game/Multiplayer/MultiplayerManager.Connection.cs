@@ -126,7 +126,7 @@ public sealed partial class MultiplayerManager
     public void LeaveNetworkRoom()
     {
         HxDebug.Log("Leaving Room ");
-        GameController.Instance.Takings?.Leave();
+        GameController.Instance.MoneyIfAny?.Takings.Leave();
         // The table may have been about to begin.
         StopRoutines();
         eventQueue.Clear();
@@ -185,7 +185,7 @@ public sealed partial class MultiplayerManager
     {
         HxDebug.Log("This room plays without me");
         // The table may have been paid for and never have begun.
-        if (GameController.Instance.pokerTable is not null) GameController.Instance.Stake.Return();
+        GameController.Instance.MoneyIfAny?.Stake.Return();
         LeaveNetworkRoomThen(() => Connect(Client!.NickName));
     }
 
@@ -269,7 +269,7 @@ public sealed partial class MultiplayerManager
 
     private void LeaveWithoutAnswer()
     {
-        GameController.Instance.Takings?.Take(isLineLost: true);
+        GameController.Instance.MoneyIfAny?.Takings.Take(isLineLost: true);
         OnLeftRoom();
     }
 

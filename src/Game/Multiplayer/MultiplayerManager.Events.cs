@@ -26,7 +26,7 @@ public sealed partial class MultiplayerManager
     public void OnEventCall(byte eventcode, object? content, int senderid)
     {
         var isOwn = senderid == LocalActorId;
-        if (isOwn) GameController.Instance.Takings?.OnHeard();
+        if (isOwn) GameController.Instance.MoneyIfAny?.Takings.OnHeard();
         // Who is leaving has nothing to do with it any more.
         if (Client is not { State: RoomClientState.InRoom } || (isOwn && !RoomEvent.Of((EventCode)eventcode).IsForTeller)) return;
         var call = new EventCall(eventcode, content, senderid, Seed, Client.Room!.MasterClient?.ActorNumber == senderid);

@@ -88,7 +88,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     /// <summary>Tells the others something on which chips depend. It comes back, so that this client knows by that whether it has happened.</summary>
     internal void Declare(EventCode eventCode, object? data = null)
     {
-        GameController.Instance.Takings?.OnSent();
+        GameController.Instance.MoneyIfAny?.Takings.OnSent();
         RaiseEvent(eventCode, data, comesBack: true);
     }
 

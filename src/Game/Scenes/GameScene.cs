@@ -30,7 +30,7 @@ public static class GameScene
         yield return 0.1f;
 
         var game = TableScene.Build(new SceneObject("Table", root) { Layer = Layer.Game });
-        root.World.Machine.MayClose = () => game.pokerTable is null || game.Door.MayCloseWindow();
+        root.World.Machine.MayClose = () => game.MoneyIfAny?.Door.MayCloseWindow() ?? true;
         yield return 0.6f;
 
         var menus = Interface.Instance.MenuHome = new SceneObject("Menus", root) { Layer = Layer.Game, LocalScale = new(UiRoot.Scale) };

@@ -65,15 +65,6 @@ public sealed partial class TableAvatar
         chipstackAmount.Color = Won;
     }
 
-    /// <summary>Has this machine keep what the local player holds at a cash game.</summary>
-    public void PersistStack()
-    {
-        if (localSeatIndex != 0 || GameController.InstanceIfAny is not { pokerTable: not null, CurrentTableType: TableType.CashGame } game) return;
-        if (Player.IsBot || FTUEManager.IsInTutorial) return;
-        TableChips.Instance.Stake = game.Stake.BetToLose;
-        CurrencyDataChips.PersistValue(game.Takings.Note().Stack);
-    }
-
     /// <summary>Shows the shots that the seat has left.</summary>
     public void UpdateShots()
     {
@@ -107,9 +98,6 @@ public sealed partial class TableAvatar
 
     /// <summary>The chips before the seat no longer play for anything.</summary>
     public void Folded() => betAmount.Alpha = FoldedBetAlpha;
-
-    /// <summary>Chips are won when the hand is, long before the seat shows them: nothing is lost if the game ends meanwhile.</summary>
-    protected override void OnLateUpdate() => PersistStack();
 
     /// <summary>Draws the eye to something that has just changed.</summary>
     private static void Pulse(UiWidget what, float scale = PulseScale)
