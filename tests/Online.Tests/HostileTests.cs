@@ -73,7 +73,7 @@ public sealed class HostileTests : IAsyncLifetime
         Assert.False(await Build(emptyLists: 9000));
         var opened = 0;
         while (await Build(emptyLists: 7000)) opened++;
-        Assert.InRange(opened, 90, 300);
+        Assert.InRange(opened, 190, 400);
 
         async Task<bool> Build(int emptyLists)
         {
