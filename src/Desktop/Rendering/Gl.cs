@@ -4,13 +4,11 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>The calls of the system's graphics library that Raylib doesn't pass on: drawing with 32-bit indices, textures of one size, and who draws.</summary>
+/// <summary>The calls of the system's graphics library that Raylib doesn't pass on: textures of one size, and who draws.</summary>
 internal static unsafe partial class Gl
 {
     private const string Library = "graphics";
-    private const int Triangles = 0x0004;
     private const int UnsignedByte = 0x1401;
-    private const int UnsignedInt = 0x1405;
     private const int Texture2D = 0x0DE1;
     private const int Rgba = 0x1908;
     private const int Rgba8 = 0x8058;
@@ -35,8 +33,6 @@ internal static unsafe partial class Gl
     {
         if (OperatingSystem.IsLinux()) _ = SetEnvironment("LP_NUM_THREADS", "2", overwrite: 0);
     }
-
-    public static void DrawTriangles(int firstIndex, int indexCount) => DrawElements(Triangles, indexCount, UnsignedInt, firstIndex * sizeof(int));
 
     /// <summary>Has the driver draw what it has gathered so far.</summary>
     [LibraryImport(Library, EntryPoint = "glFlush")]
@@ -75,9 +71,6 @@ internal static unsafe partial class Gl
 
     [LibraryImport(Library, EntryPoint = "glTexParameteri")]
     private static partial void SetParameter(int target, int name, int value);
-
-    [LibraryImport(Library, EntryPoint = "glDrawElements")]
-    private static partial void DrawElements(int mode, int count, int type, nint offset);
 
     [LibraryImport(Library, EntryPoint = "glGetString")]
     private static partial nint GetString(int name);

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Drawing;
 using Raylib_cs;
-using DrawCall = Faceoff.Engine.Drawing.DrawCall;
 
 namespace Faceoff.Desktop.Rendering;
 
@@ -71,7 +70,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private readonly Grounds grounds = new();
     private readonly ScreenCopy copy = new();
     private readonly VertexStore store = new();
-    private readonly ChangedCalls changed = new();
+    private readonly PartCalls calls = new();
     private ulong blurred;
     private int waiting;
 
@@ -98,17 +97,16 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         if (Changes.Areas.Length == 0) return;
 
         grounds.Look(Changes);
-        changed.Gather(list, Changes, Viewport, grounds.Chosen);
-        store.Fill(list.Vertices, list.Indices, changed.Indices);
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        store.Use();
         foreach (var ground in grounds.Chosen)
         {
             if (ground.IsOld) PaintGround(ground, list);
         }
 
-        for (var area = 0; area < Changes.Areas.Length; area++) PaintArea(list, area, grounds.Chosen[area]);
+        for (var area = 0; area < Changes.Areas.Length; area++) PaintArea(list, Changes.Areas[area], grounds.Chosen[area]);
         Rlgl.DisableScissorTest();
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
@@ -132,22 +130,13 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private void PaintGround(Ground ground, DrawList list)
     {
         ground.Begin(Viewport);
-        var end = ground.End * 3;
-        foreach (ref readonly var pass in list.Passes)
-        {
-            Aim(pass);
-            foreach (ref readonly var call in list.Calls.Slice(pass.FirstCall, pass.CallCount))
-            {
-                if (call.FirstIndex < end) Draw(call with { IndexCount = Math.Min(call.IndexCount, end - call.FirstIndex) });
-            }
-        }
-
+        foreach (ref readonly var pass in list.Passes) PaintPart(list, pass, ground.Area, ..ground.End);
         Ground.Finish();
     }
 
-    private void PaintArea(DrawList list, int area, Ground ground)
+    private void PaintArea(DrawList list, in PixelBox area, Ground ground)
     {
-        var part = Viewport.Part(Changes.Areas[area]);
+        var part = Viewport.Part(area);
         // With the whole picture, the bars beside it are painted too.
         if (part != Viewport) KeepWithin(part);
         Rlgl.ClearColor(0, 0, 0, 255);
@@ -159,8 +148,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         {
             if (!passes[i].IsBlurred)
             {
-                Aim(passes[i]);
-                foreach (ref readonly var call in changed.In(area, i)) Draw(call.Call, call.IsExact);
+                PaintPart(list, passes[i], area, ground.End..);
                 continue;
             }
 
@@ -168,8 +156,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
             {
                 Rlgl.DisableScissorTest();
                 blur.Begin(Viewport.Width, Viewport.Height);
-                Aim(passes[i]);
-                foreach (ref readonly var call in list.Calls.Slice(passes[i].FirstCall, passes[i].CallCount)) Draw(call);
+                PaintPart(list, passes[i], Changes.Screen, ..);
                 blur.End(passes[i].BlurSpread, passes[i].Aspect);
                 blurred = Changes.PrintOf(i);
                 KeepWithin(part);
@@ -180,21 +167,22 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         }
     }
 
-    private void Aim(in DrawPass pass)
+    /// <summary>Paints those of the given triangles that a camera shows in a part of the screen.</summary>
+    private void PaintPart(DrawList list, in DrawPass pass, in PixelBox part, Range triangles)
     {
+        calls.Gather(list, pass, Changes, part, triangles);
+        if (calls.Corners.IsEmpty) return;
+        store.Fill(calls.Corners);
         var scale = new Vector2(1f / (pass.HalfHeight * pass.Aspect), 1f / pass.HalfHeight);
         var view = new Vector4(scale, -pass.Center.X * scale.X, -pass.Center.Y * scale.Y);
-        plain.Aim(view);
-        textured.Aim(view);
-        masked.Aim(view);
-        store.Use();
+        foreach (ref readonly var call in calls.Calls) Draw(call, view);
     }
 
-    private void Draw(in DrawCall call, bool isExact = false)
+    private void Draw(in PartCall call, in Vector4 view)
     {
         if (call.Mask is not null)
         {
-            masked.Use();
+            masked.Use(view);
             Rlgl.ActiveTextureSlot(1);
             Rlgl.EnableTexture(textures.TextureOf(call.Mask));
             Rlgl.ActiveTextureSlot(0);
@@ -202,15 +190,15 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         }
         else if (call.Texture == Surface.White)
         {
-            plain.Use();
+            plain.Use(view);
         }
         else
         {
-            textured.Use();
-            Rlgl.EnableTexture(textures.TextureOf(call.Texture, isExact));
+            textured.Use(view);
+            Rlgl.EnableTexture(textures.TextureOf(call.Texture, call.IsExact));
         }
 
-        Gl.DrawTriangles(call.FirstIndex, call.IndexCount);
+        Rlgl.DrawVertexArray(call.First, call.Count);
         if (isSoftware && ++waiting % CallsToGather == 0) Gl.Flush();
     }
 
@@ -233,16 +221,16 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private sealed class Brush(string pixelCode, params string[] textures) : IDisposable
     {
         private readonly ShaderProgram program = new(Place, pixelCode, textures);
-        private int view = -1;
+        private int location = -1;
+        private Vector4 aimed;
 
-        public void Aim(Vector4 camera)
+        public void Use(in Vector4 view)
         {
-            if (view < 0) view = program.Locate("view");
             program.Use();
-            ShaderProgram.Set(view, camera);
+            if (aimed == view) return;
+            if (location < 0) location = program.Locate("view");
+            ShaderProgram.Set(location, aimed = view);
         }
-
-        public void Use() => program.Use();
 
         public void Dispose() => program.Dispose();
     }

@@ -3,46 +3,45 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>A frame's triangles on the graphics card.</summary>
+/// <summary>The corners on the graphics card of what is about to be painted.</summary>
 internal sealed unsafe class VertexStore : IDisposable
 {
-    private uint layout, vertexBuffer, indexBuffer;
-    private int vertexRoom, indexRoom;
+    private uint layout, buffer;
+    private int room;
 
-    /// <summary>Replaces what is stored.</summary>
-    public void Fill(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> indices, ReadOnlySpan<int> moreIndices)
-    {
-        var indexCount = indices.Length + moreIndices.Length;
-        if (layout == 0 || vertices.Length > vertexRoom || indexCount > indexRoom) Grow(vertices.Length, indexCount);
-        Use();
-        fixed (Vertex* data = vertices) Rlgl.UpdateVertexBuffer(vertexBuffer, data, vertices.Length * sizeof(Vertex), 0);
-        fixed (int* data = indices) Rlgl.UpdateVertexBufferElements(indexBuffer, data, indices.Length * sizeof(int), 0);
-        fixed (int* data = moreIndices) Rlgl.UpdateVertexBufferElements(indexBuffer, data, moreIndices.Length * sizeof(int), indices.Length * sizeof(int));
-    }
+    public VertexStore() => Grow(4096);
 
+    /// <summary>Nothing at all is drawn without: not even what needs no corners.</summary>
     public void Use() => Rlgl.EnableVertexArray(layout);
+
+    /// <summary>Replaces what is stored in the one in use.</summary>
+    public void Fill(ReadOnlySpan<Vertex> corners)
+    {
+        if (corners.Length > room)
+        {
+            Dispose();
+            Grow(corners.Length * 2);
+        }
+
+        fixed (Vertex* data = corners) Rlgl.UpdateVertexBuffer(buffer, data, corners.Length * sizeof(Vertex), 0);
+    }
 
     public void Dispose()
     {
-        if (layout == 0) return;
-        Rlgl.UnloadVertexBuffer(vertexBuffer);
-        Rlgl.UnloadVertexBuffer(indexBuffer);
+        Rlgl.UnloadVertexBuffer(buffer);
         Rlgl.UnloadVertexArray(layout);
     }
 
-    private void Grow(int vertices, int indices)
+    private void Grow(int corners)
     {
-        Dispose();
-        vertexRoom = Math.Max(4096, vertices * 2);
-        indexRoom = Math.Max(6144, indices * 2);
+        room = corners;
         layout = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(layout);
-        vertexBuffer = Rlgl.LoadVertexBuffer(null, vertexRoom * sizeof(Vertex), true);
+        Use();
+        buffer = Rlgl.LoadVertexBuffer(null, room * sizeof(Vertex), true);
         AddPart(0, 3, Rlgl.FLOAT, nameof(Vertex.Position));
         AddPart(1, 2, Rlgl.FLOAT, nameof(Vertex.Uv));
         AddPart(2, 2, Rlgl.FLOAT, nameof(Vertex.MaskUv));
         AddPart(3, 4, Rlgl.UNSIGNED_BYTE, nameof(Vertex.Tint));
-        indexBuffer = Rlgl.LoadVertexBufferElement(null, indexRoom * sizeof(int), true);
     }
 
     private static void AddPart(uint location, int components, int type, string field)
