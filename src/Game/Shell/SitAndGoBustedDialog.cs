@@ -69,7 +69,8 @@ public sealed class SitAndGoBustedDialog : Component
         dialog!.ClosedByPlayerMsg();
     }
 
-    protected override void OnEnable() => this.Hear(NotificationType.KillTable, OnKillTable);
+    // Also while another window covers this one, which would come back.
+    protected override void OnCreate() => this.Hear(NotificationType.KillTable, OnKillTable);
 
     internal static string CurrencySprite(TableData table) => table.useChipsToBuyIn ? "icon-chips" : "icon-gold";
 

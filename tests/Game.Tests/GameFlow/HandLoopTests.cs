@@ -179,8 +179,14 @@ public sealed class HandLoopTests : HandRun
         if (isWatching) Game.sitAndGoBustedDialog.OnWatchButtonMsg();
         PlayUntil(() => Game.NumMatches == 2 && Table.moveCount == 3);
         Bust(1, 2);
-        PlayUntil(() => news.Count > 0);
+        var box = Interface.Get<ModalDialog>();
+        PlayUntil(() => Game.pokerTable is null);
         Assert.Equal(["sitAndGo.over.text"], news);
+
+        // The own place, which the news have covered, doesn't come back without a table.
+        box.OnOKClickedButtonMsg();
+        Play(frames: 30, 0.1);
+        Assert.Null(Dialog.CurrentDialog);
 
         void Bust(params int[] seats)
         {
