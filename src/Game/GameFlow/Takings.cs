@@ -42,13 +42,15 @@ internal sealed class Takings(Table table, Payout payout)
 
     /// <summary>Called once a frame, as moves change the table before they are sent.</summary>
     /// <returns>
-    /// What is there if the game is killed, which may happen on a dead line: nobody has gained anything by a word that the others haven't heard.
+    /// What is there if the game is killed, which may happen on a dead line: nobody gains by a word that the others haven't heard. Once it is settled who
+    /// plays for the pot, all pay the same, whatever becomes of this client.
     /// </returns>
     public Chips Note()
     {
         var now = Now;
         latest = now.With(-Bought);
-        return beforeUnheard.TryPeek(out var before) && before.Stack + Bought < now.Stack ? before.With(Bought) : now;
+        var isPaidByAll = MultiplayerManager.Instance.RollCall.IsSettled;
+        return !isPaidByAll && beforeUnheard.TryPeek(out var before) && before.Stack + Bought < now.Stack ? before.With(Bought) : now;
     }
 
     /// <summary>This client has told the room something on which chips depend. The first word may be that the first hand begins.</summary>

@@ -86,6 +86,11 @@ internal sealed class CommandReplay(Player player)
             case (CommandCode.Raise, [int amount, _]):
                 player.RaiseTo(amount, logAction: true);
                 break;
+            case (CommandCode.ChoosePlayer, [int chosen, _]) when IsGone(chosen):
+            case (CommandCode.ChooseActionCard or CommandCode.ChooseHoleCard, [int holder, _, _]) when IsGone(holder):
+                // It was chosen before the room heard who has left. A card that went on waiting for it would hold up the table.
+                NotificationCenter.Post(NotificationType.CancelledAction);
+                break;
             case (CommandCode.ChooseActionCard, [int owner, int card, int move]):
                 NotificationCenter.Post(NotificationType.ReplayChosenActionCard, new[] { owner, card, move });
                 break;
@@ -99,8 +104,7 @@ internal sealed class CommandReplay(Player player)
                 NotificationCenter.Post(NotificationType.ReplayChosenNewHand, hand);
                 break;
             case (CommandCode.ChooseHoleCard, [int id, int card, _]):
-                // Whoever has gone since has taken the card along.
-                return Table.GetPlayers().Find(owner => owner.ActorId == id) is not { } chosen || Select(chosen.GetHoleCards(), card);
+                return Select(Table.GetPlayerWithActorId(id)!.GetHoleCards(), card);
             case (CommandCode.ChooseCommunityCard, [int card, _]):
                 return Select(Game.dealer.CommunityCardView(card));
             case (CommandCode.PlayActionCard, [int owner, int card, int move]):
@@ -119,6 +123,8 @@ internal sealed class CommandReplay(Player player)
 
         return true;
     }
+
+    private bool IsGone(int actorId) => !Table.GetPlayers().Exists(player => player.ActorId == actorId);
 
     private bool ExecuteScriptOnly(PlayerActionCommand command)
     {

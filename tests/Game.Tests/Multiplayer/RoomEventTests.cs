@@ -437,6 +437,23 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(0, Room.NumEventsQueued);
     }
 
+    /// <summary>The old master client is gone by the time its players repeat to the new one whom they have chosen.</summary>
+    [Theory]
+    [InlineData(CardType.FairPlay, "CP-99")]
+    [InlineData(CardType.BullsEye, "CHC-99-0")]
+    public void A_card_that_was_aimed_at_a_leaver_does_not_hold_up_the_table(CardType kind, string choice)
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        CheckUntilTurnOf(player => player == Table[1]);
+        TakeAwaySecretCards();
+        var card = Give(kind, seat: 1);
+        Approve(2, $"PAC-2-{card.CardIndex}-{Table.moveCount}");
+        PlayUntil(() => card.IsAsking, within: 10);
+        Approve(2, $"{choice}-{Table.moveCount}");
+        PlayUntil(() => !card.IsAtWork, within: 5);
+    }
+
     /// <summary>The bot's card waits for a choice that only the old master client could have made.</summary>
     [Fact]
     public void A_new_master_client_goes_on_with_a_bot_whose_card_nobody_aims()

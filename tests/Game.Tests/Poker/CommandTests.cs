@@ -62,10 +62,11 @@ public sealed class CommandTests : TableRun
     }
 
     [Theory]
-    [InlineData("CAC-3-1-5", NotificationType.ReplayChosenActionCard, "3 1 5")]
+    [InlineData("CAC-2-1-5", NotificationType.ReplayChosenActionCard, "2 1 5")]
     [InlineData("CNC-7-5", NotificationType.ReplayChosenNewCard, "7 5")]
     [InlineData("PAC-2-0-5", NotificationType.ReplaySelectedActionCard, "2 0 5")]
-    [InlineData("CP-9-5", NotificationType.ReplayChosenPlayer, "9")]
+    // The seat takes its number out of the notification.
+    [InlineData("CP-2-5", NotificationType.ReplayChosenPlayer, "")]
     [InlineData("NH-1-5", NotificationType.ReplayChosenNewHand, "1")]
     [InlineData("PA-5", NotificationType.ReplayDoAbility, "")]
     public void A_choice_is_told_to_the_card_that_waits_for_it(string command, NotificationType type, string data)
