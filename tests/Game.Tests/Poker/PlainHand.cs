@@ -18,7 +18,7 @@ internal static class PlainHand
         Begin(game);
         while (!table.EveryoneElseFolded())
         {
-            table.isAutoShowingDown = table.CheckForAutoFaceOff() && !table.DoesAnybodyOwe();
+            table.isAutoShowingDown = table.IsBettingOver;
             if (!table.IsRoundOver() && !table.isAutoShowingDown)
             {
                 table.CurrentSeatIndex = table.NextToAct(table.CurrentSeatIndex);
