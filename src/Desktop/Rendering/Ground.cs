@@ -41,12 +41,12 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
     {
         LastFrame = frame;
         var prints = changes.FlatPrints;
-        if (shown.Length < prints.Length) Array.Resize(ref shown, prints.Length * 2);
         var (count, still) = (0, 0);
         for (var i = 0; i < prints.Length; i++)
         {
             if (!changes.IsIn(Area, i)) continue;
             if (still == count && count < shownCount && shown[count] == prints[i]) still++;
+            if (count == shown.Length) Array.Resize(ref shown, Math.Max(256, count * 2));
             shown[count++] = prints[i];
         }
 
