@@ -6,7 +6,7 @@ namespace Faceoff.Game.Bank;
 internal sealed class HandPage(TableSight opening, TimeSpan since)
 {
     /// <summary>What was on its way when a line died may have arrived or not.</summary>
-    private static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(0.5);
+    public static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(0.5);
 
     private readonly Dictionary<int, int> chips = new(opening.Stacks);
     private readonly List<(TimeSpan Time, TableSight Table)> moments = [];
@@ -26,6 +26,9 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
 
     /// <summary>The other seats.</summary>
     public IEnumerable<int> Rivals => first.Stacks.Keys.Where(seat => seat != Own);
+
+    /// <summary>What the game has seen, and when.</summary>
+    public IReadOnlyList<(TimeSpan Time, TableSight Table)> Moments => moments;
 
     /// <summary>Nobody has anything to decide any more.</summary>
     public bool IsDecided { get; private set; }
@@ -79,7 +82,7 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
     public int Gain => chips[Own] - first.Stacks[Own];
 
     /// <summary>What it has brought a seat if it is called off now.</summary>
-    public int GainWithBet(int seat) => latest.Stacks.GetValueOrDefault(seat) + latest.Bets.GetValueOrDefault(seat) - first.Stacks.GetValueOrDefault(seat);
+    public int GainWithBet(int seat) => GainWithBet(latest, seat);
 
     /// <summary>The same for the own seat, when all cards have done that were played before the line broke.</summary>
     public int GainAfterCards => GainWithBet(Own) - takenByCards;
@@ -87,52 +90,17 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
     /// <summary>What the hand has brought another seat in the end; none if this game hasn't seen that.</summary>
     public int? GainOf(int seat) => chips.TryGetValue(seat, out var stack) && (IsSettled || !latest.Stacks.ContainsKey(seat)) ? stack - first.Stacks[seat] : null;
 
-    /// <summary>What somebody has made of it who has brought home so much.</summary>
-    public int GainWith(int takenHome) => takenHome - first.Stacks[Own];
-
-    /// <summary>
-    /// Whether so much of a seat's loss is nobody's fault, whose player was gone by this time: a bet was on its way just then, or cards took chips from the
-    /// seat before the others could know.
-    /// </summary>
-    public bool IsUnavoidable(int seat, int loss, TimeSpan gone)
-    {
-        var seen = moments.FindAll(moment => moment.Time >= gone - LongestWay && moment.Table.Pot > 0 && moment.Table.Stacks.ContainsKey(seat));
-        if (seen.Count == 0) return false;
-        var onTheWay = seen[0].Table.Stacks[seat] - (seen.FindLast(moment => moment.Time <= gone + LongestWay).Table ?? seen[0].Table).Stacks[seat];
-        return loss == onTheWay || seen.Exists(moment => Worth(moment.Table) - Worth(seen[^1].Table) is var robbed && (loss == robbed || loss == robbed + onTheWay));
-
-        int Worth(TableSight table) => table.Stacks[seat] + table.Bets[seat];
-    }
-
-    /// <summary>Whether this is what the hand has cost somebody who had just gone, and the bet with it: the others have theirs back, as it was called off.</summary>
-    public bool IsBetGivenUp(int seat, int gain) =>
-        LastWithPot(seat) is { } before && gain == before.Stacks[seat] - first.Stacks[seat] && chips[seat] == before.Stacks[seat] + before.Bets[seat];
-
-    /// <summary>Whether this is what the hand has brought a seat whose player can't know that the pot is paid. The own bet may have come back before that.</summary>
-    public bool IsGainWithoutPot(int seat, int gain)
-    {
-        if (LastWithPot(seat) is not { } before) return false;
-        var returned = gain + first.Stacks[seat] - before.Stacks[seat];
-        return returned == 0 || returned == before.Bets[seat];
-    }
-
-    /// <summary>Whether so much of a seat's bet has gone home with its player, as nobody who was still there could win it.</summary>
-    public bool IsOutOfReach(int seat, int chips)
-    {
-        if (chips >= -Sum) return chips == -Sum;
-        // Others may have taken some along as well.
-        var bets = moments.FindLast(moment => moment.Table.Bets.GetValueOrDefault(seat) > 0).Table?.Bets;
-        return bets is not null && bets.Values.Append(0).Any(most => bets[seat] - most == chips);
-    }
+    /// <summary>What the own seat, or another one, has made of it with so many chips in the end.</summary>
+    public int GainWith(int stack, int? seat = null) => stack - first.Stacks[seat ?? Own];
 
     /// <summary>Whether a seat would have made so much of a hand that was called off when this game has seen the table last, or a moment before.</summary>
-    public bool HadLately(int seat, int gain) =>
-        moments.Exists(moment => moment.Time >= Until - LongestWay && moment.Table.Stacks.GetValueOrDefault(seat) + moment.Table.Bets.GetValueOrDefault(seat) - first.Stacks.GetValueOrDefault(seat) == gain);
+    public bool HadLately(int seat, int gain) => moments.Exists(moment => moment.Time >= Until - LongestWay && GainWithBet(moment.Table, seat) == gain);
 
     /// <summary>Whether the own seat had no less when the game has seen the table last, or a moment before.</summary>
     public bool HadLately(int stack) => moments.Exists(moment => moment.Time >= Until - LongestWay && moment.Table.Stacks[Own] >= stack);
 
-    private TableSight? LastWithPot(int seat) => moments.FindLast(moment => moment.Table.Pot > 0 && moment.Table.Stacks.ContainsKey(seat)).Table;
+    private int GainWithBet(TableSight table, int seat) =>
+        table.Stacks.GetValueOrDefault(seat) + table.Bets.GetValueOrDefault(seat) - first.Stacks.GetValueOrDefault(seat);
 
     public override string ToString() => $"{Name}: {string.Join(", ", chips.Select(seat => $"{seat.Key} from {first.Stacks[seat.Key]} to {seat.Value}"))}, the house {raked}";
 }

@@ -13,7 +13,7 @@ internal sealed class Judge
 
     public const string Killed = "was killed";
 
-    private readonly Dictionary<Visitor, List<Entry>> books = [];
+    private readonly Dictionary<Visitor, List<BookEntry>> books = [];
     private readonly HashSet<Visitor> cut = [];
     private readonly HashSet<(Visitor Player, string Room, int Fee, int Prizes)> tournaments = [];
 
@@ -118,20 +118,20 @@ internal sealed class Judge
         tournaments.Clear();
     }
 
-    private int GainOf(Visitor visitor, Entry entry)
+    private int GainOf(Visitor visitor, BookEntry entry)
     {
         var gain = GainAtTable(visitor, entry);
         // What the game has sent last may have arrived: whoever ends it can't be asked, and pays for that.
         return entry.IsEndedUnheard ? Math.Min(gain, entry.OwnGain) : gain;
     }
 
-    private int GainAtTable(Visitor visitor, Entry entry)
+    private int GainAtTable(Visitor visitor, BookEntry entry)
     {
         var page = entry.Page;
         var witness = books.Where(book => book.Key != visitor).SelectMany(static book => book.Value).Select(static other => other.Page)
             .Where(other => other.Outlasts(page) && other.GainOf(page.Own) is not null).MaxBy(static other => other.Until);
-        if (witness?.GainOf(page.Own) is { } gain) return MayDiffer(witness, entry.OwnGain - gain) ? entry.OwnGain : gain;
-        if (page.IsSettled || entry.HowLeft is null) return IsPotLost(page) ? entry.OwnGain : page.Gain;
+        if (witness?.GainOf(page.Own) is { } gain) return new Parting(entry, witness).Explains(entry.OwnGain - gain) ? entry.OwnGain : gain;
+        if (page.IsSettled || entry.HowLeft is null) return new Parting(entry, page).IsPotUnheard ? entry.OwnGain : page.Gain;
         // Nobody can say whether a payment had begun, and whoever goes by himself or herself gives up the bet.
         if (page.IsDecided || (entry.IsCalledOff && entry.HowLeft != LostTable)) return entry.OwnGain;
         // What cards have moved stays where it is, and the others may have seen it first.
@@ -140,48 +140,10 @@ internal sealed class Judge
         // Whoever was the last one there may have the own bet back.
         var hasBetBack = IsAlone(page) && entry.OwnGain == page.GainWithBet(page.Own);
         return hasBetBack || page.HadLately(entry.TakenHome) ? entry.OwnGain : page.Gain;
-
-        // Whoever leaves by the door while others bet gives up the whole bet, also what nobody could win of it in the end.
-        // A bet that was on its way when the line died may count for either side. If the service ends before it has noticed that somebody is gone, the bet
-        // comes back, though the others have played on.
-        bool MayDiffer(HandPage witness, int difference) =>
-            witness.IsOutOfReach(page.Own, difference) ||
-            (entry.HasGivenUp && witness.IsOutOfReach(page.Own, -difference)) ||
-            witness.IsUnavoidable(page.Own, difference, page.Until) ||
-            witness.IsBetGivenUp(page.Own, entry.OwnGain) ||
-            (entry.IsCalledOff && entry.OwnGain == page.GainWithBet(page.Own)) ||
-            IsPotLost(witness);
-
-        // Whoever never hears that he or she is counted on has no part of the pot, whatever the others pay the seat.
-        bool IsPotLost(HandPage seen) => entry.HasUnheardWords && seen.IsGainWithoutPot(page.Own, entry.OwnGain);
     }
 
     private bool IsAlone(HandPage page) => page.Rivals.All(seat =>
         books.Values.SelectMany(static book => book).Any(entry => entry.HowLeft is not null && entry.Page.Key == page.Key && entry.Page.Own == seat && entry.Page.Until <= page.Until));
 
     private bool IsAnybodyGone(HandPage page) => books.Values.SelectMany(static book => book).Any(entry => entry.HowLeft is not null && page.Outlasts(entry.Page));
-
-    /// <param name="BoughtBefore">What the player had added to the stack as the hand began.</param>
-    private sealed record Entry(HandPage Page, int BoughtBefore)
-    {
-        /// <summary>Set where the player has left in this hand.</summary>
-        public string? HowLeft { get; set; }
-
-        /// <summary>Without chips that were bought since.</summary>
-        public int TakenHome { get; set; }
-
-        /// <summary>The player has ended the game when its line was dead already.</summary>
-        public bool IsEndedUnheard { get; set; }
-
-        /// <summary>Something was on its way when the line broke, or the game was killed.</summary>
-        public bool HasUnheardWords { get; set; }
-
-        /// <summary>The service ended in this hand.</summary>
-        public bool IsCalledOff { get; set; }
-
-        /// <summary>The player has left by the door with bets still to be made.</summary>
-        public bool HasGivenUp => HowLeft == LeftByDoor && !Page.IsDecided;
-
-        public int OwnGain => HowLeft is null ? Page.Gain : Page.GainWith(TakenHome);
-    }
 }
