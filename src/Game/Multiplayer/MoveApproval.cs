@@ -119,6 +119,8 @@ internal sealed class MoveApproval
         if (!Game.IsHandUnderWay) yield break;
         HxDebug.Log($"Got ValidatePlayerAction {senderid} vs {Game.CurrentPlayerActorId}");
         var message = new PlayerActionMessage(senderid, action);
+        // The card was the old master client's to approve: its player asks the new one for both.
+        if (HasJustSwitchedMC && action.IsForCardAtWork && !Game.UsingActionOrHeroPower) yield break;
         // The question may have come to the old master client and to the new one.
         if (HasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
         var content = message.ToBytes();

@@ -19,6 +19,10 @@ public readonly record struct PlayerActionCommand(string Text)
     public bool IsPokerAction =>
         IsSittingOut || Code is CommandCode.CallCheck or CommandCode.AllIn or CommandCode.Fold or CommandCode.Bet or CommandCode.Raise;
 
+    /// <summary>Whether it belongs to a card or ability that is at work: something is chosen for it, or it is called off.</summary>
+    public bool IsForCardAtWork => Code is CommandCode.ChooseActionCard or CommandCode.ChooseNewCard or CommandCode.ChoosePlayer or CommandCode.ChooseNewHand
+        or CommandCode.ChooseHoleCard or CommandCode.ChooseCommunityCard or CommandCode.Stop;
+
     public static implicit operator PlayerActionCommand(string text) => new(text);
 
     /// <summary>The numbers in it: its options, and last the move it belongs to. What is no number is left out.</summary>

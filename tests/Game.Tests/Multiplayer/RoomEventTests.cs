@@ -454,6 +454,27 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => !card.IsAtWork, within: 5);
     }
 
+    /// <summary>The old master client has taken the card along unheard: its player asks the new one for both again.</summary>
+    [Fact]
+    public void A_new_master_client_that_hears_a_choice_without_its_card_waits_for_both()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        CheckUntilTurnOf(player => player == Table[1]);
+        TakeAwaySecretCards();
+        var (card, chips) = (Give(CardType.FairPlay, seat: 1), Game.LocalPlayer.ChipStack);
+        TakeLead();
+        string[] told = [$"CP-1-{Table.moveCount}", $"PAC-2-{card.CardIndex}-{Table.moveCount}", $"CP-1-{Table.moveCount}"];
+        foreach (var word in told)
+        {
+            Say(EventCode.ValidatePlayerAction, word);
+            Wait(3);
+        }
+
+        PlayUntil(() => !card.IsAtWork, within: 20);
+        Assert.True(Game.LocalPlayer.ChipStack < chips);
+    }
+
     /// <summary>The bot's card waits for a choice that only the old master client could have made.</summary>
     [Fact]
     public void A_new_master_client_goes_on_with_a_bot_whose_card_nobody_aims()
