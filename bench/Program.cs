@@ -21,6 +21,7 @@ const string Help = """
       pace HANDS SEED                   how long a player waits for bots, and for what
       tempo [FACEOFFS]                  how long a player waits from a faceoff to the next own decision
       bots HANDS SEATS                  what ways to play bring in, and how often bots give up
+      tournaments COUNT SEATS           how often ways to play win one
       pots HANDS [SEED]                 whether each chip goes to whom it belongs
       cheats TABLES [SEED]              whether a player who leads a table and lies can take the others' chips
       bank EVENINGS SEED                whether all chips of players with purses are where the hands have brought them
@@ -74,6 +75,9 @@ switch (args)
         return;
     case ["bots", var hands, var seats]:
         BotBench.Run(Number(hands), Number(seats));
+        return;
+    case ["tournaments", var count, var seats]:
+        TournamentBench.Run(Number(count), Number(seats));
         return;
     case ["pots", var hands]:
         PotBench.Run(Number(hands), seed: 1);

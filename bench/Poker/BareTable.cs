@@ -18,9 +18,20 @@ internal sealed class BareTable : IDisposable
 
     public GameController Game { get; }
 
+    /// <summary>Seats players round it who have no chips yet.</summary>
+    public Table Open(TableData data)
+    {
+        MenuManager.Instance.currentTableData = data;
+        var table = Game.pokerTable = new([.. Enumerable.Range(0, data.numSeats).Select(Sit)], data, Table.AnyDealer);
+        Game.SetupAvatarsForTable(data.numSeats);
+        return table;
+    }
+
     public void Dispose()
     {
         world.Quit();
         Directory.Delete(folder, recursive: true);
     }
+
+    private static Player Sit(int seat) => new(((char)('A' + seat)).ToString()) { localSeatIndex = seat, heroIndex = (byte)seat };
 }

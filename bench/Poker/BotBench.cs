@@ -8,19 +8,12 @@ namespace Faceoff.Bench.Poker;
 /// </summary>
 internal sealed class BotBench
 {
-    private static readonly (string Name, Action<Player, Table> Move)[] Ways =
-    [
-        ("bets the pot with anything", WaysToPlay.BetPot),
-        ("plays by the odds", WaysToPlay.PlayByOdds),
-        ("calls everything", static (player, _) => WaysToPlay.PayUp(player)),
-    ];
-
     private readonly List<Answer> answers = [];
     private readonly List<double> won = [];
 
     public static void Run(int hands, int seats)
     {
-        foreach (var (name, move) in Ways)
+        foreach (var (name, move) in WaysToPlay.All)
         {
             using var table = new BotTable(seed: 1, seats);
             var bench = new BotBench();

@@ -13,9 +13,7 @@ internal sealed class BotTable : IDisposable
     public BotTable(int seed, int seats)
     {
         bare = new(seed);
-        var data = MenuManager.Instance.currentTableData = new($"0,Bots,{seats},CashGame,no,20,100,0.25,Chips,,,0,0,50,,,bg_posh,Posh") { tableNumber = 1 };
-        bare.Game.pokerTable = new([.. Enumerable.Range(0, seats).Select(Sit)], data, dealerPosition: 0);
-        bare.Game.SetupAvatarsForTable(seats);
+        bare.Open(new($"0,Bots,{seats},CashGame,no,20,100,0.25,Chips,,,0,0,50,,,bg_posh,Posh") { tableNumber = 1 });
     }
 
     public Table Table => bare.Game.Table;
@@ -45,6 +43,4 @@ internal sealed class BotTable : IDisposable
         });
         return ((double)Table[0].ChipStack / Table.BigBlindAmount) - BigBlinds;
     }
-
-    private static Player Sit(int seat) => new(((char)('A' + seat)).ToString()) { localSeatIndex = seat, heroIndex = (byte)seat };
 }

@@ -1,13 +1,18 @@
+using Holdem.Tests;
+
 namespace Faceoff.Bench.Poker;
 
-/// <summary>How people may play who are no bots.</summary>
+/// <summary>How somebody may play against bots.</summary>
 internal static class WaysToPlay
 {
-    public static void BetPot(Player player, Table table)
-    {
-        if (!player.Offer.IsRaise) player.Bet(Math.Max(player.Offer.GetBetOptions()[2], table.MinRaise()), logAction: false);
-        else player.RaiseTo(Math.Max(player.Offer.GetRaiseOptions()[2], table.MinRaise()), logAction: false);
-    }
+    public static readonly (string Name, Action<Player, Table> Move)[] All =
+    [
+        ("bets the pot with anything", BetPot),
+        ("bets all that is allowed with anything", BetMost),
+        ("plays by the odds", PlayByOdds),
+        ("calls everything", static (player, _) => PayUp(player)),
+        ("plays as bots do", static (player, _) => PlainHand.MoveBot(player)),
+    ];
 
     public static void PlayByOdds(Player player, Table table)
     {
@@ -24,4 +29,15 @@ internal static class WaysToPlay
         if (player.AmountOwed > 0) player.Call(logAction: false);
         else player.Check(logAction: false);
     }
+
+    private static void BetPot(Player player, Table table) => player.Bet(Math.Max(BetsOnOffer(player)[2], table.MinRaise()), logAction: false);
+
+    /// <summary>Goes all in as soon as that is little more than the pot.</summary>
+    private static void BetMost(Player player, Table table)
+    {
+        if (BetsOnOffer(player)[3] != -1) player.AllIn(logAction: false);
+        else BetPot(player, table);
+    }
+
+    private static int[] BetsOnOffer(Player player) => player.Offer.IsRaise ? player.Offer.GetRaiseOptions() : player.Offer.GetBetOptions();
 }

@@ -41,7 +41,7 @@ internal static class PlainHand
     public static void Begin(GameController game)
     {
         var table = game.Table;
-        table.StartNextMatch(shouldIncreaseBlinds: false);
+        table.StartNextMatch(table.AreBlindsAboutToRise);
         table.GeneratePlayersHoleAndActionCards(isFirstMatch: true);
         table.DealCommunityCards();
         if (game.CurrentTableType == TableType.CashGame)
