@@ -192,6 +192,23 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal([(pot + amount).InMoney(), (pot + (2 * amount)).InMoney()], shots);
     }
 
+    /// <summary>The seats of the next table are the same ones.</summary>
+    [Fact]
+    public void Who_gets_up_while_a_gatling_gun_shoots_leaves_no_chips_on_their_way()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, Stack);
+        LayDown(CardType.GatlingGun, seat: 0);
+        var shots = 0;
+        On(NotificationType.StealChips, _ => shots++);
+        PlayUntil(() =>
+        {
+            if (IsSomebodyToMove()) Game.CurrentPlayer!.CallOrCheck();
+            return shots == 1;
+        });
+        Game.StopHand();
+        Assert.All(Game.avatars, static seat => Assert.Equal(0, seat.ChipsUnderWay));
+    }
+
     /// <summary>
     /// What acts when the round is over does so round the table from the dealer on, whichever was laid down first. Whoever loses the last chip to the
     /// gun is all in: nobody can exchange a card any more, and the hand goes on without the crooked dealer.

@@ -30,9 +30,18 @@ public sealed class GatlingGun : SecretCard
 
         if (targets.Count > 0)
         {
-            yield return Animate(
-                targets.ConvertAll(static target => target.localSeatIndex).ToArray(),
-                [.. targets.Select(target => FairPlay.StealFromPlayerToPot(target, MostToTake(target.AmountInPot)))]);
+            var seats = targets.ConvertAll(static target => Game.avatars[target.localSeatIndex]);
+            try
+            {
+                yield return Animate(
+                    targets.ConvertAll(static target => target.localSeatIndex).ToArray(),
+                    [.. targets.Select(target => FairPlay.StealFromPlayerToPot(target, MostToTake(target.AmountInPot)))]);
+            }
+            finally
+            {
+                // When the hand ends in the middle of it, nobody shows the rest: the next table has the same seats.
+                foreach (var seat in seats) seat.ChipsUnderWay = 0;
+            }
         }
 
         InstructionBannerSecondMsg();
