@@ -29,7 +29,7 @@ internal sealed class BotTurn(Player bot)
     {
         yield return Wait.Seconds(TimeBeforeTakingOver);
         // The old master client has gone before it chose anything for the bot's card or ability.
-        if ((ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.abilityBusy) && !GameController.IsCardOrAbilityActing)
+        if (GameController.IsCardOrAbilityInProgress && !GameController.IsCardOrAbilityActing)
         {
             NotificationCenter.Post(NotificationType.CancelledAction);
         }

@@ -12,6 +12,9 @@ public sealed partial class GameController
 
     internal static bool IsCardOrAbilityActing => ActionCard.CardBusy || HeroBaseAbility.IsActing;
 
+    /// <summary>The same, or one still asks for something.</summary>
+    internal static bool IsCardOrAbilityInProgress => ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.abilityBusy;
+
     public void PassTurn(int localSeatIndex) => PassTurn(Table[localSeatIndex]);
 
     /// <summary>Ends a player's turn. A player who was folded out of turn only has none to come: the one on turn keeps it.</summary>

@@ -120,7 +120,7 @@ internal sealed class MoveApproval
         HxDebug.Log($"Got ValidatePlayerAction {senderid} vs {Game.CurrentPlayerActorId}");
         var message = new PlayerActionMessage(senderid, action);
         // The card was the old master client's to approve: its player asks the new one for both.
-        if (HasJustSwitchedMC && action.IsForCardAtWork && !Game.UsingActionOrHeroPower) yield break;
+        if (HasJustSwitchedMC && action.IsForCardAtWork && !GameController.IsCardOrAbilityInProgress) yield break;
         // The question may have come to the old master client and to the new one.
         if (HasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
         var content = message.ToBytes();
@@ -201,7 +201,7 @@ internal sealed class MoveApproval
     {
         if (actorId != Game.CurrentPlayerActorId) return false;
         if (Game.CurrentPlayer!.isWaitingForTurn || action.Code == CommandCode.Stop) return true;
-        return (ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.abilityBusy) && !action.IsPokerAction;
+        return GameController.IsCardOrAbilityInProgress && !action.IsPokerAction;
     }
 
     /// <summary>

@@ -475,6 +475,38 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.True(Game.LocalPlayer.ChipStack < chips);
     }
 
+    /// <summary>A secret card asks without having been played in this turn.</summary>
+    [Fact]
+    public void A_new_master_client_hears_what_is_chosen_for_a_secret_card()
+    {
+        WaitForOwnTurn();
+        LocalMove = static player => player.CallOrCheck();
+        Game.LocalPlayer.CallOrCheck();
+        PlayOthersUntil(() => Game.PokerStage == GameController.PokerStageType.Flop);
+        TakeAwaySecretCards();
+        var card = LayDown(CardType.CrookedDealer, seat: 1);
+        PlayOthersUntil(() => card.IsAsking);
+        LetOtherLead();
+        TakeLead();
+        PlayUntil(() => Room.IsMasterClient, within: 5);
+        Wait(0.5);
+        var shown = Table.getCommunityCards().getCard(0);
+        Say(EventCode.ValidatePlayerAction, $"CCC-0-{Table.moveCount}");
+        PlayUntil(() => !card.IsAtWork, within: 10);
+        Assert.NotSame(shown, Table.getCommunityCards().getCard(0));
+
+        void PlayOthersUntil(Func<bool> hasHappened)
+        {
+            var answered = 0;
+            PlayUntil(() =>
+            {
+                if (Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 } && Table.moveCount > answered)
+                    Say(EventCode.ValidatePlayerAction, $"C-{answered = Table.moveCount}");
+                return hasHappened();
+            });
+        }
+    }
+
     /// <summary>The bot's card waits for a choice that only the old master client could have made.</summary>
     [Fact]
     public void A_new_master_client_goes_on_with_a_bot_whose_card_nobody_aims()
