@@ -26,7 +26,6 @@ internal sealed class GameWindow : IDisposable
 
     private readonly GlRenderer renderer;
     private readonly ScreenInfo screen;
-    private (int Width, int Height) size;
     private double nextFrame;
     private int framesSinceShown = FramesToTrust;
     private bool hasNews = true;
@@ -132,6 +131,8 @@ internal sealed class GameWindow : IDisposable
         if (early > 0.001) Thread.Sleep((int)(early * 1000));
         nextFrame = Math.Max(nextFrame + 1.0 / (IsMinimized ? RateWhenMinimized : screen.FrameRate), Time);
         Raylib.PollInputEvents();
+        // For each size the driver begins with an empty picture, even if the last is the one before.
+        if (Raylib.IsWindowResized()) Changes.Forget();
     }
 
     /// <summary>Draws the picture and writes it as a PNG file.</summary>
@@ -153,10 +154,7 @@ internal sealed class GameWindow : IDisposable
 
     private void Fit()
     {
-        var newSize = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        if (size != newSize) Changes.Forget();
-        size = newSize;
-        renderer.Viewport = Viewport.Fit(size.Width, size.Height, screen.Aspect);
+        renderer.Viewport = Viewport.Fit(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), screen.Aspect);
         screen.PixelScale = (float)renderer.Viewport.Height / screen.Height;
     }
 }

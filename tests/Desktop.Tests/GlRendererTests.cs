@@ -107,6 +107,23 @@ public sealed class GlRendererTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_window_that_has_its_old_size_again_shows_all()
+    {
+        // The driver begins with an empty picture for each size. When the game hears of them, the last is the one it knows.
+        for (var step = 0; step < 3; step++)
+        {
+            Raylib.SetWindowSize(Width + step % 2 * 100, Height);
+            list.Clear();
+            Pass().Quad(weave, default, 0, Color32.White).Quad(Surface.White, new(step * 0.1f, 0, 0), 0, Color32.White, size: 0.1f);
+            window.Draw(list);
+            window.Show();
+        }
+
+        window.Present();
+        Compare("the old size");
+    }
+
     public void Dispose() => window.Dispose();
 
     private GlRendererTests Pass(float blur = 0f)
