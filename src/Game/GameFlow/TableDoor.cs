@@ -39,16 +39,25 @@ internal sealed class TableDoor(Table table, Stake stake)
     /// <summary>The player closes the window. Who would lose something by it is asked first, once: closing it again is an answer.</summary>
     public bool MayCloseWindow()
     {
-        if (isAsking || FTUEManager.IsInTutorial || !stake.IsAtRisk) return true;
-        Ask("leaveGame.title", Quit);
+        if (FTUEManager.IsInTutorial || !stake.IsAtRisk) return true;
+        if (isAsking)
+        {
+            GiveUpPlace();
+            return true;
+        }
+
+        Ask("leaveGame.title", static () =>
+        {
+            GiveUpPlace();
+            World.Current.Machine.Quit();
+        });
         return false;
     }
 
-    private static void Quit()
+    /// <summary>A tournament that ends with the game is given up, as the player has just read. Elsewhere the place is kept for a while.</summary>
+    private static void GiveUpPlace()
     {
-        // A tournament that ends with the game is given up, as the player has just read. Elsewhere the place is kept for a while.
         if (OnlineServices.Instance.Rooms.EndsWithGame) KeptPlace.GiveUp(MultiplayerManager.Instance.Stay.Room);
-        World.Current.Machine.Quit();
     }
 
     private void Ask(string titleKey, Action leave)

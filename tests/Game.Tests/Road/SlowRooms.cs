@@ -10,6 +10,8 @@ internal sealed class SlowRooms(IRoomNetwork real, double delay) : IRoomNetwork
 
     public bool IsGone { get; set; }
 
+    public bool EndsWithGame { get; set; }
+
     private static double Now => World.Current.Clock.RealTime;
 
     public IRoomConnection Connect(TimeSpan patience) => new Line(this, real.Connect(patience), delay);

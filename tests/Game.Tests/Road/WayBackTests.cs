@@ -84,6 +84,25 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Contains(World.Localisation.Format("lostChips.hand", bet), news, StringComparison.Ordinal);
     }
 
+    /// <summary>Who has read what it costs has answered, by the button or by closing the window once more: the next start has nothing to tell.</summary>
+    [Fact]
+    public void Closing_the_window_twice_gives_up_the_place_in_a_tournament()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        var table = TableData.GetTable(2);
+        GameController.Instance.localPlayerInitialStack = table.sitAndGoStartingChips;
+        MenuManager.Instance.OnLaunchTable(table);
+        Until(static () => GameController.Instance.NumMatches > 0, "The tournament");
+        World.Machine.Close();
+        Until(() => Says("leaveGame.title"), "The question whether to leave");
+        Assert.NotNull(KeptPlace.At(table));
+        Rooms.EndsWithGame = true;
+        World.Machine.Close();
+        Assert.True(World.Machine.IsQuitRequested);
+        Assert.Null(KeptPlace.Current);
+    }
+
     /// <summary>The last hand may end once more in a game that was killed there.</summary>
     [Fact]
     public void A_tournament_pays_once_and_keeps_no_place_after_that()
