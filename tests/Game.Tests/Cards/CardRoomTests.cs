@@ -13,7 +13,10 @@ public sealed class CardRoomTests : RoomRun
 {
     private const int ForFive = 1;
     private const int Hands = 12;
-    private const int MoreHands = 50;
+
+    /// <summary>For a card that never gets past its dice: once in some ten thousand tables, fifty hands are too few.</summary>
+    private const int MoreHands = 200;
+
     private const int KindsAtATable = 5;
 
     /// <summary>
