@@ -19,7 +19,9 @@ internal sealed class BenchPlayer : IAsyncDisposable
     {
         var player = new BenchPlayer(address);
         await player.connection.StartAsync();
-        await player.Ask(new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() });
+        var device = Guid.NewGuid().ToString();
+        // The service lets only so many in at once from one address.
+        while (!await player.Try(new DeviceAuthentication { DeviceId = device })) await Task.Delay(50);
         return player;
     }
 
