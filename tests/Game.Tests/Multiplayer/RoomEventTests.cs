@@ -420,6 +420,24 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(chips, Game.LocalPlayer.ChipStack);
     }
 
+    /// <summary>The trap would make a call of the fold, with chips that its victim has just taken home.</summary>
+    [Fact]
+    public void Whoever_leaves_before_a_trap_snaps_pays_nothing_more()
+    {
+        WaitForOwnTurn();
+        Game.LocalPlayer.CallOrCheck();
+        PlayUntil(() => Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 }, within: 60);
+        TakeAwaySecretCards();
+        LayDown(CardType.BearTrap, seat: 0);
+        Pot.amountToCall = 500;
+        var (leaver, pot, chips) = (Table[1], Pot.Amount, Table[1].ChipStack);
+        Say(EventCode.ValidatePlayerAction, $"F-{Table.moveCount}");
+        PlayUntil(() => ActionCard.CardBusy, within: 5);
+        Leave(1);
+        PlayUntil(() => leaver.IsFolded, within: 20);
+        Assert.Equal((pot, chips), (Pot.Amount, leaver.ChipStack));
+    }
+
     /// <summary>The choice comes straight from the player, and the card by way of a slow master client.</summary>
     [Fact]
     public void What_the_fortune_teller_has_chosen_waits_for_the_card()
