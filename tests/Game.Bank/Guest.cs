@@ -86,6 +86,8 @@ public sealed class Guest : IGuest
     public void Step(double seconds)
     {
         world.Step(seconds);
+        // Pages come by the clock on the wall: on a busy machine an evening would be over before the first.
+        SpinWait.SpinUntil(static () => !WebRequest.IsAnyUnderWay);
         // The game would wait by the clock on the wall.
         if (MultiplayerManager.InstanceIfAny is { } room && room.Client != rooms) room.Client = rooms;
         world.Find<SplashScreen>()?.Close();

@@ -7,19 +7,19 @@ public sealed class WebRequest
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
-    private static int underWay;
+    private static Task underWay = Task.CompletedTask;
 
     private readonly Task<(string Text, string Error, bool IsAnswered)> reply;
 
     private WebRequest(string page)
     {
-        Interlocked.Increment(ref underWay);
         var pages = OnlineServices.Instance.Pages;
         reply = Task.Run(() => Fetch(pages, page));
+        underWay = Task.WhenAll(underWay, reply);
     }
 
     /// <summary>For tests, whose clock may run much faster than the one by which pages come.</summary>
-    internal static bool IsAnyUnderWay => Volatile.Read(ref underWay) > 0;
+    internal static bool IsAnyUnderWay => !underWay.IsCompleted;
 
     public bool IsDone => reply.IsCompleted;
 
@@ -45,10 +45,6 @@ public sealed class WebRequest
         {
             // The address may carry secrets and stays out of the log; the exception names the host at most.
             return ("", exception.GetBaseException().Message, exception is HttpRequestException { StatusCode: not null });
-        }
-        finally
-        {
-            Interlocked.Decrement(ref underWay);
         }
     }
 }

@@ -137,9 +137,7 @@ public class InfobarTests : HandRun
     [Fact]
     public void Chips_that_come_and_go_at_once_leave_the_right_sum()
     {
-        PlayerData.SyncCurrenciesFromServer(9000, 0);
-        var counter = bar.chipsInfoBarElement;
-        counter.value = 9000;
+        var counter = Show(chips: 9000);
         PlayerData.currency.chips!.ModifyVisualValue(1000);
         Play(3);
         PlayerData.currency.chips.ModifyVisualValue(-1000);
@@ -151,9 +149,7 @@ public class InfobarTests : HandRun
     [Fact]
     public void Gains_that_come_shortly_after_one_another_are_counted_up_once()
     {
-        PlayerData.SyncCurrenciesFromServer(9000, 0);
-        var counter = bar.chipsInfoBarElement;
-        counter.value = 9000;
+        var counter = Show(chips: 9000);
         PlayerData.currency.chips!.ModifyVisualValue(1000);
         Play(20);
         PlayerData.currency.chips.ModifyVisualValue(500);
@@ -169,5 +165,12 @@ public class InfobarTests : HandRun
     private new void PlayUntil(Func<bool> hasHappened, double within)
     {
         for (var end = World.Clock.Time + within; !hasHappened(); World.Step(1 / 60d)) Assert.True(World.Clock.Time < end);
+    }
+
+    private InfoBarElement Show(int chips)
+    {
+        PlayerData.SyncCurrenciesFromServer(chips, 0);
+        bar.chipsInfoBarElement.value = chips;
+        return bar.chipsInfoBarElement;
     }
 }
