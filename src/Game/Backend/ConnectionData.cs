@@ -3,19 +3,11 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>How the player came to the table, as the <see cref="Multiplayer.Stay"/> has it, and which room that was.</summary>
 public sealed class ConnectionData
 {
-    /// <summary>Reconnect: back in the last room, without its table state yet.</summary>
-    public bool isQuickJoiner
-    {
-        get => Stay.IsReconnecting;
-        set => Stay.Set(isQuickJoiner, value, StayPhase.ComingBack, Stay.HasTable ? StayPhase.Playing : StayPhase.Gathering);
-    }
+    /// <summary>Reconnect: back in the last room, and not yet at the same table as the others.</summary>
+    public bool isQuickJoiner => Phase is StayPhase.ComingBack or StayPhase.CatchingUp;
 
-    /// <summary>Late join: came when the game had begun, and has no seat yet.</summary>
-    public bool isLateJoin
-    {
-        get => Stay.IsLate;
-        set => Stay.Set(isLateJoin, value, StayPhase.WaitingForSeat, StayPhase.Gathering);
-    }
+    /// <summary>The others' game has begun, and this client has no table of it: a late join, or the first part of a reconnect.</summary>
+    public bool isLateJoin => Phase is StayPhase.WaitingForSeat or StayPhase.ComingBack;
 
     /// <summary>Everybody in the new room has a hero.</summary>
     public bool HasWaitedForLastPlayer => MultiplayerManager.Instance.playersRoomConectionManager.CurrentState == TableState.PlayingGame;
@@ -37,7 +29,7 @@ public sealed class ConnectionData
         set => HxPrefs.Instance.SetInt("LastTableNumber", value);
     }
 
-    private static Stay Stay => MultiplayerManager.Instance.Stay;
+    private static StayPhase Phase => MultiplayerManager.Instance.Stay.Phase;
 
     public void Reset() => (LastJoinedRoom, LastJoinedTableNumber) = ("", -1);
 }

@@ -30,30 +30,20 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     }
 
     /// <summary>The player has asked to leave the room, or the game has on his or her behalf.</summary>
-    public static bool isDisconnectionForcedByPlayer
-    {
-        get => Stay.Phase == StayPhase.Leaving;
-        set => Stay.Set(isDisconnectionForcedByPlayer, value, StayPhase.Leaving, StayPhase.Away);
-    }
+    public static bool isDisconnectionForcedByPlayer => MultiplayerManager.Instance.Stay.Phase == StayPhase.Leaving;
 
     /// <summary>The connection to the room has broken.</summary>
-    public static bool isDisconnectionForcedByNetwork
-    {
-        get => Stay.Phase == StayPhase.Lost;
-        set => Stay.Set(isDisconnectionForcedByNetwork, value, StayPhase.Lost, StayPhase.Away);
-    }
+    public static bool isDisconnectionForcedByNetwork => MultiplayerManager.Instance.Stay.Phase == StayPhase.Lost;
 
     public bool HasInternet { get; set; } = true;
 
     private static Clock Clock => World.Current.Clock;
 
-    private static Stay Stay => MultiplayerManager.Instance.Stay;
-
     /// <summary>A service on this very machine needs no network.</summary>
     private static bool IsReachable => OnlineServices.Instance.Address.IsLoopback || NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>A table has a line of its own, which may well be up: nothing is to cover it.</summary>
-    internal static bool IsInRoom => MultiplayerManager.InstanceIfAny is { IsPlayingMultiplayer: true };
+    private static bool IsPlayingMultiplayer => MultiplayerManager.InstanceIfAny is { IsPlayingMultiplayer: true };
 
     /// <summary>Clears the table away as after a broken connection, and looks for a new one as soon as the game is online.</summary>
     public static void ReconnectToTable() => CoroutineRunner.RunCoroutine(Instance.Reconnect());
@@ -101,7 +91,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     {
         HxDebug.LogWarningSF("The service does not answer: {0}", reason?.Message);
         OnNoIniternet(hasPinged, missedPings: true);
-        if (reason is AuthenticationException && !IsInRoom) MenuManager.throbbler.DistrustService();
+        if (reason is AuthenticationException && !IsPlayingMultiplayer) MenuManager.throbbler.DistrustService();
     }
 
     private void OnNoIniternet(bool hasPingedDestination, bool missedPings)
@@ -109,7 +99,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         HxDebug.Log("Went offline " + (missedPings ? "(airplane mode/wifi off?)" : ""));
         HasInternet = false;
         Announce(hasPingedDestination);
-        if (!IsInRoom) MenuManager.throbbler.WaitingForInternet();
+        if (!IsPlayingMultiplayer) MenuManager.throbbler.WaitingForInternet();
     }
 
     /// <summary>
@@ -119,7 +109,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     {
         while (true)
         {
-            if (IsInRoom && (!HasInternet || Clock.RealTime - askedAt > LongestSilence))
+            if (IsPlayingMultiplayer && (!HasInternet || Clock.RealTime - askedAt > LongestSilence))
             {
                 NotificationBanner.Say(BlockingThrobbler.GetMsg(BlockingThrobbler.DisplayMsg.WaitingForInternet));
             }
@@ -133,13 +123,13 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         HxDebug.Log("Back online");
         HasInternet = true;
         Announce(hasPingedDestination);
-        if (!IsInRoom) MenuManager.throbbler.Hide();
+        if (!IsPlayingMultiplayer) MenuManager.throbbler.Hide();
     }
 
     private IEnumerator Reconnect()
     {
         var room = MultiplayerManager.Instance;
-        isDisconnectionForcedByNetwork = true;
+        room.Stay.MoveTo(StayPhase.Lost);
         room.OnLeftRoom();
         while (!HasInternet)
         {

@@ -21,7 +21,7 @@ internal sealed class Gathering
         Room.AddToRoomProperties(EnumSub.room.IsWaitingForPlayers, true);
         var client = Room.Client!;
         var others = client.Room!.Players.Where(static player => player.ActorNumber != Room.LocalActorId && !player.IsInactive);
-        Room.Seats.ActorIdWithHeroSelectionOrderedListByMC =
+        Room.ActorIdWithHeroSelectionOrderedListByMC =
             [.. others.Prepend(client.LocalPlayer).Select(static player => new ActorIdWithHeroSelection(player.ActorNumber, (byte)Hero.UNKNOWN, false))];
         waitForPlayers?.Stop();
         waitForPlayers = Room.StartRoutine(WaitBeforeStartingHeroSelectionByMCCoroutine(secondsToWait ?? MultiplayerManager.TimeOutToSatrtGame));
@@ -40,7 +40,7 @@ internal sealed class Gathering
     }
 
     private static void AddToSeatList(RoomPlayer player) =>
-        Room.Seats.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, (byte)Hero.UNKNOWN, isLateJoin: false);
+        Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, (byte)Hero.UNKNOWN, isLateJoin: false);
 
     /// <summary>From now on newcomers are late. A Sit&amp;Go, which has no seat for them later, takes none.</summary>
     private static void CloseRoom()
@@ -55,7 +55,7 @@ internal sealed class Gathering
         HxDebug.Log("Waitted for players. Setting up Table..");
         if (Room.Client is not { Room: { } room }) return;
         // Whoever slipped in while the room was being closed belongs to the table as well.
-        var known = Room.Seats.ActorIdOrderedListAsOnMC;
+        var known = Room.ActorIdOrderedListAsOnMC;
         foreach (var player in room.Players)
         {
             if (!player.IsInactive && !known.Contains(player.ActorNumber)) AddToSeatList(player);
@@ -80,9 +80,9 @@ internal sealed class Gathering
     {
         yield return Wait.Seconds(MultiplayerManager.PatienceWithTheSilent);
         if (Room.isGameStarted) yield break;
-        foreach (var (actorId, hero) in Room.Seats.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: false))
+        foreach (var (actorId, hero) in Room.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: false))
         {
-            if (hero == (byte)Hero.UNKNOWN) Room.Seats.RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
+            if (hero == (byte)Hero.UNKNOWN) Room.RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
         }
 
         Room.playersRoomConectionManager.CheckIfLastPlayerByMC();

@@ -19,7 +19,7 @@ internal static class HeroApproval
     {
         if (!Room.IsMasterClient)
         {
-            Room.Client!.SetPlayerProperties(new Dictionary<string, object?> { [EnumSub.player.quickJoiner] = Room.Stay.IsReconnecting });
+            Room.Client!.SetPlayerProperties(new Dictionary<string, object?> { [EnumSub.player.quickJoiner] = PlayerData.connectionData.isQuickJoiner });
             Room.RaiseEvent(EventCode.CheckCustomPlayerData);
             HxDebug.Log("Hero Selected... Waiting for approval");
             return;
@@ -62,7 +62,7 @@ internal static class HeroApproval
         if (approved is not [var actorId, var hero, var cardBack] || actorId != Room.LocalActorId) return;
         if (Room.isGameStarted || SetUp.CurrentState != TableState.WaitingForLocalPlayerCustomData) return;
         // Who comes while the game is about to begin learns only now whether there is still a seat.
-        var isLate = Room.Seats.CheckIfLatePlayer(actorId);
+        var isLate = Room.CheckIfLatePlayer(actorId);
         var isBack = Room.Stay.Phase == StayPhase.ComingBack;
         if (!isBack) Room.Stay.MoveTo(isLate ? StayPhase.WaitingForSeat : StayPhase.Gathering);
         SetOwnProperties((byte)hero, cardBack);
@@ -87,7 +87,7 @@ internal static class HeroApproval
     {
         var hero = Own(player, EnumSub.player.Hero) as byte? ?? 0;
         if (hero >= (byte)Hero.MAX) hero = MultiplayerManager.GetRandomHeroForBotByMC();
-        Room.Seats.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, hero, isLateJoin);
+        Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, hero, isLateJoin);
         Room.RaiseEvent(EventCode.ApprovedCustomPlayerData, new[] { player.ActorNumber, hero, CardBackOf(player) });
         return hero;
     }

@@ -27,9 +27,9 @@ public sealed partial class MultiplayerManager
     {
         HxDebug.Log("Generating Bots");
         var table = MenuManager.Instance.currentTableData!;
-        for (var seat = Seats.HumanPlayersPlayingIds.Length; seat < MaxPlayersInRoom; seat++)
+        for (var seat = HumanPlayersPlayingIds.Length; seat < MaxPlayersInRoom; seat++)
         {
-            var id = GetNextFreeBotId(Seats.ActorIdOrderedListAsOnMC);
+            var id = GetNextFreeBotId(ActorIdOrderedListAsOnMC);
             var hero = GetRandomHeroForBotByMC();
             botNames.Add(GetRandomBotName());
             SendCustomBotdataByMC(id, hero);
@@ -58,7 +58,7 @@ public sealed partial class MultiplayerManager
 
     public void SendCustomBotdataByMC(int botId, byte heroIndex)
     {
-        Seats.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(botId, heroIndex, isLateJoin: false);
+        AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(botId, heroIndex, isLateJoin: false);
         RaiseEvent(EventCode.ApprovedCustomPlayerData, new[] { botId, heroIndex, 0 });
     }
 }

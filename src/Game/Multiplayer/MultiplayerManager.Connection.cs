@@ -276,7 +276,7 @@ public sealed partial class MultiplayerManager
     private void OnLineLost()
     {
         KeepPlace();
-        var hadTable = Stay.IsInRoom && GameController.Instance.pokerTable is not null;
+        var hadTable = IsPlayingMultiplayer && GameController.Instance.pokerTable is not null;
         TableData? lostTable = null;
         if (hadTable)
         {

@@ -38,8 +38,7 @@ public sealed partial class MultiplayerManager
             NoteInLedger(call);
         }
 
-        // Whoever hears this is in time after all: the master client has waited for stragglers, or a new one starts over.
-        if (call.Code == EventCode.AllPlayersConnected && call.isFromMC) Connection.isLateJoin = Connection.isQuickJoiner = false;
+        if (call.Code == EventCode.AllPlayersConnected && call.isFromMC) Stay.BeInTime();
         if (HasNoTableYet && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code)) HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
         else if (isOfMC && !call.isFromMC) HxDebug.LogWarningSF("{0} from {1}, who is not the master client, is ignored", call.Code, senderid);
         else if (Network.networkLatency.Value > 0f) StartRoutine(DelayedProcessEventCallCoroutine(call));
@@ -133,7 +132,7 @@ public sealed partial class MultiplayerManager
         }
 
         // A new master client starts over, and may have approved this player before it says so.
-        if (Seats.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).GetValueOrDefault(LocalActorId, (byte)Hero.UNKNOWN) != (byte)Hero.UNKNOWN) return;
+        if (GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).GetValueOrDefault(LocalActorId, (byte)Hero.UNKNOWN) != (byte)Hero.UNKNOWN) return;
         playersRoomConectionManager.InitFSM();
         playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
     }

@@ -48,13 +48,13 @@ public sealed partial class MultiplayerManager
     /// <summary>Takes part in the room's game from this hand on, if there is a seat.</summary>
     private void JoinGame(byte[]? pokerTableState, int seed)
     {
-        if (!Seats.IsForTable) return;
+        if (!IsSeatListForTable) return;
         // Who was there in time has heard that everybody has a hero. Whoever hasn't came later, whatever the seat list says by now.
         if (!Connection.HasWaitedForLastPlayer)
         {
             var hasHero = playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero;
             if (!hasHero) return;
-            if (!Stay.IsLate) Stay.MoveTo(StayPhase.WaitingForSeat);
+            if (!Connection.isLateJoin) Stay.MoveTo(StayPhase.WaitingForSeat);
             playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
         }
 

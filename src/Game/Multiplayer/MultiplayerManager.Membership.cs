@@ -59,7 +59,7 @@ public sealed partial class MultiplayerManager
         succession.CallOff();
         if (newMasterClient == Client!.LocalPlayer) succession.Begin();
         // The old one may have gone before it knew of the newcomer, who would wait for a seat for ever.
-        else if (Stay.IsLate && playersRoomConectionManager.CurrentState == TableState.WaitingForLocalPlayerCustomData) HeroApproval.SendCustomPlayerData();
+        else if (Connection.isLateJoin && playersRoomConectionManager.CurrentState == TableState.WaitingForLocalPlayerCustomData) HeroApproval.SendCustomPlayerData();
     }
 
     private void OnPlayerLeftRoom(RoomPlayer player)
@@ -80,7 +80,7 @@ public sealed partial class MultiplayerManager
         {
             HxDebug.LogSF("Player Disconnected. MC state => {0}", playersRoomConectionManager.CurrentState);
             // Whoever has a seat at the table is seen off there, as soon as nothing moves on it.
-            if (!isGameStarted || Seats.CheckIfLatePlayer(player.ActorNumber)) Seats.RemoveFromActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber);
+            if (!isGameStarted || CheckIfLatePlayer(player.ActorNumber)) RemoveFromActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber);
             if (!isGameStarted) playersRoomConectionManager.CheckIfLastPlayerByMC();
         }
 

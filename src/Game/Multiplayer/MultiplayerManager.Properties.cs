@@ -5,14 +5,6 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <content>What the room keeps for everybody.</content>
 public sealed partial class MultiplayerManager
 {
-    internal SeatList Seats { get; } = new();
-
-    public int[] ActorIdOrderedListAsOnMC => Seats.ActorIdOrderedListAsOnMC;
-
-    public int[] HumanPlayersPlayingIds => Seats.HumanPlayersPlayingIds;
-
-    public Dictionary<int, byte> LateJoinedPlayerIdsToHeroDictionary => Seats.LateJoinedPlayerIdsToHeroDictionary;
-
     /// <summary>How the master client has set the table up; none before it has.</summary>
     public IReadOnlyDictionary<string, object?>? InitialTableSetup =>
         Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.InitialTableSetup) as IReadOnlyDictionary<string, object?>;
@@ -35,11 +27,6 @@ public sealed partial class MultiplayerManager
     }
 
     public bool HasRoomPropertySet(EnumSubElement key) => Client?.Room?.Properties.ContainsKey(key) == true;
-
-    public Dictionary<int, byte> GetActorIdToSelectedHeroIdDictionary(bool includingLateJoiners) => Seats.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners);
-
-    public void ReplaceActorIdOrderedListAsOnNewMc(int newPlayerId, byte newHeroIndex, int oldPlayerId, bool isLateJoin) =>
-        Seats.ReplaceActorIdOrderedListAsOnNewMc(newPlayerId, newHeroIndex, oldPlayerId, isLateJoin);
 
     /// <summary>Lets those who look for a room see how far the hand is.</summary>
     public void UpdateCustomRoomPropertiesPokerStage(GameController.PokerStageType stage) =>

@@ -16,7 +16,7 @@ public sealed partial class MultiplayerManager
             [EventCode.ApprovedCustomPlayerData] = On<int[]>(From.MC, When.InTurn, static (hero, _) => HeroApproval.OnApproved(hero)) with { IsForLateJoiners = true },
             [EventCode.LastPlayerDataWasApproved] = On(From.ToOrFromMC, When.InTurn, static _ => SetUp.OnWaitedForLastPlayerToGetHeroApproved()),
             [EventCode.ReadyToStartGame] = On(From.ToMC, When.InTurn, static _ => SetUp.IncrementPlayersReadyToStart()),
-            [EventCode.LateJoinerBecameMC] = On(From.MC, When.AtOnce, static _ => Connection.isLateJoin = false) with { IsForLateJoiners = true },
+            [EventCode.LateJoinerBecameMC] = On(From.MC, When.AtOnce, static _ => Room.Stay.BeInTime()) with { IsForLateJoiners = true },
 
             // How everybody plays the same hand.
             [EventCode.StartMatch] = On<byte[]>(From.MC, When.NextHand, static (table, call) => Room.OnStartMatch(table, call.seed)) with { IsForLateJoiners = true },

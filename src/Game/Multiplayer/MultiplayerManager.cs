@@ -34,27 +34,15 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     }
 
     /// <summary>On the way to a room.</summary>
-    public bool IsConnecting
-    {
-        get => Stay.Phase == StayPhase.Looking;
-        set => Stay.Set(IsConnecting, value, StayPhase.Looking, StayPhase.Away);
-    }
+    public bool IsConnecting => Stay.Phase == StayPhase.Looking;
 
     /// <summary>In a room. False at the table of a tutorial.</summary>
-    public bool IsPlayingMultiplayer
-    {
-        get => Stay.IsInRoom;
-        set => Stay.Set(IsPlayingMultiplayer, value, StayPhase.Gathering, StayPhase.Away);
-    }
+    public bool IsPlayingMultiplayer => Stay.Phase >= StayPhase.Gathering;
 
-    /// <summary>The room's game has begun on this client.</summary>
-    public bool isGameStarted
-    {
-        get => Stay.HasTable;
-        set => Stay.Set(isGameStarted, value, StayPhase.Playing, StayPhase.Away);
-    }
+    /// <summary>The room's game has begun on this client, and its table is still there, also while the player leaves it.</summary>
+    public bool isGameStarted => Stay.Phase >= StayPhase.CatchingUp && GameController.InstanceIfAny is { pokerTable: not null };
 
-    /// <summary>Where the player is between the menus and a table: all that asks for it reads this.</summary>
+    /// <summary>Where the player is between the menus and a table.</summary>
     internal Stay Stay { get; private set; } = new();
 
     public PlayersRoomConectionManager playersRoomConectionManager { get; } = new();

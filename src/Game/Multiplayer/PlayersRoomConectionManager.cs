@@ -30,7 +30,7 @@ public sealed class PlayersRoomConectionManager
     private static TableAvatar LocalAvatar => GameController.Instance.avatars[0];
 
     /// <summary>Every human has a hero, and there are no bots yet.</summary>
-    private static bool HaveAllHeroes => Room.Seats.ActualSelectedHeroCountNoLateJoiners == Room.Seats.HumanPlayersPlayingIds.Length;
+    private static bool HaveAllHeroes => Room.ActualSelectedHeroCountNoLateJoiners == Room.HumanPlayersPlayingIds.Length;
 
     /// <summary>Seconds until the room's first master client stops waiting for players.</summary>
     public static float CalculateTimeLeft()
@@ -68,7 +68,7 @@ public sealed class PlayersRoomConectionManager
     {
         HxDebug.LogSF(
             "Check If last Player. Selected Hero Count: {0} vs Human Players: {1} && HeroIndex: {2} vs Avatar.HeroIndex: {3}",
-            Room.Seats.ActualSelectedHeroCountNoLateJoiners, Room.Seats.HumanPlayersPlayingIds.Length, hero, LocalAvatar.HeroIndex);
+            Room.ActualSelectedHeroCountNoLateJoiners, Room.HumanPlayersPlayingIds.Length, hero, LocalAvatar.HeroIndex);
         if (!HaveAllHeroes || hero != LocalAvatar.HeroIndex) return;
         HxDebug.Log("Was Last Player.");
         if (Room.IsMasterClient) OnWaitedForLastPlayerToGetHeroApproved();
@@ -108,12 +108,12 @@ public sealed class PlayersRoomConectionManager
 
     public void CheckIfCanFinish()
     {
-        var heroes = Room.Seats.ActualSelectedHeroCountNoLateJoiners;
+        var heroes = Room.ActualSelectedHeroCountNoLateJoiners;
         HxDebug.LogSF("Check if Can Finish :- Chosen Heroes: {0}  // Including Bots", heroes);
-        if (!Room.Stay.IsLate && (heroes != MultiplayerManager.MaxPlayersInRoom || Room.isGameStarted)) return;
+        if (!Connection.isLateJoin && (heroes != MultiplayerManager.MaxPlayersInRoom || Room.isGameStarted)) return;
         fsm.PerformTransition(HeroSelectorTransition.AllPlayersFavoriteHeroesRecived);
         if (Room.IsMasterClient) Room.SendLastPlayerDataWasApproved();
-        else if (!Room.Stay.IsLate) Room.ReadyToStartGame();
+        else if (!Connection.isLateJoin) Room.ReadyToStartGame();
     }
 
     /// <summary>Goes to the table, once.</summary>
@@ -132,7 +132,7 @@ public sealed class PlayersRoomConectionManager
         // They may be ready for the game of a master client who is gone.
         if (CurrentState != TableState.PlayingGame) return;
         playersReadyToStart++;
-        if (playersReadyToStart == Room.Seats.HumanPlayersPlayingIds.Length - 1) Room.StartGameByMC();
+        if (playersReadyToStart == Room.HumanPlayersPlayingIds.Length - 1) Room.StartGameByMC();
     }
 
     /// <summary>Plans the table for all.</summary>

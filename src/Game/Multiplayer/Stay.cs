@@ -15,17 +15,6 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
     /// <summary>The place in a tournament that the player wants back, and no other, which has its price.</summary>
     public KeptPlace? OldPlace { get; } = oldPlace;
 
-    public bool IsInRoom => Phase >= StayPhase.Gathering;
-
-    /// <summary>There is a table, also while the player leaves it.</summary>
-    public bool HasTable => Phase >= StayPhase.CatchingUp && GameController.InstanceIfAny is { pokerTable: not null };
-
-    /// <summary>Back in the room, and not yet at the same table as the others.</summary>
-    public bool IsReconnecting => Phase is StayPhase.ComingBack or StayPhase.CatchingUp;
-
-    /// <summary>The others' game has begun, and this client has no table of it.</summary>
-    public bool IsLate => Phase is StayPhase.WaitingForSeat or StayPhase.ComingBack;
-
     public void Enter(string room, StayPhase phase)
     {
         Room = room;
@@ -40,10 +29,10 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
         Phase = next;
     }
 
-    /// <summary>Moves on as one of the members is set that tell whether the stay is in a phase.</summary>
-    public void Set(bool was, bool isNow, StayPhase phase, StayPhase otherwise)
+    /// <summary>Whoever has come late is in time after all: the master client has waited for stragglers, or a new one starts over.</summary>
+    public void BeInTime()
     {
-        if (isNow != was) MoveTo(isNow ? phase : otherwise);
+        if (Phase is StayPhase.WaitingForSeat or StayPhase.ComingBack) MoveTo(StayPhase.Gathering);
     }
 
     private static ReadOnlySpan<StayPhase> After(StayPhase phase) => phase switch

@@ -26,7 +26,7 @@ internal sealed class Succession
     /// Others play here, and this client, which has no seat yet, can't lead them. The first in the list is the old master client, who may not have
     /// been reported gone.
     /// </summary>
-    private static bool HasTableWithoutThisClient => Room.Stay.IsLate && Room.Seats.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
+    private static bool HasTableWithoutThisClient => PlayerData.connectionData.isLateJoin && Room.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
 
     public void Begin() => routine = Room.StartRoutine(Succeed());
 
@@ -38,14 +38,14 @@ internal sealed class Succession
     /// </summary>
     public static void ResumeTable()
     {
-        if (Room.Seats.HumanPlayersPlayingIds.Any(IsOtherHere))
+        if (Room.HumanPlayersPlayingIds.Any(IsOtherHere))
         {
             // The next one, who knows the table, leads it then. The place is kept for another try.
             Room.Client!.Disconnect();
             return;
         }
 
-        if (!Room.Seats.IsForTable || Room.GetRoomProperty(EnumSub.room.TableState) is not byte[] state || Room.InitialTableSetup is not { } setup)
+        if (!Room.IsSeatListForTable || Room.GetRoomProperty(EnumSub.room.TableState) is not byte[] state || Room.InitialTableSetup is not { } setup)
         {
             Room.GiveUpOldPlace();
             return;
@@ -109,10 +109,10 @@ internal sealed class Succession
     /// Makes the seat list that of this client's table. The old master client may have given somebody a seat and not lived to start the hand: that player
     /// waits again.
     /// </summary>
-    private static void WriteSeats() => Room.Seats.ActorIdWithHeroSelectionOrderedListByMC =
+    private static void WriteSeats() => Room.ActorIdWithHeroSelectionOrderedListByMC =
     [
         .. Game.Table.Select(static player => new ActorIdWithHeroSelection(player.ActorId, player.heroIndex, false)),
-        .. Room.Seats.ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => Room.IsHere(entry.actorId) && MultiplayerManager.SeatedPlayer(entry.actorId) is null)
+        .. Room.ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => Room.IsHere(entry.actorId) && MultiplayerManager.SeatedPlayer(entry.actorId) is null)
             .Select(static entry => entry with { isLateJoin = true }),
     ];
 
@@ -120,7 +120,7 @@ internal sealed class Succession
     private static void StartOver()
     {
         HxDebug.Log("Table is not yet initiated and I was chosen MC changed...");
-        if (Room.Stay.IsLate) Room.RaiseEvent(EventCode.LateJoinerBecameMC);
+        if (PlayerData.connectionData.isLateJoin) Room.RaiseEvent(EventCode.LateJoinerBecameMC);
         Room.Stay.MoveTo(StayPhase.Gathering);
         // The room waits for players as long as it would have with the first master client, whose clock may be off.
         Room.Gathering.JustCreatedRoomByMC(Math.Clamp((int)PlayersRoomConectionManager.CalculateTimeLeft(), 0, MultiplayerManager.TimeOutToSatrtGame));

@@ -54,7 +54,7 @@ internal sealed class TableRestoration
         }
 
         RandomSingleton.Instance.SetSeed(seed);
-        if (Room.Approval.IsWaiting)
+        if (Room.IsWaitingForApprovalOfAction)
         {
             Room.Approval.ForgetWaiting();
             NotificationBanner.Say("multiplayer.reconnected.text");

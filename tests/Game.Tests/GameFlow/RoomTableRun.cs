@@ -43,10 +43,10 @@ public abstract class RoomTableRun : HandRun
         Menu.currentTableData = table;
         for (var i = 0; i < humans; i++) Join(table);
         Room.Client = members[0];
-        Room.IsConnecting = true;
-        Room.IsPlayingMultiplayer = true;
-        Room.isGameStarted = true;
-        foreach (var member in members) Room.Seats.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(member.LocalPlayer.ActorNumber, (byte)member.LocalPlayer.ActorNumber, false);
+        Room.Stay.MoveTo(StayPhase.Looking);
+        Room.Stay.MoveTo(StayPhase.Gathering);
+        Room.Stay.MoveTo(StayPhase.Playing);
+        foreach (var member in members) Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(member.LocalPlayer.ActorNumber, (byte)member.LocalPlayer.ActorNumber, false);
         for (var seat = humans; seat < table.numSeats; seat++)
         {
             Room.SendCustomBotdataByMC(MultiplayerManager.GetNextFreeBotId(Room.ActorIdOrderedListAsOnMC), MultiplayerManager.GetRandomHeroForBotByMC());
@@ -77,7 +77,7 @@ public abstract class RoomTableRun : HandRun
     protected int JoinLate()
     {
         var actorId = Come();
-        Room.Seats.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(actorId, MultiplayerManager.GetRandomHeroForBotByMC(), isLateJoin: true);
+        Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(actorId, MultiplayerManager.GetRandomHeroForBotByMC(), isLateJoin: true);
         return actorId;
     }
 

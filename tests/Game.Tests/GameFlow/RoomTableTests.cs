@@ -252,7 +252,7 @@ public sealed class RoomTableTests : RoomTableRun
         OnlineServices.Instance.Connect(new("http://127.0.0.1"), new RefusingAccounts());
         PlayerData.SyncCurrenciesFromServer(0, 0);
         OpenRoom(TestTable.CashGame(seats: 4), humans: 2);
-        ConnectivityPollManager.isDisconnectionForcedByNetwork = true;
+        Room.Stay.MoveTo(StayPhase.Lost);
         Room.OnLeftRoom();
         Open(CashTable, 2000, 2000, 2000);
         PlayHands(1);
@@ -292,7 +292,7 @@ public sealed class RoomTableTests : RoomTableRun
             var hero = MultiplayerManager.GetRandomHeroForBotByMC();
             Assert.DoesNotContain(hero, taken);
             taken.Add(hero);
-            Room.Seats.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(Player.BOT_OFFSET_INDEX + bot, hero, isLateJoin: false);
+            Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(Player.BOT_OFFSET_INDEX + bot, hero, isLateJoin: false);
         }
 
         var free = taken.Select(static hero => HeroBustManager.IsFreeWeeklyHero(hero)).Skip(4).ToList();

@@ -226,7 +226,7 @@ public sealed class RoomEventTests : RoomTableRun
         WaitForOwnTurn();
         var newcomer = JoinLate();
         Room.ReplaceActorIdOrderedListAsOnNewMc(newcomer, newHeroIndex: 1, Table.GetAiPlayers()[0].ActorId, isLateJoin: false);
-        Assert.Single(Room.Seats.ActorIdWithHeroSelectionOrderedListByMC, entry => entry.actorId == newcomer);
+        Assert.Single(Room.ActorIdWithHeroSelectionOrderedListByMC, entry => entry.actorId == newcomer);
         LetOtherLead();
         DropOut(1);
         PlayUntil(() => Room.IsMasterClient, within: 5);

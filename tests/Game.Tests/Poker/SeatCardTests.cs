@@ -88,7 +88,8 @@ public sealed class SeatCardTests : TableRun
         StartHand();
         // In a room, somebody else leads the table until this client does.
         var room = MultiplayerManager.Instance;
-        (room.IsConnecting, room.IsPlayingMultiplayer) = (true, true);
+        room.Stay.MoveTo(StayPhase.Looking);
+        room.Stay.MoveTo(StayPhase.Gathering);
         var bot = Table[Table.CurrentSeatIndex = 1];
         bot.SetActorId(Player.BOT_OFFSET_INDEX);
         new Tell { LocalSeatIndex = 1 }.StartActionCard(static () => { });

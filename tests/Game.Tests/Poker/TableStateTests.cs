@@ -148,8 +148,8 @@ public sealed class TableStateTests : TableRun
     /// <summary>A table of three after the flop, as its master client A sends it.</summary>
     private byte[] PlayedTable()
     {
-        Room.IsConnecting = true;
-        Room.IsPlayingMultiplayer = true;
+        Room.Stay.MoveTo(StayPhase.Looking);
+        Room.Stay.MoveTo(StayPhase.Gathering);
         Seat(CashTable, 1000, 1000, 1000);
         StartHand();
         NextPlayer().RaiseTo(115, logAction: false);

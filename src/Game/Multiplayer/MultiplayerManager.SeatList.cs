@@ -2,11 +2,11 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>
+/// <content>
 /// The list of who sits at the table, in the master client's order, with the heroes that were approved. It lives in the room; the master
 /// client writes it and everybody reads it.
-/// </summary>
-internal sealed class SeatList
+/// </content>
+public sealed partial class MultiplayerManager
 {
     /// <summary>Who has a seat, bots included.</summary>
     public int[] ActorIdOrderedListAsOnMC => [.. ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => !entry.isLateJoin).Select(static entry => entry.actorId)];
@@ -22,18 +22,16 @@ internal sealed class SeatList
         ActorIdWithHeroSelectionOrderedListByMC.Count(static entry => entry is { isLateJoin: false, heroIndex: not (byte)Hero.UNKNOWN });
 
     /// <summary>The list has a seat for the local player, and as many different ones as the chosen table. Whoever opens a room can write anything there.</summary>
-    public bool IsForTable => ActorIdOrderedListAsOnMC is var seats && seats.Contains(Room.LocalActorId) &&
-        seats.Length == MultiplayerManager.MaxPlayersInRoom && seats.Distinct().Count() == seats.Length;
+    internal bool IsSeatListForTable => ActorIdOrderedListAsOnMC is var seats && seats.Contains(LocalActorId) &&
+        seats.Length == MaxPlayersInRoom && seats.Distinct().Count() == seats.Length;
 
     public ActorIdWithHeroSelection[] ActorIdWithHeroSelectionOrderedListByMC
     {
-        get => Room.Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC) is byte[] bytes
+        get => Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC) is byte[] bytes
             ? ActorIdWithHeroSelection.Read(bytes)
             : [];
-        set => Room.AddToRoomProperties(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC, ActorIdWithHeroSelection.Write(value));
+        set => AddToRoomProperties(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC, ActorIdWithHeroSelection.Write(value));
     }
-
-    private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     public bool CheckIfLatePlayer(int actorId) => LateJoinedPlayerIdsToHeroDictionary.ContainsKey(actorId);
 
