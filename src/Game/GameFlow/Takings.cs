@@ -27,8 +27,8 @@ internal sealed class Takings(Table table, Payout payout)
     private Player Own => table[0];
 
     /// <summary>
-    /// What a hand that is being dealt still takes from the seat stays there, and so does a bet that the master client may have approved already. What nobody
-    /// can win comes along.
+    /// What a hand that is being dealt still takes from the seat stays there, and so does a bet that the room has heard of, whoever comes to approve it. What
+    /// nobody can win comes along.
     /// </summary>
     private Chips AmidHand
     {

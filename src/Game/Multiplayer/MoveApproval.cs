@@ -16,6 +16,9 @@ internal sealed class MoveApproval
 
     private readonly HashSet<PlayerActionMessage> approvedSinceSwitch = [];
 
+    /// <summary>What each of the others has asked the master client last.</summary>
+    private readonly Dictionary<int, PlayerActionCommand> questions = [];
+
     /// <summary>Every move that the local player has asked for, also those that were forgotten with the table they were made at.</summary>
     private readonly HashSet<PlayerActionCommand> wishes = [];
 
@@ -111,6 +114,20 @@ internal sealed class MoveApproval
         actionsWaitingForApproval.Clear();
     }
 
+    public void NoteQuestion(PlayerActionCommand action, int actorId) => questions[actorId] = action;
+
+    /// <summary>
+    /// A bet that the room has heard counts, also if its player has left since: it is paid for. The old master client may have gone without an answer, and
+    /// nobody is there to repeat the question to the new one.
+    /// </summary>
+    /// <returns>Whether the leaver has just moved.</returns>
+    public bool AnswerLeaver(Player leaver)
+    {
+        if (!questions.Remove(leaver.ActorId, out var action) || !action.IsPokerAction || !IsTimely(action, leaver.ActorId)) return false;
+        Room.StartRoutine(ValidatePlayerActionCoroutine(action, leaver.ActorId));
+        return true;
+    }
+
     /// <summary>Judges a move: it counts if it is its player's turn, still the same turn, and a move that the player has.</summary>
     public IEnumerator ValidatePlayerActionCoroutine(PlayerActionCommand action, int senderid)
     {
@@ -124,7 +141,7 @@ internal sealed class MoveApproval
         // The question may have come to the old master client and to the new one.
         if (HasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
         var content = message.ToBytes();
-        if (HasTurn(action, senderid) && action.Move == Game.Table.moveCount && Game.CurrentPlayer!.Offer.Includes(action))
+        if (IsTimely(action, senderid) && Game.CurrentPlayer!.Offer.Includes(action))
         {
             HxDebug.Log("Sending ApprovedPlayerAction");
             Game.Table.Ledger.HearMove(senderid, action);
@@ -192,6 +209,8 @@ internal sealed class MoveApproval
         HxDebug.LogSF("{1} Sending ValidatePlayerAction {0}", action, Room.LocalActorId);
         Room.Declare(MultiplayerManager.EventCode.ValidatePlayerAction, action.Text);
     }
+
+    private static bool IsTimely(PlayerActionCommand action, int actorId) => HasTurn(action, actorId) && action.Move == Game.Table.moveCount;
 
     /// <summary>
     /// The seat stays the current one for a while when its turn is over, because the time was up for instance. All that is left to its player then

@@ -31,6 +31,7 @@ public sealed partial class MultiplayerManager
         if (Client is not { State: RoomClientState.InRoom } || (isOwn && !RoomEvent.Of((EventCode)eventcode).IsForTeller)) return;
         var call = new EventCall(eventcode, content, senderid, Seed, Client.Room!.MasterClient?.ActorNumber == senderid);
         if (call.Code is EventCode.ApprovedPlayerAction or EventCode.RefusedPlayerAction) call = ReadMove(call);
+        if (call is { Code: EventCode.ValidatePlayerAction, content: string { Length: <= TableEvents.LongestMove } move }) Approval.NoteQuestion(move, senderid);
         var isOfMC = call.Event.Teller == RoomEvent.From.MC;
         if (isOfMC && call.isFromMC)
         {

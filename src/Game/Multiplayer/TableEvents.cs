@@ -5,15 +5,15 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <summary>What others do at the table besides moving. How much of it each of them may do is counted for one stay in a room.</summary>
 internal sealed class TableEvents
 {
+    /// <summary>Longer than any move is.</summary>
+    public const int LongestMove = 40;
+
     private const float TimeToShowHoleCards = 2f;
 
     // Between two moves: more than anybody gets who picks all cards and rolls all dice.
     private const int MostExtraTime = 120;
 
     private const float TimeToReadBubble = 0.5f;
-
-    /// <summary>Longer than any move is.</summary>
-    private const int LongestMove = 40;
 
     // More than anybody presses in so many seconds, also if a lost line or a new master client has held them up.
     private const int MostQuestions = 15;

@@ -438,6 +438,23 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((pot, chips), (Pot.Amount, leaver.ChipStack));
     }
 
+    /// <summary>The master client's line is dead, and the player doesn't wait until somebody notices. The bet is paid for: it has to lie somewhere.</summary>
+    [Fact]
+    public void What_a_leaver_has_raised_counts_though_the_old_master_client_never_answered()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        CheckUntilTurnOf(player => player == Table[1]);
+        var leaver = Table[1];
+        var total = leaver.Offer.GetRaiseOptions()[0];
+        Say(EventCode.ValidatePlayerAction, $"R-{total}-{Table.moveCount}");
+        Wait(3);
+        Leave(1);
+        PlayUntil(() => leaver.IsFolded, within: 20);
+        Assert.Equal(total, leaver.amountAddedToPotThisBettingRound);
+        PlayUntil(() => Game.CurrentPlayer != leaver, within: 20);
+    }
+
     /// <summary>The choice comes straight from the player, and the card by way of a slow master client.</summary>
     [Fact]
     public void What_the_fortune_teller_has_chosen_waits_for_the_card()
