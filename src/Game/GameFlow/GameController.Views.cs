@@ -35,6 +35,9 @@ public sealed partial class GameController
 
     public UiWidget ScreenBlocker_UISprite { get; set; } = null!;
 
+    /// <summary>Chips that are still to be seen on their way from one place to another.</summary>
+    internal List<Loot> LootUnderWay { get; } = [];
+
     /// <summary>The action card that was used last in this hand, by whomever.</summary>
     public ActionCard? lastUsedActionCard { get; internal set; }
 
@@ -104,8 +107,11 @@ public sealed partial class GameController
 
     public void UpdatePot()
     {
-        if (pokerTable is not null) lblPot.Text = (pokerTable.getPot().Amount - avatars.Sum(static avatar => avatar.ChipsUnderWay)).InMoney();
+        if (pokerTable is not null) lblPot.Text = ChipsSeenAt(null).InMoney();
     }
+
+    /// <summary>The chips that everybody sees a player have, or without a player in the pot, while cards may still carry some about.</summary>
+    internal int ChipsSeenAt(Player? owner) => (owner?.ChipStack ?? Table.getPot().Amount) + LootUnderWay.Sum(loot => loot.SurplusOf(owner));
 
     public void UpdateTip()
     {

@@ -24,9 +24,6 @@ public sealed partial class TableAvatar
     private int lastChipstack;
     private int chipstackAnimationId = -1;
 
-    /// <summary>Chips that the rules have taken from the seat, but nobody has been seen to carry off yet; below 0 for those that are still brought.</summary>
-    public int ChipsUnderWay { get; set; }
-
     /// <summary>What a bot thinks of its hand, for developers.</summary>
     public string aiHandDebugValue
     {
@@ -38,7 +35,7 @@ public sealed partial class TableAvatar
     public void UpdateChipstack(bool skipAnimation)
     {
         MyTween.StopAnimation(this, chipstackAnimationId);
-        var stack = Player.ChipStack + ChipsUnderWay;
+        var stack = GameController.Instance.ChipsSeenAt(Player);
         if (skipAnimation || stack == lastChipstack)
         {
             ShowStack(stack);

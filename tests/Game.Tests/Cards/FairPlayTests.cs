@@ -12,6 +12,26 @@ public sealed class FairPlayTests : CardRun
         Assert.Equal([900 + taken, stack - 100 - taken, 900], Stacks);
     }
 
+    /// <summary>Whatever has the sums written anew while the bag is on its way.</summary>
+    [Fact]
+    public void Chips_that_are_carried_to_another_player_are_never_seen_in_the_pot()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        var card = Give(CardType.FairPlay);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        var sums = new HashSet<string>();
+        PlayUntil(
+            () =>
+            {
+                Game.UpdatePot();
+                sums.Add(Game.lblPot.Text);
+                return IsOver();
+            },
+            within: 60);
+        Assert.Equal([Pot.Amount.InMoney()], sums);
+    }
+
     /// <summary>Else the best hand could win everybody's chips without a chip of its own.</summary>
     [Fact]
     public void Who_loses_the_last_chip_before_putting_one_in_is_out_of_the_hand()

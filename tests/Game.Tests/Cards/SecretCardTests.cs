@@ -192,9 +192,11 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal([(pot + amount).InMoney(), (pot + (2 * amount)).InMoney()], shots);
     }
 
-    /// <summary>The seats of the next table are the same ones.</summary>
-    [Fact]
-    public void Who_gets_up_while_a_gatling_gun_shoots_leaves_no_chips_on_their_way()
+    /// <summary>Nobody sees the other shots any more, and all sums are right without them.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hand_that_breaks_off_while_a_gatling_gun_shoots_leaves_no_chips_on_their_way(bool isReplaced)
     {
         Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, Stack);
         LayDown(CardType.GatlingGun, seat: 0);
@@ -205,8 +207,11 @@ public sealed class SecretCardTests : CardRun
             if (IsSomebodyToMove()) Game.CurrentPlayer!.CallOrCheck();
             return shots == 1;
         });
-        Game.StopHand();
-        Assert.All(Game.avatars, static seat => Assert.Equal(0, seat.ChipsUnderWay));
+        if (isReplaced) Table.DeserializeFromNetwork(Table.SerializeForNetwork());
+        else Game.StopHand();
+        Play(frames: 20, Frame);
+        Assert.Equal((1, Pot.Amount.InMoney()), (shots, Game.lblPot.Text));
+        Assert.Equal(Stacks.Select(static stack => stack.InMoney()), Table.Select(player => Game.avatars[player.localSeatIndex].chipstackAmount.Text));
     }
 
     /// <summary>

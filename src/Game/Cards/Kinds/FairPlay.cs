@@ -22,18 +22,8 @@ public sealed class FairPlay : AbilityCard
     /// Moves chips from a stack into the pot: as many as there are. They count as nobody's bet. That happens on all tables in the same moment, so that
     /// whoever leaves a little later leaves them there.
     /// </summary>
-    /// <returns>Lets everybody see it.</returns>
-    public static Action StealFromPlayerToPot(Player srcPlayer, int stealAmount)
-    {
-        var (seat, amount) = (Game.avatars[srcPlayer.localSeatIndex], srcPlayer.RobIntoPot(stealAmount));
-        seat.ChipsUnderWay += amount;
-        return () =>
-        {
-            seat.ChipsUnderWay -= amount;
-            NotificationCenter.Post(NotificationType.StealChips, new Player.CollectedFromPlayerInfo(srcPlayer, null, amount));
-            Game.UpdatePotAndMonies();
-        };
-    }
+    /// <returns>What everybody has yet to see fly there.</returns>
+    public static Loot StealFromPlayerToPot(Player srcPlayer, int stealAmount) => new(srcPlayer, null, srcPlayer.RobIntoPot(stealAmount));
 
     internal override int MostToTake(int bet) => Table.BigBlindAmount * StealMultiplier;
 

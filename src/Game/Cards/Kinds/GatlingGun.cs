@@ -30,17 +30,16 @@ public sealed class GatlingGun : SecretCard
 
         if (targets.Count > 0)
         {
-            var seats = targets.ConvertAll(static target => Game.avatars[target.localSeatIndex]);
+            var shots = targets.ConvertAll(target => FairPlay.StealFromPlayerToPot(target, MostToTake(target.AmountInPot)));
             try
             {
                 yield return Animate(
-                    targets.ConvertAll(static target => target.localSeatIndex).ToArray(),
-                    [.. targets.Select(target => FairPlay.StealFromPlayerToPot(target, MostToTake(target.AmountInPot)))]);
+                    targets.ConvertAll(static target => target.localSeatIndex).ToArray(), [.. shots.Select(static shot => (Action)shot.Deliver)]);
             }
             finally
             {
-                // When the hand ends in the middle of it, nobody shows the rest: the next table has the same seats.
-                foreach (var seat in seats) seat.ChipsUnderWay = 0;
+                // When the hand ends in the middle of it, nobody sees the rest fly.
+                foreach (var shot in shots) shot.Dispose();
             }
         }
 

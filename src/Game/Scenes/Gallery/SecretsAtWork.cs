@@ -38,6 +38,7 @@ public sealed class SecretsAtWork : TableShow
         game.HideButtons();
         game.Table.CurrentSeatIndex = Victim;
         game.Table[Owner].AmountInPot = Sum;
+        game.UpdatePotAndMonies();
         var card = LayDown(game, kind, Owner);
         yield return Wait.Seconds(Pause);
         yield return Causes[kind](game);

@@ -41,6 +41,7 @@ public abstract class TableShow : Component
         game.Table.CurrentSeatIndex = seat;
         var owner = game.Table[seat];
         (owner.ShotsLeft, owner.AmountInPot) = ((byte)Math.Min(card.GetShots() + 2, 10), 400);
+        game.UpdatePotAndMonies();
         owner.AddActionCard(card);
         var view = game.dealer.SpawnActionCardToFan(card, game.avatars[seat].tableCustomDeck.GetFan(), skipAnimation: true);
         view.IsMine = seat == 0;
