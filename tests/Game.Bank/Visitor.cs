@@ -22,7 +22,7 @@ internal sealed class Visitor(string name, LocalService service, Random chance) 
     public bool HasUnheardWords => network.HasUnheardWords;
 
     /// <summary>When the own line is whole again.</summary>
-    public TimeSpan LineBackAt { get; set; }
+    public TimeSpan LineBackAt { get; private set; }
 
     public void Start() => Game = GameContext.Open<IGuest>(typeof(Guest), name, folder, service, network, chance.Next(), unanswered);
 
@@ -38,7 +38,8 @@ internal sealed class Visitor(string name, LocalService service, Random chance) 
     public void LoseLine(TimeSpan silence)
     {
         network.Break(silence, isLastWordLost: true);
-        LineBackAt = service.Clock.Now + silence;
+        // It may be dead already, for longer than that.
+        LineBackAt = new(Math.Max(LineBackAt.Ticks, (service.Clock.Now + silence).Ticks));
     }
 
     /// <summary>Closes the window.</summary>
