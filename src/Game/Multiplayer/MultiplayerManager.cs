@@ -19,17 +19,14 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     private readonly WaitingRoom waitingRoom = new();
     private readonly Succession succession = new();
 
-    private RoomClient? client;
-
-    /// <summary>The room service; none at a table without a room.</summary>
+    /// <summary>The room service; none at a table without a room. One that is replaced falls silent, as nobody dispatches it any more.</summary>
     public RoomClient? Client
     {
-        get => client;
+        get;
         set
         {
-            if (client is not null) StopListening(client);
-            client = value;
-            if (client is not null) Listen(client);
+            field = value;
+            if (value is not null) Listen(value);
         }
     }
 
@@ -132,21 +129,5 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         room.PlayerLeft += OnPlayerLeftRoom;
         room.MasterClientSwitched += OnMasterClientSwitched;
         room.EventReceived += OnEventCall;
-    }
-
-    private void StopListening(RoomClient room)
-    {
-        room.ConnectedToMaster -= OnConnectedToMaster;
-        room.Disconnected -= OnDisconnected;
-        room.LobbyEntered -= OnJoinedLobby;
-        room.RoomListUpdated -= OnRoomListUpdated;
-        room.JoinFailed -= OnJoinRoomFailed;
-        room.CreateFailed -= OnCreateRoomFailed;
-        room.RoomEntered -= OnJoinedRoom;
-        room.RoomLeft -= OnLeftRoom;
-        room.PlayerEntered -= OnPlayerEnteredRoom;
-        room.PlayerLeft -= OnPlayerLeftRoom;
-        room.MasterClientSwitched -= OnMasterClientSwitched;
-        room.EventReceived -= OnEventCall;
     }
 }

@@ -2,19 +2,13 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Keeps the lobby's latest list of rooms, and whether anybody has looked at it yet.</summary>
+/// <summary>Knows whether anybody has looked at the lobby's latest list of rooms yet.</summary>
 public static class RoomListHandler
 {
-    private static IReadOnlyList<ListedRoom> rooms = [];
-
     /// <summary>A new list has come since the last look.</summary>
     public static bool isUpToDate { get; private set; }
 
-    public static void OnRoomListUpdate()
-    {
-        rooms = MultiplayerManager.Instance.Client!.Rooms;
-        isUpToDate = true;
-    }
+    public static void OnRoomListUpdate() => isUpToDate = true;
 
     /// <summary>The next list is on its way: what is here counts as old.</summary>
     public static void Expect() => isUpToDate = false;
@@ -23,6 +17,6 @@ public static class RoomListHandler
     {
         if (!isUpToDate) HxDebug.LogWarning("<color=red>Room List: Warrning this data may be old. Wait for the list to be updated.</color>");
         isUpToDate = false;
-        return rooms;
+        return MultiplayerManager.Instance.Client!.Rooms;
     }
 }

@@ -115,11 +115,6 @@ public abstract class RoomTableRun : HandRun
         Game.playerList![member].hasLeft = true;
     }
 
-    /// <summary>Looks at the room through the eyes of somebody who doesn't lead it.</summary>
-    protected void FollowOther() => Room.Client = members[1];
-
-    protected void Lead() => Room.Client = members[0];
-
     protected override void Step()
     {
         rooms.Clock.Advance(TimeSpan.FromSeconds(Frame));

@@ -398,28 +398,6 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal([false, true], Table.Skip(1).Take(2).Select(static bot => bot.Mind.FoldingAtNextOpportunity));
     }
 
-    [Fact]
-    public void A_new_master_client_finishes_a_bots_turn()
-    {
-        var isLeading = true;
-        On(NotificationType.APlayerTurnStarted, _ =>
-        {
-            if (Table.moveCount < 3 || !isLeading || Game.CurrentPlayer is not { IsBot: true }) return;
-            isLeading = false;
-            FollowOther();
-        });
-        OpenRoom(TestTable.CashGame(seats: 4), humans: 2);
-        LocalMove = static player => player.CallOrCheck();
-        PlayUntil(() => !isLeading && Game.WaitingForRemotePokerAction);
-        var (bot, move) = (Game.CurrentPlayer!, Table.moveCount);
-        Lead();
-        Game.HandleBotsOnMcChangeByMC();
-        PlayUntil(() => Table.moveCount > move, within: 5);
-        Assert.Equal(move + 1, Table.moveCount);
-        Assert.True(bot.IsFolded || !bot.isWaitingForTurn || Pot.amountToCall > 50);
-        Assert.Single(HeardMoves, heard => heard.EndsWith($"-{move}", StringComparison.Ordinal));
-    }
-
     /// <summary>The master client already asks who is there for the pot. What the player would take home now can't be worked out yet.</summary>
     [Fact]
     public void Who_has_still_to_hear_of_the_last_call_counts_on_no_part_of_the_pot()

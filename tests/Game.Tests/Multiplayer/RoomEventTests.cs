@@ -542,6 +542,20 @@ public sealed class RoomEventTests : RoomTableRun
         }
     }
 
+    [Fact]
+    public void A_new_master_client_finishes_a_bots_turn()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        CheckUntilTurnOf(static player => player.IsBot);
+        var (bot, move) = (Game.CurrentPlayer!, Table.moveCount);
+        TakeLead();
+        PlayUntil(() => Table.moveCount > move, within: 5);
+        Assert.Equal(move + 1, Table.moveCount);
+        Assert.True(bot.IsFolded || !bot.isWaitingForTurn || Pot.amountToCall > 50);
+        Assert.Single(HeardMoves, heard => heard.EndsWith($"-{move}", StringComparison.Ordinal));
+    }
+
     /// <summary>The bot's card waits for a choice that only the old master client could have made.</summary>
     [Fact]
     public void A_new_master_client_goes_on_with_a_bot_whose_card_nobody_aims()

@@ -37,7 +37,6 @@ public sealed class CrookedDealer : SecretCard
     /// <summary>The owner has not chosen in time. The client that leads the table ends it for everybody.</summary>
     private void HandleAutoCancel(int playerIndex)
     {
-        var room = MultiplayerManager.Instance;
-        if (!room.IsPlayingMultiplayer || room.IsMasterClient) OnCancelledAction(new(NotificationType.CancelledAction, room.IsPlayingMultiplayer));
+        if (GameController.LeadsTable) OnCancelledAction(new(NotificationType.CancelledAction, MultiplayerManager.Instance.IsPlayingMultiplayer));
     }
 }
