@@ -32,7 +32,6 @@ public sealed class Guest : IGuest
         world = new World(machine) { Random = new SeededRandom(seed) };
         world.Clock.UtcNow = service.Clock.GetUtcNow().UtcDateTime;
         GameAssets.AddTo(world.Resources);
-        TableData.Init();
         ZoreCopyAndRun.AreTutorialsSkipped = true;
         stored = [.. unanswered.Select(static open => new AccountLine.Pending(open.Request, open.User, null, 0))];
         line = new AccountLine(service.Accounts, name, stored) { Delay = 0.1 };

@@ -18,9 +18,6 @@ public static class TableAlone
     {
         world.Machine.Screen.PixelScale = 0f;
         GameAssets.AddTo(world.Resources);
-        TableData.Init();
-        CardData.Init();
-        HeroAbilityData.ParseData();
         var scene = new SceneObject("Table");
         scene.Add<MenuManager>();
         scene.Add<MultiplayerManager>();

@@ -6,9 +6,6 @@ namespace Faceoff.GameCore.Cards;
 /// </summary>
 public sealed class CardData
 {
-    private static CardData[]? _data;
-    private static GenericShuffleBag<CardType>?[]? _cardsBagWhenBuying;
-
     public string name = "";
     public CardType type;
     public RarityType rarity;
@@ -42,35 +39,28 @@ public sealed class CardData
     /// <summary>The records by kind.</summary>
     public static CardData[] data
     {
-        get
-        {
-            if (_data is null) ParseData();
-            return _data!;
-        }
-        set => _data = value;
+        get => Kinds.Instance.Records;
+        set => Kinds.Instance.Records = value;
     }
 
     /// <summary>The kinds that packs hold, by rarity; none for a rarity without any.</summary>
     public static GenericShuffleBag<CardType>?[] cardsBagWhenBuying
     {
-        get
-        {
-            if (_cardsBagWhenBuying is null) ParseData();
-            return _cardsBagWhenBuying!;
-        }
-        set => _cardsBagWhenBuying = value;
+        get => Kinds.Instance.Bags;
+        set => Kinds.Instance.Bags = value;
     }
 
     public static CardData Get(CardType type) => data[(int)type];
 
     public static void Init() => ParseData();
 
+    /// <summary>Puts the game's own records back.</summary>
     public static void ParseData() => ParseData(TextTable.Load("CardsData"));
 
-    public static void ResetCardsBagWhenBuying() => _cardsBagWhenBuying = new GenericShuffleBag<CardType>?[(int)RarityType.Max];
+    public static void ResetCardsBagWhenBuying() => cardsBagWhenBuying = new GenericShuffleBag<CardType>?[(int)RarityType.Max];
 
     public static void AddInCardsBagWhenBuying(RarityType rarity, CardType type, int buyProbability) =>
-        (cardsBagWhenBuying[(int)rarity] ??= new((int)CardType.MAX)).Add(type, buyProbability);
+        Add(cardsBagWhenBuying, rarity, type, buyProbability);
 
     /// <summary>The kind of the next card of this rarity that a pack holds.</summary>
     public static CardType GetRandomCardForRarity(RarityType rarity) => cardsBagWhenBuying[(int)rarity]!.Next();
@@ -83,10 +73,11 @@ public sealed class CardData
         return CardType.MAX;
     }
 
-    internal static void ParseData(List<string[]> rows)
+    internal static void ParseData(List<string[]> rows) => (data, cardsBagWhenBuying) = Read(rows);
+
+    private static (CardData[] Records, GenericShuffleBag<CardType>?[] Bags) Read(List<string[]> rows)
     {
-        var records = new CardData?[(int)CardType.MAX];
-        ResetCardsBagWhenBuying();
+        var (records, bags) = (new CardData?[(int)CardType.MAX], new GenericShuffleBag<CardType>?[(int)RarityType.Max]);
         foreach (var cells in rows)
         {
             if (!TryParse(cells[0], ignoreCase: false, out var type))
@@ -115,12 +106,15 @@ public sealed class CardData
 
             // What every player owns from the first level on is in no pack.
             var unlockLevel = cells[1].Length == 0 ? 0 : TextTable.Float(cells[1]);
-            if (unlockLevel != 1) AddInCardsBagWhenBuying(record.rarity, type, TextTable.Int(cells[8]));
+            if (unlockLevel != 1) Add(bags, record.rarity, type, TextTable.Int(cells[8]));
         }
 
         HxDebug.Assert(!records.Contains(null), "We don't have all the data in the CardsData.csv");
-        data = records!;
+        return (records!, bags)!;
     }
+
+    private static void Add(GenericShuffleBag<CardType>?[] bags, RarityType rarity, CardType type, int buyProbability) =>
+        (bags[(int)rarity] ??= new((int)CardType.MAX)).Add(type, buyProbability);
 
     private static bool TryParse(string name, bool ignoreCase, out CardType type) =>
         Enum.TryParse(name, ignoreCase, out type) && type < CardType.MAX && !char.IsAsciiDigit(name[0]);
@@ -128,4 +122,14 @@ public sealed class CardData
     private static int Optional(string cell, int whenEmpty) => cell.Length == 0 ? whenEmpty : TextTable.Int(cell);
 
     private static bool IsTrue(string cell) => cell.Length > 0 && bool.Parse(cell);
+
+    /// <summary>What belongs to one run of the game.</summary>
+    private sealed class Kinds : HxInstance<Kinds>
+    {
+        public Kinds() => (Records, Bags) = Read(TextTable.Load("CardsData"));
+
+        public CardData[] Records { get; set; }
+
+        public GenericShuffleBag<CardType>?[] Bags { get; set; }
+    }
 }

@@ -3,8 +3,6 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>What a hero's ability costs and how soon it is charged again.</summary>
 public sealed class HeroAbilityData
 {
-    private static HeroAbilityData[]? data;
-
     public string name = "";
     public Hero type;
     public byte shots;
@@ -17,18 +15,15 @@ public sealed class HeroAbilityData
 
     public bool canBeUsedInPreflop;
 
-    public static HeroAbilityData Get(Hero hero)
-    {
-        if (data is null) ParseData();
-        return data![(int)hero];
-    }
+    public static HeroAbilityData Get(Hero hero) => Abilities.Instance.Data[(int)hero];
 
-    public static void ParseData() => ParseData(TextTable.Load("HeroAbilitiesData"));
+    /// <summary>Puts the game's own records back.</summary>
+    public static void ParseData() => Abilities.Instance.Data = Load();
 
-    internal static void ParseData(List<string[]> rows)
+    private static HeroAbilityData[] Load()
     {
         var records = new HeroAbilityData?[(int)Hero.MAX];
-        foreach (var cells in rows)
+        foreach (var cells in TextTable.Load("HeroAbilitiesData"))
         {
             if (!Enum.TryParse<Hero>(cells[0], out var hero) || hero >= Hero.MAX)
             {
@@ -48,6 +43,12 @@ public sealed class HeroAbilityData
         }
 
         HxDebug.Assert(!records.Contains(null), "We don't have all the data in the HeroAbilities.csv");
-        data = records!;
+        return records!;
+    }
+
+    /// <summary>What belongs to one run of the game.</summary>
+    private sealed class Abilities : HxInstance<Abilities>
+    {
+        public HeroAbilityData[] Data { get; set; } = Load();
     }
 }

@@ -8,23 +8,12 @@ public static class XPInfoManager
     /// <summary>A hundred levels of this still fit into a number.</summary>
     private const int MostXP = 20_000_000;
 
-    private static List<int>? _xpLevels;
-
     /// <summary>What the server has given the player for new levels, until the main menu shows it.</summary>
     public static IReadOnlyDictionary<string, int> VGoodsRewardedFromLevelUP => rewards;
 
-    private static OrderedDictionary<string, int> rewards => Unshown.Instance.Rewards;
+    private static OrderedDictionary<string, int> rewards => Run.Instance.Rewards;
 
-    private static List<int> XPLevels
-    {
-        get
-        {
-            if (_xpLevels is null) Init();
-            return _xpLevels!;
-        }
-    }
-
-    public static void Init() => _xpLevels = [.. TextTable.Load("XPToLevelUp").Select(static cells => TextTable.Int(cells[1]))];
+    private static List<int> XPLevels => Run.Instance.Levels;
 
     /// <summary>The XP between this level and the next.</summary>
     public static int GetXPRequiredToReachNextLevel(int currentLevel) => XPLevels[IndexOf(currentLevel)];
@@ -43,7 +32,7 @@ public static class XPInfoManager
     {
         List<int> levels = [.. TuningRow.ReadAll(jsonData).Select(static row => row.Number("xp", 1, MostXP))];
         if (levels.Count == 0) throw new FormatException("There has to be a level");
-        _xpLevels = levels;
+        Run.Instance.Levels = levels;
     }
 
     /// <summary>Takes in what the server gives for the levels of a saved profile.</summary>
@@ -90,8 +79,10 @@ public static class XPInfoManager
     private static RarityType RarityOf(string sack) => Enum.Parse<RarityType>(sack.Split('_')[1], ignoreCase: true);
 
     /// <summary>What belongs to one run of the game.</summary>
-    private sealed class Unshown : HxInstance<Unshown>
+    private sealed class Run : HxInstance<Run>
     {
+        public List<int> Levels { get; set; } = [.. TextTable.Load("XPToLevelUp").Select(static cells => TextTable.Int(cells[1]))];
+
         public OrderedDictionary<string, int> Rewards { get; } = [];
     }
 }

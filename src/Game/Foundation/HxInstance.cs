@@ -14,9 +14,8 @@ public abstract class HxInstance<T>
     {
         get
         {
-            if (instance is not null && madeIn == World.Latest) return instance;
-            madeIn = World.Latest;
-            return instance = new T();
+            if (instance is null || madeIn != World.Latest) (instance, madeIn) = (new T(), World.Latest);
+            return instance;
         }
     }
 }

@@ -9,13 +9,10 @@ public static class BotProfiles
         "3rd Threshold Percent Fold", "3rd Threshold Percent Call", "4th Threshold Percent Fold", "4th Threshold Percent Call",
     ];
 
-    private static int[][]? percentages;
-
     /// <param name="band">How good the deal looks, 0 to 3.</param>
     public static (int Fold, int Call) Get(PlayingStyle style, int band)
     {
-        percentages ??= [.. TextTable.Load("AIProfiles").Select(static cells => Array.ConvertAll(cells[1..9], TextTable.Int))];
-        var row = percentages[(int)style];
+        var row = Profiles.Instance.Percentages[(int)style];
         return (row[2 * band], row[(2 * band) + 1]);
     }
 
@@ -24,6 +21,12 @@ public static class BotProfiles
     {
         var updated = Array.ConvertAll(TuningRow.ReadAll(jsonData), static row => Array.ConvertAll(Columns, column => row.Number(column, 0, 100)));
         if (updated.Length != Enum.GetValues<PlayingStyle>().Length) throw new FormatException($"There are {updated.Length} profiles");
-        percentages = updated;
+        Profiles.Instance.Percentages = updated;
+    }
+
+    /// <summary>What belongs to one run of the game.</summary>
+    private sealed class Profiles : HxInstance<Profiles>
+    {
+        public int[][] Percentages { get; set; } = [.. TextTable.Load("AIProfiles").Select(static cells => Array.ConvertAll(cells[1..9], TextTable.Int))];
     }
 }

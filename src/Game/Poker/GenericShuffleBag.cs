@@ -3,7 +3,7 @@ namespace Holdem;
 /// <summary>A bag with a generator of its own.</summary>
 public sealed class GenericShuffleBag<T>(int initCapacity, Random? random = null) : ShuffleBag<T>(initCapacity)
 {
-    // Made with the first draw: whether a bag was filled in this run or an earlier one must not change what else chance brings.
+    // Made with the first draw: a bag that nobody draws from must not change what else chance brings.
     private Random? random = random;
 
     public T Next() => Next((random ??= new SeededRandom()).Next(currentPosition + 1));

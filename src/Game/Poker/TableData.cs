@@ -21,8 +21,6 @@ public sealed class TableData
         "SitAndGoPrice", "SitAndGoChips", "Unlocked", "XP multiplier", "bigBlind", "SitAndGo1stPrize", "SitAndGo2ndPrize", "Background", "backgroundSound",
     ];
 
-    private static TableData[]? data;
-
     public int tableArea;
     public string tableName;
     public string tableBackground;
@@ -126,21 +124,13 @@ public sealed class TableData
 
     public static TableData GetTable(int tableNumber) => GetAllTableData()[tableNumber - 1];
 
-    public static TableData[] GetAllTableData()
-    {
-        if (data is null) Init();
-        return data!;
-    }
+    public static TableData[] GetAllTableData() => Catalogue.Instance.Tables;
 
     /// <summary>How many tables the player may pick.</summary>
     public static int GetNumUnlockedTables() => GetAllTableData().Count(static table => table.IsUnlocked);
 
-    /// <summary>Loads the catalogue.</summary>
-    public static void Init()
-    {
-        data = [.. TextTable.Load("Tables").Select(static cells => new TableData(cells))];
-        for (var i = 0; i < data.Length; i++) data[i].tableNumber = i + 1;
-    }
+    /// <summary>Puts the game's own catalogue back.</summary>
+    public static void Init() => Catalogue.Instance.Tables = Load();
 
     /// <summary>Puts the rows of the tuning sheet in place of the catalogue's own, unless there is one that nobody could play at.</summary>
     public static void UpdateTablesDataFromGoogle(string jsonData)
@@ -157,5 +147,14 @@ public sealed class TableData
         }
 
         NotificationCenter.Post(NotificationType.RefreshPlayerData);
+    }
+
+    private static TableData[] Load() =>
+        [.. TextTable.Load("Tables").Select(static (cells, index) => new TableData(cells) { tableNumber = index + 1 })];
+
+    /// <summary>What belongs to one run of the game.</summary>
+    private sealed class Catalogue : HxInstance<Catalogue>
+    {
+        public TableData[] Tables { get; set; } = Load();
     }
 }

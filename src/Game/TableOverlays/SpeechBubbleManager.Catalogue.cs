@@ -5,18 +5,18 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <content>Which speech bubbles there are, and which of them the player has.</content>
 public static partial class SpeechBubbleManager
 {
-    private static readonly List<SpeechBubbleData> Data = [];
-
     /// <summary>The bubbles that the player owns, by index.</summary>
-    public static List<int> IndexesOwned { get; private set; } = [];
+    public static List<int> IndexesOwned => Bubbles.Instance.Owned;
 
     /// <summary>The bubbles that the player has at hand at a table, in order.</summary>
-    public static List<int> IndexesActive { get; private set; } = [];
+    public static List<int> IndexesActive => Bubbles.Instance.Active;
 
     /// <summary>How many of them there can be.</summary>
-    public static int MaxActive { get; private set; }
+    public static int MaxActive => Bubbles.Instance.MaxActive;
 
     public static int NumAvailable => Data.Count;
+
+    private static List<SpeechBubbleData> Data => Bubbles.Instance.Data;
 
     public static SpeechBubbleData GetSpeechBubbleData(int index) => Data[index];
 
@@ -41,15 +41,14 @@ public static partial class SpeechBubbleManager
     /// <summary>Takes the player's bubbles, before it is told which there are.</summary>
     public static void LoadOwnedSpeechBubbles(List<int> ownedSpeechBubblesIndices)
     {
-        IndexesOwned = ownedSpeechBubblesIndices;
+        Bubbles.Instance.Owned = ownedSpeechBubblesIndices;
         HxDebug.Log("IndexesOwned: " + string.Join(", ", IndexesOwned));
     }
 
     /// <summary>Takes the player's choice; without one, the first bubbles that he or she owns.</summary>
     public static void LoadActiveSpeechBubbles(List<int> activeSpeechBubblesIndices, int maxActive)
     {
-        MaxActive = maxActive;
-        IndexesActive = activeSpeechBubblesIndices;
+        (Bubbles.Instance.MaxActive, Bubbles.Instance.Active) = (maxActive, activeSpeechBubblesIndices);
         RemoveUnknown(IndexesActive, "speechbubblesActive");
         if (IndexesActive.RemoveAll(static index => !PlayerOwnsIndex(index)) > 0)
             HxDebug.LogError("!indexeActiveData.All(x => PlayerOwnsIndex(x))\nremoving indexes that you don't own!!!!");
@@ -61,7 +60,7 @@ public static partial class SpeechBubbleManager
     public static void SaveActiveIndexes(List<int> newIndexes)
     {
         if (newIndexes.SequenceEqual(IndexesActive)) return;
-        IndexesActive = newIndexes;
+        Bubbles.Instance.Active = newIndexes;
         PlayerData.MarkAsChanged();
     }
 
@@ -81,5 +80,17 @@ public static partial class SpeechBubbleManager
     {
         if (indexes.RemoveAll(static index => index < 0 || index >= NumAvailable) > 0)
             HxDebug.LogErrorSF("!{0}.All(x => x >= 0 && x < NumAvailable)\nremoving invalid indexes!!!!", tag);
+    }
+
+    /// <summary>What belongs to one run of the game.</summary>
+    private sealed class Bubbles : HxInstance<Bubbles>
+    {
+        public List<SpeechBubbleData> Data { get; } = [];
+
+        public List<int> Owned { get; set; } = [];
+
+        public List<int> Active { get; set; } = [];
+
+        public int MaxActive { get; set; }
     }
 }

@@ -13,13 +13,6 @@ public sealed class TuningTests : GameRun, IClassFixture<House>
     {
         this.house = house;
         GameAssets.AddTo(World.Resources);
-        LoadShipped();
-    }
-
-    public override void Dispose()
-    {
-        LoadShipped();
-        base.Dispose();
     }
 
     [Fact]
@@ -76,14 +69,6 @@ public sealed class TuningTests : GameRun, IClassFixture<House>
     }
 
     private static void Receive(string name, string json) => GoogleSheetDataPuller.Instance.ParseDataFromGoogleDoc(TuningTablesForm.GetAllTables, [name], [json]);
-
-    private static void LoadShipped()
-    {
-        CardData.Init();
-        HeroAbilityData.ParseData();
-        TableData.Init();
-        XPInfoManager.Init();
-    }
 
     private static string Describe() => string.Join(
         '\n', CardData.data.Select(Fields).Concat(Enumerable.Range(0, (int)Hero.MAX).Select(static hero => Fields(HeroAbilityData.Get((Hero)hero))))

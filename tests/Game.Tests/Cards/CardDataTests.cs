@@ -5,13 +5,7 @@ namespace Faceoff.GameCore.Tests.Cards;
 /// <summary>How the balance of the action cards is read.</summary>
 public sealed class CardDataTests : GameRun
 {
-    /// <summary>Whoever comes next plays with the game's own cards.</summary>
-    public override void Dispose()
-    {
-        GameAssets.AddTo(World.Resources);
-        CardData.Init();
-        base.Dispose();
-    }
+    public CardDataTests() => GameAssets.AddTo(World.Resources);
 
     [Fact]
     public void Empty_cells_stand_for_what_a_card_mostly_is()

@@ -26,13 +26,6 @@ public class InfobarTests : HandRun
         Play(3);
     }
 
-    public override void Dispose()
-    {
-        XPInfoManager.Init();
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     [Fact]
     public void A_wait_that_takes_the_bar_away_and_gives_it_back_leaves_everything_as_it_was()
     {
@@ -83,7 +76,6 @@ public class InfobarTests : HandRun
     public void Back_in_the_main_menu_the_player_hears_once_which_tables_new_levels_have_opened()
     {
         World.Localisation.Select("English");
-        TableData.Init();
         var told = new List<string>();
         NotificationCenter.AddListener(note => told.Add(((ModalDialogInfo)note.data!).textKey), NotificationType.UI_ShowModalDialog);
         PlayerData.SyncProgressFromServer(90, 1);

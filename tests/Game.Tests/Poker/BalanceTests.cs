@@ -16,12 +16,6 @@ public sealed class BalanceTests : TableRun
         CardType.Bandana, CardType.LiquidCourage, CardType.AmmoBelt, CardType.BeanStew, CardType.HopJuice,
     ];
 
-    public BalanceTests()
-    {
-        TableData.Init();
-        HeroAbilityData.ParseData();
-    }
-
     [Fact]
     public void Each_area_offers_a_cash_game_then_a_tournament()
     {

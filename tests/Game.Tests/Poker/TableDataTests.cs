@@ -30,7 +30,6 @@ public sealed class TableDataTests : GameRun
     [Fact]
     public void Every_cash_table_takes_a_stake_that_its_area_offers()
     {
-        TableData.Init();
         Assert.All(TableData.GetAllTableData().GroupBy(static table => table.tableArea), static area =>
         {
             var stakes = new TableAreaRank([.. area]).GetMinMaxBuyins().buyinAmount;
@@ -41,13 +40,11 @@ public sealed class TableDataTests : GameRun
     [Fact]
     public void The_tuning_sheet_replaces_the_first_rows()
     {
-        TableData.Init();
         var third = TableData.GetTable(3);
         const string row = """{"Area":0,"TableName":"New","NumSeats":3,"Type":"CashGame","HasActionCards":"yes","MinBuyInBigBlinds":1,"MaxBuyInBigBlinds":2,"AntePercentage":0.5,"CurrencyForBuyin":"Chips","Unlocked":4,"XP multiplier":"1.5","bigBlind":"10|20","Background":"bg_posh","backgroundSound":"Posh"}""";
         TableData.UpdateTablesDataFromGoogle($"[{row},{row}]");
         Assert.Equal(("New", 2, 0.5f, 1.5f), (TableData.GetTable(2).tableName, TableData.GetTable(2).tableNumber, TableData.GetTable(2).antePercentage, TableData.GetTable(2).xpMultiplier));
         Assert.Same(third, TableData.GetTable(3));
-        TableData.Init();
     }
 
     /// <summary>Each hand of it would break as soon as they should.</summary>
@@ -57,10 +54,8 @@ public sealed class TableDataTests : GameRun
     [InlineData("100|200|150", false)]
     public void A_tournament_is_played_only_if_its_blinds_can_rise(string blinds, bool isPlayable)
     {
-        TableData.Init();
         var rows = $$"""[{"Area":0,"TableName":"New","NumSeats":3,"Type":"SitAndGo","CurrencyForBuyin":"Chips","SitAndGoPrice":100,"SitAndGoChips":2000,"SitAndGo1stPrize":200,"SitAndGo2ndPrize":100,"Unlocked":4,"XP multiplier":"1.5","bigBlind":"{{blinds}}","Background":"bg_posh","backgroundSound":"Posh"}]""";
         var refusal = Record.Exception(() => TableData.UpdateTablesDataFromGoogle(rows));
         Assert.Equal(isPlayable ? null : typeof(FormatException), refusal?.GetType());
-        TableData.Init();
     }
 }

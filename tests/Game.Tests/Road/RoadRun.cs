@@ -50,8 +50,6 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         else World.Resources.Studio.CacheFolder = Path.Combine(Path.GetTempPath(), "faceoff-art");
         World.Resources.Studio.Waits = Pictures is not null;
         GameAssets.AddTo(World.Resources);
-        // A test before this one may have put tables of its own in the catalogue.
-        TableData.Init();
         MachineSettings.Instance.SetString("passPhrase", house.Secrets.PassPhrase);
         Accounts = new(DialAccounts(), delay);
         Rooms = new(DialRooms(), delay);

@@ -23,8 +23,6 @@ public sealed partial class InspectionTests : GameRun
     {
         World.Machine.Screen.PixelScale = 0f;
         GameAssets.AddTo(World.Resources);
-        TableData.Init();
-        CardData.Init();
         UiRoot.Create();
         // All is built and nothing switched on: it would set out for the service.
         scene = new SceneObject("Game", active: false);

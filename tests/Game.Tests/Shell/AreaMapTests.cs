@@ -11,7 +11,6 @@ public class AreaMapTests : GameRun
     public AreaMapTests()
     {
         GameAssets.AddTo(World.Resources);
-        TableData.Init();
         NotificationCenter.AddListener(note => selected.Add((int)note.data!), NotificationType.SelectedTable);
     }
 

@@ -10,7 +10,6 @@ public class GamePreferancesMenuTests : GameRun
     public GamePreferancesMenuTests()
     {
         GameAssets.AddTo(World.Resources);
-        TableData.Init();
         UiRoot.Create();
         var managers = new SceneObject("Managers");
         managers.Add<StateManager>();

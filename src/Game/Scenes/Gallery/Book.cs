@@ -33,8 +33,6 @@ public sealed class Book(CardsViewerDialog.Viewing tab) : ShellExhibit
 
     protected override void Show(UiRoot root)
     {
-        CardData.Init();
-        TableData.Init();
         PlayerData.SyncProgressFromServer(0, tab == CardsViewerDialog.Viewing.Missions ? 12 : 6);
         PlayerData.customCardsDeck.Clear();
         PlayerData.customCardsDeck.AddRange(PlayerData.UnlockedCards.Take(GameConstants.MINIMUM_ACTION_CARDS_IN_CUSTOM_DECK - 1));

@@ -12,7 +12,6 @@ public sealed class CardPacks : ShellExhibit
 
     protected override void Show(UiRoot root)
     {
-        CardData.Init();
         var dialog = Interface.Get<NewCardDialog>();
         CoroutineRunner.RunCoroutine(dialog.OpenCardPack(new(new HxServerData(new JsonObject
         {

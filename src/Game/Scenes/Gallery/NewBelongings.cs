@@ -18,7 +18,6 @@ public sealed class NewBelongings(bool isHero) : ShellExhibit
 
     protected override void Show(UiRoot root)
     {
-        CardData.Init();
         if (isHero)
         {
             Interface.Get<HeroAcquiredDialog>();

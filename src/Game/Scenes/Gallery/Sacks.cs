@@ -19,7 +19,6 @@ public sealed class Sacks(RarityType rarity) : ShellExhibit
 
     protected override void Show(UiRoot root)
     {
-        CardData.Init();
         IAPShop.Instance.purchaser.GetVirtualGoodsFromBackend(new Dictionary<string, int> { [SackDataBase.ProduceShortCode(rarity.ToString())] = 40 });
         Interface.Instance.MenuHome = new SceneObject("Menus") { Layer = Layer.Game, LocalScale = new(UiRoot.Scale) };
         var shop = Interface.Get<RarivorShop>();

@@ -117,7 +117,6 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
         LanguageManager.SetLanguage("English", changeLanguageOnServer: false);
         HxPrefs.Instance.SetInt(ActionsLogView.ToggledOnKey, 0);
-        CardData.Init();
         root.World.Stage.MainCamera.Object.Add<GameBlur>();
         var scene = new SceneObject("Table");
         scene.Add<MultiplayerManager>();
