@@ -54,7 +54,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
             }
         }
 
-        if (presses is not null) AddMissedClick(pointer, presses.Take() - reported);
+        if (presses is not null) AddMissedClick(pointer, presses, presses.Take() - reported);
         ReadFingers(pointer);
         ReadKeys(machine.Keyboard);
     }
@@ -118,9 +118,9 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         return true;
     }
 
-    /// <summary>Makes up for a click that raylib has not reported one frame later.</summary>
+    /// <summary>Makes up for a click that is over, and that raylib has not reported one frame later.</summary>
     /// <param name="change">How many more presses there were in this frame than raylib has reported.</param>
-    private void AddMissedClick(Pointer pointer, int change)
+    private void AddMissedClick(Pointer pointer, MousePresses presses, int change)
     {
         if (unreported <= 0 || change < 0)
         {
@@ -128,6 +128,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
             return;
         }
 
+        if (change == 0 && presses.MayStillCome) return;
         unreported = change;
         if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen()) return;
         // Another press may have followed, and goes on.

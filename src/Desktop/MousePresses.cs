@@ -6,6 +6,9 @@ namespace Faceoff.Desktop;
 /// </summary>
 internal abstract class MousePresses : IDisposable
 {
+    /// <summary>A press that is not over yet has not been missed. Window managers may hold one back while they bring its window to the front.</summary>
+    public virtual bool MayStillCome => false;
+
     /// <summary>Starts to listen; none where the system has no way to.</summary>
     public static MousePresses? Open() =>
         OperatingSystem.IsLinux() ? XMousePresses.Connect() :

@@ -12,9 +12,15 @@ internal sealed unsafe partial class XMousePresses : MousePresses
     /// <summary>The buttons after these are the wheel's.</summary>
     private const int LastButton = 3;
 
+    private const uint AnyDown = 0b111 << 8;
+
     private readonly nint display;
 
     private XMousePresses(nint display) => this.display = display;
+
+    /// <summary>While a window manager holds a click back, the button stays down for everybody, even if the player has let it go.</summary>
+    public override bool MayStillCome =>
+        XQueryPointer(display, XDefaultRootWindow(display), out _, out _, out _, out _, out _, out _, out var state) == 0 || (state & AnyDown) != 0;
 
     /// <summary>Starts to listen; none where the screen has no way to.</summary>
     public static XMousePresses? Connect()
@@ -65,6 +71,10 @@ internal sealed unsafe partial class XMousePresses : MousePresses
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XDefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XQueryPointer(
+        nint display, nint window, out nint root, out nint child, out int rootX, out int rootY, out int x, out int y, out uint state);
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
