@@ -17,7 +17,7 @@ internal sealed class TableDoor(Table table, Stake stake)
         if (isAsking) return;
         if (IsCardAtWork)
         {
-            NotificationBanner.Say("leaveTable.afterCard");
+            NotificationBanner.Say("leaveTable.afterCard", static () => !IsCardAtWork);
             MyTween.WaitUntil(Game, () => IsTableLeft || !IsCardAtWork, () =>
             {
                 if (!IsTableLeft) Try();

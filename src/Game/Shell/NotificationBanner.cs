@@ -22,7 +22,7 @@ public sealed class NotificationBanner : Component
     /// <summary>The narrower the screen, the nearer the own hand with its name comes to the middle.</summary>
     private const float BesideOwnHand = 220f;
 
-    private readonly List<(string Text, object? Cause, bool IsOfTable)> waiting = [];
+    private readonly List<(string Text, bool IsCelebrated, Func<bool> IsOutdated)> waiting = [];
     private ScreenBase screen = null!;
 
     /// <summary>When the text that is shown was said last.</summary>
@@ -55,7 +55,9 @@ public sealed class NotificationBanner : Component
 
     /// <summary>Tells the player something that needs no answer. At the table a box would cover the own turn.</summary>
     /// <param name="textKey">By key, or ready to be shown.</param>
-    public static void Say(string textKey) => NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Current.Localisation.Get(textKey));
+    /// <param name="isOutdated">When it is no longer true. Then it goes at once.</param>
+    public static void Say(string textKey, Func<bool>? isOutdated = null) =>
+        NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Current.Localisation.Get(textKey), isOutdated);
 
     protected override void OnCreate()
     {
@@ -63,14 +65,22 @@ public sealed class NotificationBanner : Component
         this.Hear(NotificationType.ShowNotificationBanner, OnShowBanner);
     }
 
-    /// <summary>The text comes as data. Anything beside it makes a celebration of it; a goal, for as long as it waits to be claimed.</summary>
     private void OnShowBanner(Notification note)
     {
-        var message = ((string)note.data!, note.otherData, IsAtTable);
+        var text = (string)note.data!;
         // Who tries the same thing again is told once, until a while after the last time.
-        if (label.Text == message.Item1) saidAt = World.Clock.Time;
-        if (waiting.Contains(message)) return;
-        waiting.Add(message);
+        if (label.Text == text) saidAt = World.Clock.Time;
+        if (waiting.Exists(message => message.Text == text)) return;
+        var isCelebrated = note.otherData is not (null or Func<bool>);
+        Func<bool> isOutdated = note.otherData switch
+        {
+            AchievementData goal => () => goal.isClaimed,
+            Func<bool> given => given,
+            _ => static () => false,
+        };
+        // Advice for a table is of no use to somebody who has left it. A goal still waits to be claimed.
+        var isForTable = IsAtTable && !isCelebrated;
+        waiting.Add((text, isCelebrated, () => isOutdated() || (isForTable && !IsAtTable)));
         if (waiting.Count == 1) CoroutineRunner.RunCoroutine(ShowAll());
     }
 
@@ -82,7 +92,7 @@ public sealed class NotificationBanner : Component
             var isFree = !MenuManager.isSplashScreen && Dialog.CurrentDialog is null && !MenuManager.HasMoreToTell;
             // A new level fills the screen down to its button.
             var isBlocked = GameController.IsDark || Dialog.CurrentDialog?.Object.Get<LevelUpDialog>() is not null;
-            var next = isBlocked ? -1 : waiting.FindIndex(candidate => candidate.Cause is null || isFree);
+            var next = isBlocked ? -1 : waiting.FindIndex(candidate => !candidate.IsCelebrated || isFree);
             if (next < 0)
             {
                 yield return null;
@@ -90,31 +100,24 @@ public sealed class NotificationBanner : Component
             }
 
             var message = waiting[next];
-            var (text, cause, _) = message;
-            if (cause is not AchievementData { isClaimed: true })
-            {
-                label.Text = text;
-                FindPlace();
-                screen.Show();
-                if (cause is not null) DoConfetti();
-                var (height, shown) = (Height, saidAt = World.Clock.Time);
-                // When a window or a menu goes or comes meanwhile, it would lie on buttons or on a name.
-                yield return Wait.Until(() => World.Clock.Time - saidAt >= Seconds || Height != height);
-                var isRead = World.Clock.Time - shown >= SecondsAtLeast;
-                screen.Hide();
-                yield return Wait.Seconds(Pause);
-                // Too soon: it comes again where it lies on nothing.
-                if (!isRead) continue;
-            }
-
-            waiting.Remove(message);
+            label.Text = message.Text;
+            FindPlace();
+            screen.Show();
+            if (message.IsCelebrated) DoConfetti();
+            var (height, shown) = (Height, saidAt = World.Clock.Time);
+            // When a window or a menu goes or comes meanwhile, it would lie on buttons or on a name.
+            yield return Wait.Until(() => World.Clock.Time - saidAt >= Seconds || Height != height || message.IsOutdated());
+            var isRead = World.Clock.Time - shown >= SecondsAtLeast;
+            screen.Hide();
+            yield return Wait.Seconds(Pause);
+            // Too soon: it comes again where it lies on nothing.
+            if (isRead) waiting.Remove(message);
         }
     }
 
-    /// <summary>Advice for a table is of no use to somebody who has left it. A goal still waits to be claimed.</summary>
     private bool HasMoreToSay()
     {
-        if (!IsAtTable) waiting.RemoveAll(static message => message is { IsOfTable: true, Cause: null });
+        waiting.RemoveAll(static message => message.IsOutdated());
         return waiting.Count > 0;
     }
 

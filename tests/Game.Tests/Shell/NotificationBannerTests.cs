@@ -19,4 +19,19 @@ public sealed class NotificationBannerTests : HandRun
         Play(10, 0.1);
         Assert.False(banner.IsActive);
     }
+
+    [Fact]
+    public void A_note_goes_as_soon_as_it_is_no_longer_true()
+    {
+        var banner = Interface.Get<NotificationBanner>().Object;
+        var isOver = false;
+        Open(CashTable, 1000, 1000, 1000);
+        Play(10, 0.1);
+        NotificationBanner.Say("You can leave in a moment", () => isOver);
+        Play(5, 0.1);
+        Assert.True(banner.IsActive);
+        isOver = true;
+        Play(10, 0.1);
+        Assert.False(banner.IsActive);
+    }
 }
