@@ -93,7 +93,7 @@ internal sealed class EventQueue
         When.AfterBlinds when !Game.IsBetweenHands && Game.Table.moveCount < MoveApproval.FirstDecision => true,
         When.AfterHand when !Game.IsBetweenHands => true,
         // All that is told after a table is told of that table.
-        _ => Game.pokerTable is { } table && Room.gameStateManager.HasTableToCompare(table.moveCount),
+        _ => Room.gameStateManager.HasTableToCompare,
     };
 
     /// <summary>Who has dropped out is folded whoever's turn it is.</summary>

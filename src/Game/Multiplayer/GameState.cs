@@ -23,6 +23,10 @@ public sealed class GameState
     /// <summary>Tables that have come and were not compared yet, each with the seed the room had at that moment.</summary>
     public Queue<(byte[] State, int Seed)> tableStates { get; } = new();
 
+    /// <summary>Whether the master client's table for the coming move is here, and waits to be compared.</summary>
+    public bool HasTableToCompare =>
+        GameController.Instance.pokerTable is not null && tableStates.Any(static waiting => !IsOfEarlierMove(waiting.State));
+
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     private static Table Table => GameController.Instance.Table;
@@ -67,17 +71,6 @@ public sealed class GameState
     {
         IsForced = IsWaitingForGameState = false;
         waitingForGameStateDialog?.Close();
-    }
-
-    /// <summary>
-    /// Whether a table waits to be compared. When the lead has changed, the old and the new master client may both have sent theirs for the same
-    /// move; the second one finds the hand gone on.
-    /// </summary>
-    /// <param name="moveCount">How far this client's hand is.</param>
-    public bool HasTableToCompare(int moveCount)
-    {
-        while (tableStates.TryPeek(out var next) && Table.MoveOf(next.State) < moveCount) tableStates.Dequeue();
-        return tableStates.Count > 0;
     }
 
     public void IncrimentID()
@@ -140,12 +133,15 @@ public sealed class GameState
         }
     }
 
+    /// <summary>When the lead has changed, the old and the new master client may both have sent their tables for a move: the second one finds the hand gone on.</summary>
+    private static bool IsOfEarlierMove(byte[] state) => Table.MoveOf(state) < Table.moveCount;
+
     /// <summary>Waits for the master client's table, unless this client's own becomes that meanwhile.</summary>
     private IEnumerator WaitForTable()
     {
         // Who waits for a whole new table gets it, and with it another routine.
         if (!IsWaitingForForcedGameState) SetWaitingNewTurn();
-        while (!Room.IsMasterClient && !HasTableToCompare(Table.moveCount)) yield return null;
+        while (!Room.IsMasterClient && !HasTableToCompare) yield return null;
         DoneWaiting();
     }
 
@@ -153,8 +149,10 @@ public sealed class GameState
     private void CompareNextTable()
     {
         IncrimentID();
-        var (state, seed) = tableStates.Dequeue();
-        RandomSingleton.Instance.SetSeed(seed);
-        Room.IsTableStateValid(state);
+        (byte[] State, int Seed) next;
+        do next = tableStates.Dequeue();
+        while (IsOfEarlierMove(next.State));
+        RandomSingleton.Instance.SetSeed(next.Seed);
+        Room.IsTableStateValid(next.State);
     }
 }

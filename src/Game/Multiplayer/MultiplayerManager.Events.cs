@@ -15,7 +15,7 @@ public sealed partial class MultiplayerManager
 
     /// <summary>Something waits that this client has heard before it was chosen for the master client.</summary>
     internal bool HasWordOfOldMC =>
-        restoration.IsUnderWay || (GameController.Instance.pokerTable is { } table && gameStateManager.HasTableToCompare(table.moveCount)) || eventQueue.HasWordOfMC;
+        restoration.IsUnderWay || gameStateManager.HasTableToCompare || eventQueue.HasWordOfMC;
 
     /// <summary>What happens at a table that this client doesn't know means nothing to it.</summary>
     private bool HasNoTableYet => Connection.isLateJoin || (Connection.isQuickJoiner && !restoration.IsUnderWay);
