@@ -10,17 +10,6 @@ public sealed partial class GameController
     /// <summary>Seconds left for the winner to show the others what he or she had.</summary>
     public float waitTimeToShowHoleCardsToOthers { get; set; }
 
-    /// <summary>The hands are being compared: nothing else may happen at the table, and its door is closed.</summary>
-    public bool isInFaceoffAnimation
-    {
-        get;
-        private set
-        {
-            field = value;
-            leaveTableButton.Enabled = !value;
-        }
-    }
-
     public WinnerViewManager? winningViewManager { get; private set; }
 
     /// <summary>Opens the last faceoff once more.</summary>
@@ -46,9 +35,8 @@ public sealed partial class GameController
     /// <summary>Compares the hands, pays the pots and goes on to the next hand.</summary>
     public IEnumerator FaceoffCoroutine()
     {
-        phase = HandPhase.Payout;
+        phase = HandPhase.Comparison;
         pokerActionsPanel.HideAll();
-        isInFaceoffAnimation = true;
         var payout = Payout;
         try
         {
@@ -58,7 +46,8 @@ public sealed partial class GameController
         finally
         {
             payout.Close();
-            isInFaceoffAnimation = false;
+            // What broke in the middle of it doesn't keep the door closed.
+            if (isInFaceoffAnimation) phase = HandPhase.Payout;
         }
     }
 

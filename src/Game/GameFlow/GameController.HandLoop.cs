@@ -12,8 +12,6 @@ public sealed partial class GameController
     private const int LastBlind = 2;
 
     private Routine? nextMoveCoroutine;
-    private HandPhase phase;
-
     /// <summary>Counts the loops. One that was replaced while it was at work must not go on.</summary>
     private int moveLoop;
 
@@ -23,18 +21,38 @@ public sealed partial class GameController
         BetweenHands,
         Dealing,
         Moves,
+
+        /// <summary>The last bets are made: the fanfare, and the board that rises.</summary>
         Faceoff,
+
+        /// <summary>The pot is for those who answer now, or who are left.</summary>
         Payout,
+
+        /// <summary>Several are left, and their hands are compared.</summary>
+        Comparison,
+    }
+
+    private HandPhase phase
+    {
+        get;
+        set
+        {
+            field = value;
+            leaveTableButton.Enabled = !isInFaceoffAnimation;
+        }
     }
 
     /// <summary>The cards are dealt and the pot is still open. A turn that ends before or after that moves nothing.</summary>
     public bool IsHandUnderWay => phase is HandPhase.Moves or HandPhase.Faceoff;
 
     /// <summary>All look at the hands, from the fanfare to the last winner.</summary>
-    public bool IsFaceoff => phase == HandPhase.Faceoff || isInFaceoffAnimation;
+    public bool IsFaceoff => phase is HandPhase.Faceoff or HandPhase.Comparison;
+
+    /// <summary>The hands are being compared: nothing else may happen at the table, and its door is closed.</summary>
+    public bool isInFaceoffAnimation => phase == HandPhase.Comparison;
 
     /// <summary>Nobody has a move to make any more, and the next hand has not begun.</summary>
-    public bool IsBetweenHands => phase is HandPhase.Payout or HandPhase.BetweenHands;
+    public bool IsBetweenHands => phase is HandPhase.Payout or HandPhase.Comparison or HandPhase.BetweenHands;
 
     /// <summary>Bots hurry through a hand that the local player is out of.</summary>
     internal bool IsHurryingWithoutPlayer => Clock.TimeScale > 1f && pokerTable is { } table && !table[0].IsInHand && !IsFaceoff;
