@@ -27,7 +27,7 @@ public sealed partial class GameController
 
     public static int GetLocalIndexAsFoundOnMasterClient(int[] actorIdOrderedList)
     {
-        var actorId = Room.Client!.LocalPlayer.ActorNumber;
+        var actorId = Room.LocalActorId;
         var index = Array.IndexOf(actorIdOrderedList, actorId);
         HxDebug.AssertSF(index >= 0, "Local player was not found in actorIdOrderedListByMC with player ID: {0}", actorId);
         return index;

@@ -7,13 +7,13 @@ public sealed partial class MultiplayerManager
 {
     /// <summary>How the master client has set the table up; none before it has.</summary>
     public IReadOnlyDictionary<string, object?>? InitialTableSetup =>
-        Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.InitialTableSetup) as IReadOnlyDictionary<string, object?>;
+        PropertyIfAny(EnumSub.room.InitialTableSetup) as IReadOnlyDictionary<string, object?>;
 
     /// <summary>The seed of what all clients draw alike.</summary>
-    private int Seed => Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.Seed) as int? ?? 0;
+    private int Seed => PropertyIfAny(EnumSub.room.Seed) as int? ?? 0;
 
     /// <summary>A room that was opened a moment ago doesn't say so yet.</summary>
-    internal bool IsRoomWaitingForPlayers => Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.IsWaitingForPlayers) is not false;
+    internal bool IsRoomWaitingForPlayers => PropertyIfAny(EnumSub.room.IsWaitingForPlayers) is not false;
 
     /// <summary>Sets a property for the whole room. The master client's to do.</summary>
     public void AddToRoomProperties(EnumSubElement key, object? value) =>
@@ -21,9 +21,8 @@ public sealed partial class MultiplayerManager
 
     public object? GetRoomProperty(EnumSubElement key)
     {
-        if (HasRoomPropertySet(key)) return Client!.Room!.Properties[key];
-        HxDebug.LogSF("No such key was found in Room Properties. Key: {0}", key);
-        return null;
+        if (!HasRoomPropertySet(key)) HxDebug.LogSF("No such key was found in Room Properties. Key: {0}", key);
+        return PropertyIfAny(key);
     }
 
     public bool HasRoomPropertySet(EnumSubElement key) => Client?.Room?.Properties.ContainsKey(key) == true;
@@ -37,4 +36,7 @@ public sealed partial class MultiplayerManager
     {
         if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) AddToRoomProperties(EnumSub.room.TableState, state);
     }
+
+    /// <summary>What a room need not have, or not yet.</summary>
+    private object? PropertyIfAny(EnumSubElement key) => Client?.Room?.Properties.GetValueOrDefault(key);
 }

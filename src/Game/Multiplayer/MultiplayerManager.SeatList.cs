@@ -27,7 +27,7 @@ public sealed partial class MultiplayerManager
 
     public ActorIdWithHeroSelection[] ActorIdWithHeroSelectionOrderedListByMC
     {
-        get => Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC) is byte[] bytes
+        get => PropertyIfAny(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC) is byte[] bytes
             ? ActorIdWithHeroSelection.Read(bytes)
             : [];
         set => AddToRoomProperties(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC, ActorIdWithHeroSelection.Write(value));
