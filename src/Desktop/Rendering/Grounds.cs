@@ -49,7 +49,7 @@ internal sealed class Grounds : IDisposable
     /// <summary>The place where this goes on, if it does. A far larger one has more in it that moves, and so less that stands still.</summary>
     private Ground PlaceOf(in PixelBox area, in PixelBox screen)
     {
-        var around = new PixelBox(area.Left - Margin, area.Top - Margin, area.Right + Margin, area.Bottom + Margin).Within(screen);
+        var around = area.Grown(Margin).Within(screen);
         var oldest = whole;
         foreach (var place in places)
         {

@@ -13,6 +13,9 @@ public readonly record struct PixelBox(int Left, int Top, int Right, int Bottom)
 
     public bool Meets(in PixelBox other) => Left < other.Right && other.Left < Right && Top < other.Bottom && other.Top < Bottom;
 
+    /// <summary>The same with so many pixels more on each side.</summary>
+    public PixelBox Grown(int pixels) => new(Left - pixels, Top - pixels, Right + pixels, Bottom + pixels);
+
     /// <summary>What lies in both; it must be something.</summary>
     public PixelBox Within(in PixelBox other) =>
         new(Math.Max(Left, other.Left), Math.Max(Top, other.Top), Math.Min(Right, other.Right), Math.Min(Bottom, other.Bottom));

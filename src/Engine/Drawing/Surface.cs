@@ -95,6 +95,22 @@ public sealed class Surface(int width, int height, bool isMask = false)
         MarkChanged(y + top, bottom - top);
     }
 
+    /// <summary>The smallest box round all that isn't clear in a part of the picture.</summary>
+    public PixelBox InkWithin(in PixelBox part)
+    {
+        var ink = default(PixelBox);
+        for (var y = part.Top; y < part.Bottom; y++)
+        {
+            var row = Pixels.AsSpan((y * Width + part.Left) * Depth, part.Width * Depth);
+            var first = row.IndexOfAnyExcept((byte)0);
+            if (first < 0) continue;
+            var found = new PixelBox(part.Left + first / Depth, y, part.Left + row.LastIndexOfAnyExcept((byte)0) / Depth + 1, y + 1);
+            ink = ink.Size == 0 ? found : ink.With(found);
+        }
+
+        return ink;
+    }
+
     /// <summary>How much a place lets through, 0 to 1: the four pixels round it, mixed by distance. Beyond the edge lies more of the edge.</summary>
     internal float AlphaAt(Vector2 uv)
     {

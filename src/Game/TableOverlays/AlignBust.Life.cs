@@ -8,6 +8,9 @@ public sealed partial class AlignBust
     private const float MinBreathingTime = 1.5f;
     private const float MaxBreathingTime = 2f;
 
+    /// <summary>Lids are seen at no more places than these on their way down, so that all blinks show the same few faces.</summary>
+    internal const int BlinkSteps = 8;
+
     /// <summary>Seconds in which a hero who is only waiting is heard no more than once.</summary>
     private const double TimeBetweenIdleSounds = 60;
 
@@ -70,7 +73,7 @@ public sealed partial class AlignBust
             var half = Random(0.05f, 0.15f);
             for (var time = 0f; time < 2f * half && isBlinking; time += Clock.Delta)
             {
-                CloseEyes(100f * ThereAndBack(time, half));
+                CloseEyes(100f * MathF.Round(BlinkSteps * ThereAndBack(time, half)) / BlinkSteps);
                 yield return null;
             }
 

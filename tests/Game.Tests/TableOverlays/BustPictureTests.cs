@@ -73,21 +73,21 @@ public sealed class BustPictureTests : BustTest
     }
 
     [Fact]
-    public void A_hero_that_blinks_leaves_no_garbage()
+    public void Blinks_are_painted_once_and_leave_no_garbage()
     {
-        Seat(Hero.Cowgirl);
-        PlayFor(10);
-        var (paintings, before) = (CountPaintings(), GC.GetAllocatedBytesForCurrentThread());
-        PlayFor(10);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.True(CountPaintings() > paintings, "No blink in ten seconds");
-
-        int CountPaintings()
+        var animator = Seat(Hero.Cowgirl).Object.GetInChildren<BustAnimator>()!;
+        PlayFor(60);
+        var (known, newest, frames, before) = (new Surface(1, 1).Version, 0, 0, GC.GetAllocatedBytesForCurrentThread());
+        for (var i = 0; i < 60 * 20; i++)
         {
-            var count = 0;
-            foreach (var call in World.Picture.Calls) count += call.Texture.Version;
-            return count;
+            Play(1);
+            if (!animator.Enabled) frames++;
+            foreach (ref readonly var call in World.Picture.Calls) newest = Math.Max(newest, call.Texture.Version);
         }
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(frames > 0, "No blink in twenty seconds");
+        Assert.InRange(newest, 1, known);
     }
 
     private bool IsDrawn(float x, float y)

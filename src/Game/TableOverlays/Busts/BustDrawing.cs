@@ -46,7 +46,7 @@ internal readonly ref struct BustDrawing
     public void Draw()
     {
         // A hero without a face is worse than none.
-        if (headSheet is null || bodySheet is null || pinnedSheet is null || face.Picture is null) return;
+        if (headSheet is null || bodySheet is null || pinnedSheet is null || face.Shown is null) return;
         var isFarSideDrawn = false;
         for (var i = 0; i < art.Layers.Length; i++)
         {
@@ -114,8 +114,8 @@ internal readonly ref struct BustDrawing
 
     private void DrawFace(int layer)
     {
-        var corner = face.CornerOf(layer);
-        Write(face.Picture!, face.Density, corner, face.Area, frame.Head);
+        var (corner, area) = face.InkOf(layer);
+        Write(face.Shown!.Picture, face.Density, corner, area, frame.Head);
     }
 
     /// <summary>How far a part goes down with the face and with what it follows.</summary>

@@ -6,23 +6,32 @@ using SkiaSharp;
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>
-/// The living part of one bust's face. A worker thread paints it anew when it changes, on a second sheet, while the first one shows; one that never
-/// changes has only the first. What lies between other parts has a strip of its own.
+/// The living part of one bust's face. A worker thread paints it anew when it changes, while the last one shows. What has been painted is kept for
+/// a while: a hero who blinks goes through the same few faces each time. What lies between other parts has a strip of its own.
 /// </summary>
 internal sealed class FacePicture : IDisposable
 {
     private const int Gap = 2;
+
+    /// <summary>All of a blink, and the open eyes before it.</summary>
+    private const int MaxFaces = AlignBust.BlinkSteps + 1;
+
+    /// <summary>Nobody sees anything move by fewer pixels.</summary>
+    private const float Seen = 0.35f;
 
     private readonly HeroArt art;
     private readonly FacePainter painter;
     private readonly RepeatedWork painting;
     private readonly Action<SKCanvas> paintStrips;
     private readonly int[] stripOfLayer;
-    private readonly float[] paintedWeights = new float[FaceRig.WeightCount];
-    private readonly int width, height, stripHeight;
-    private Easel? shown, spare;
-    private bool isPainting;
-    private FacePose painted;
+    private readonly int width, height, stripHeight, stripCount;
+    private readonly float seenTurn, seenGlance;
+
+    /// <summary>The one that shows is the last, after those that showed before.</summary>
+    private readonly List<PaintedFace> faces = [];
+
+    /// <summary>The one that is being painted.</summary>
+    private PaintedFace? next;
 
     public FacePicture(HeroArt art, float density, Studio studio)
     {
@@ -31,59 +40,86 @@ internal sealed class FacePicture : IDisposable
         var side = MathF.Max(head.Rx, head.Rz) + 16f;
         Area = new(new(-side, art.Look.Brows.Y - 38f), new(side, head.Ry + 14f));
         stripOfLayer = new int[art.Layers.Length];
-        var strips = 0;
-        for (var i = 0; i < stripOfLayer.Length; i++) stripOfLayer[i] = art.Layers[i].Face is null ? -1 : strips++;
+        for (var i = 0; i < stripOfLayer.Length; i++) stripOfLayer[i] = art.Layers[i].Face is null ? -1 : stripCount++;
         stripHeight = (int)MathF.Ceiling(Area.Size.Y * density) + Gap;
-        (width, height) = ((int)MathF.Ceiling(Area.Size.X * density), stripHeight * strips);
+        (width, height) = ((int)MathF.Ceiling(Area.Size.X * density), stripHeight * stripCount);
+        (seenTurn, seenGlance) = (Seen / (head.Rx * density) * 180f / MathF.PI, Seen / (FacePainter.IrisReach * density));
         (painting, paintStrips) = (studio.Repeat(Paint), PaintStrips);
     }
 
-    /// <summary>The latest finished sheet; none before the first.</summary>
-    public Surface? Picture => shown?.Picture;
+    /// <summary>The face that shows; none before the first is finished.</summary>
+    public PaintedFace? Shown => faces.Count > 0 ? faces[^1] : null;
 
     /// <summary>Pixels for each of the head's drawn units.</summary>
     public float Density { get; }
 
-    /// <summary>What every strip shows, in the head's drawn units, y down.</summary>
+    /// <summary>What every strip has room for, in the head's drawn units, y down.</summary>
     public Box Area { get; }
 
-    /// <summary>Takes what has been finished, and has the face painted if it looks otherwise now.</summary>
-    /// <returns>Whether the sheet shows this face.</returns>
+    /// <summary>Shows this face, after it has been painted if it is new.</summary>
+    /// <returns>Whether it is there already.</returns>
     public bool Show(in FacePose pose, ReadOnlySpan<float> weights, ReadOnlySpan<float> controls)
     {
         TakeFinished();
-        if (isPainting) return false;
-        if (shown is not null && IsSame(pose, weights)) return true;
-        painted = pose;
-        weights.CopyTo(paintedWeights);
+        if (next is not null) return false;
+        var known = faces.Count - 1;
+        while (known >= 0 && !faces[known].IsLike(pose, weights, seenTurn, seenGlance)) known--;
+        if (known >= 0)
+        {
+            faces.Add(TakeOut(known));
+            return true;
+        }
+
+        next = faces.Count < MaxFaces ? new(width, height, stripCount) : TakeOut(0);
+        next.Take(pose, weights);
         painter.Take(pose, weights, controls);
-        spare ??= new(new(width, height));
-        isPainting = true;
         painting.Start();
         TakeFinished();
-        return !isPainting;
+        return next is null;
     }
 
-    /// <summary>The upper left pixel of a layer's strip.</summary>
-    public Vector2 CornerOf(int layer) => new(0f, stripOfLayer[layer] * stripHeight);
+    /// <summary>Where a layer's strip isn't clear: the upper left pixel on the sheet, and the place in the head's drawn units.</summary>
+    public (Vector2 Corner, Box Area) InkOf(int layer)
+    {
+        var strip = stripOfLayer[layer];
+        var ink = Shown!.Inks[strip];
+        var corner = new Vector2(ink.Left, ink.Top);
+        var place = Area.Min + (corner - new Vector2(0f, strip * stripHeight)) / Density;
+        return (corner, new(place, place + new Vector2(ink.Width, ink.Height) / Density));
+    }
 
     public void Dispose()
     {
         painting.Finish();
         painter.Dispose();
-        spare?.Dispose();
-        shown?.Dispose();
+        next?.Dispose();
+        foreach (var face in faces) face.Dispose();
+    }
+
+    private PaintedFace TakeOut(int index)
+    {
+        var face = faces[index];
+        faces.RemoveAt(index);
+        return face;
     }
 
     private void TakeFinished()
     {
-        if (!isPainting || painting.IsRunning) return;
+        if (next is null || painting.IsRunning) return;
         painting.Finish();
-        (shown, spare) = (spare, shown);
-        isPainting = false;
+        faces.Add(next);
+        next = null;
     }
 
-    private void Paint() => spare!.Paint(paintStrips);
+    private void Paint()
+    {
+        next!.Paint(paintStrips);
+        for (var i = 0; i < stripCount; i++)
+        {
+            // A pixel of the screen may lie between the last one with ink and the next.
+            next.Inks[i] = next.Picture.InkWithin(new(0, i * stripHeight, width, (i + 1) * stripHeight)).Grown(1);
+        }
+    }
 
     private void PaintStrips(SKCanvas canvas)
     {
@@ -91,7 +127,7 @@ internal sealed class FacePicture : IDisposable
         for (var i = 0; i < stripOfLayer.Length; i++)
         {
             if (art.Layers[i].Face is not { } pieces) continue;
-            var top = CornerOf(i).Y;
+            var top = stripOfLayer[i] * stripHeight;
             canvas.Save();
             canvas.ClipRect(new(0f, top, width, top + stripHeight - Gap));
             canvas.Translate(0f, top);
@@ -100,21 +136,5 @@ internal sealed class FacePicture : IDisposable
             painter.Paint(canvas, pieces);
             canvas.Restore();
         }
-    }
-
-    /// <summary>Whether nobody could tell the difference: nothing has moved by more than a part of a pixel.</summary>
-    private bool IsSame(in FacePose pose, ReadOnlySpan<float> weights)
-    {
-        const float Seen = 0.35f;
-        var degrees = Seen / (art.Look.Head.Rx * Density) * 180f / MathF.PI;
-        if (MathF.Abs(pose.Yaw - painted.Yaw) > degrees || MathF.Abs(pose.Pitch - painted.Pitch) > degrees || pose.Pupil != painted.Pupil) return false;
-        var glance = Seen / (FacePainter.IrisReach * Density);
-        if (Vector2.DistanceSquared(pose.Gaze, painted.Gaze) > glance * glance) return false;
-        for (var i = 0; i < weights.Length; i++)
-        {
-            if (MathF.Abs(weights[i] - paintedWeights[i]) > 0.01f) return false;
-        }
-
-        return true;
     }
 }

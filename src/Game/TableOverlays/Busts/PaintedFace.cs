@@ -1,0 +1,46 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using SkiaSharp;
+
+namespace Faceoff.GameCore.TableOverlays.Busts;
+
+/// <summary>A sheet with the living part of a face as it looked at one moment.</summary>
+internal sealed class PaintedFace(int width, int height, int stripCount) : IDisposable
+{
+    private readonly Easel easel = new(new(width, height));
+    private readonly float[] weights = new float[FaceRig.WeightCount];
+    private FacePose pose;
+
+    public Surface Picture => easel.Picture;
+
+    /// <summary>The part of every strip that isn't clear.</summary>
+    public PixelBox[] Inks { get; } = new PixelBox[stripCount];
+
+    /// <summary>Notes what is about to be painted.</summary>
+    public void Take(in FacePose newPose, ReadOnlySpan<float> newWeights)
+    {
+        pose = newPose;
+        newWeights.CopyTo(weights);
+    }
+
+    public void Paint(Action<SKCanvas> draw) => easel.Paint(draw);
+
+    /// <summary>Whether nobody could tell it from this face.</summary>
+    /// <param name="other">How the head is held.</param>
+    /// <param name="otherWeights">The shape of the face.</param>
+    /// <param name="seenTurn">The least turn of the head that can be seen, in degrees.</param>
+    /// <param name="seenGlance">The same for the eyes.</param>
+    public bool IsLike(in FacePose other, ReadOnlySpan<float> otherWeights, float seenTurn, float seenGlance)
+    {
+        if (MathF.Abs(pose.Yaw - other.Yaw) > seenTurn || MathF.Abs(pose.Pitch - other.Pitch) > seenTurn || pose.Pupil != other.Pupil) return false;
+        if (Vector2.DistanceSquared(pose.Gaze, other.Gaze) > seenGlance * seenGlance) return false;
+        for (var i = 0; i < weights.Length; i++)
+        {
+            if (MathF.Abs(weights[i] - otherWeights[i]) > 0.01f) return false;
+        }
+
+        return true;
+    }
+
+    public void Dispose() => easel.Dispose();
+}
