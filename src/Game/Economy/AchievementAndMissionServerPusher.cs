@@ -108,7 +108,6 @@ public sealed class AchievementAndMissionServerPusher
         if (MenuManager.InstanceIfAny?.currentTableData?.tableNumber != mission.tableNumber) return;
         if (achievementId != $"{Goals.achievements.name}_{mission.achievementType}") return;
         Add(mission.shortCode, increment, isProgression: true, "");
-        NotificationCenter.Post(NotificationType.RefreshMissionCards);
     }
 
     private void Add(string achievementId, int value, bool isProgression, string additionalData)
@@ -116,6 +115,7 @@ public sealed class AchievementAndMissionServerPusher
         var entry = file.Value.Waiting.Find(entry => entry.Owner == User && entry.achievementId == achievementId && entry.additionalData == additionalData);
         if (entry is null) file.Value.Waiting.Add(entry = new(achievementId, additionalData, isProgression) { Owner = User });
         entry.UpdateValue(value);
+        NotificationCenter.Post(NotificationType.RefreshMissionCards);
     }
 
     private void Send(Bundle bundle) =>

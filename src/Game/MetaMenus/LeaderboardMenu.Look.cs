@@ -49,15 +49,16 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
     /// <summary>A medal and a label for each group of ranks, and below them how long the week lasts.</summary>
     private UIElementTransition BuildRewards(LeaderboardMenu menu, SceneObject ground, float width)
     {
-        var (columns, size, step) = width < 1200f ? (1, new Vector2(330f, 312f), 66f) : (2, new(544f, 226f), 82f);
+        // Where the paper stands before the dealer, it has to be low, or nobody sees who presents the boards.
+        var (columns, size, step, medal) = width < 1200f ? (1, new Vector2(330f, 262f), 52f, 0.64f) : (2, new(544f, 226f), 82f, 0.86f);
         var paper = MenuParts.Panel(ground, "Rewards", Depth + 3, new((size.X - width) / 2f + 16f, size.Y / 2f - 349f));
         Parts.Sprite(paper, "panel-paper", Vector2.Zero, size);
         var rows = 4 / columns;
         menu.rewardLabels = [.. Enumerable.Range(0, 4).Select(level =>
         {
             var place = new Vector2(30f - size.X / 2f + 258f * (level % columns), ((rows - 1) / 2f - level / columns) * step + 6f);
-            Parts.Sprite(paper, LeaderboardEntry.Medal(level), place + new Vector2(38f, 0f), LeaderboardEntry.MedalSize(level) * (level < 3 ? 0.86f : 1.2f), 1);
-            var label = Parts.Label(paper, "", place + new Vector2(162f, 0f), new(176f, 78f), 21f);
+            Parts.Sprite(paper, LeaderboardEntry.Medal(level), place + new Vector2(38f, 0f), LeaderboardEntry.MedalSize(level) * (level < 3 ? medal : 1.4f * medal), 1);
+            var label = Parts.Label(paper, "", place + new Vector2(162f, 0f), new(176f, step - 4f), 21f);
             (label.Alignment, label.LineSpacing) = (AnchorSide.Left, 3f);
             return label;
         })];

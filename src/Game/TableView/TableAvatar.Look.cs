@@ -244,7 +244,8 @@ internal static class TableAvatarLook
         var ability = TableParts.Panel(seat, "Ability", TableParts.Bubbles, ring).Object;
         ability.Add<KeepsSize>();
         avatar.abilityInfo = WordsPlate.Under(Parts.Label(
-            ability, "", plan.IsOwn ? new(170f, 190f) : new(-240f * MathF.Sign(plan.Ring.X), 0f), new(370f, 150f), 20f));
+            ability, "", plan.IsOwn ? new(170f, 190f) : new(-240f * MathF.Sign(plan.Ring.X), 0f), new(370f, 180f), 20f));
+        avatar.abilityInfo.LineSpacing = 4f;
         avatar.aiHandDebugValueLabel = Parts.Label(TableParts.Panel(seat, "Thoughts", TableParts.Bubbles, ring).Object, "", default, new(200f, 60f), 14f);
         avatar.aiHandDebugValueLabel.Object.IsActive = false;
 

@@ -163,8 +163,10 @@ public class GoalTests : AccountRun
     {
         Load();
         var mission = Goals.missions.GetDataAt(0);
+        var shown = 0;
+        NotificationCenter.AddListener(_ => shown = Goals.serverPusher.ProgressOf(mission), NotificationType.RefreshMissionCards);
         Goals.serverPusher.AddAchievementToPush(mission.shortCode, 2);
-        Assert.Equal((0, 2), (mission.progress, Goals.serverPusher.ProgressOf(mission)));
+        Assert.Equal((0, 2), (mission.progress, shown));
         Goals.ForcePushAchievements();
         PlayUntil(() => mission.progress > 0);
         Assert.Equal((2, 2), (mission.progress, Goals.serverPusher.ProgressOf(mission)));
