@@ -40,7 +40,7 @@ public sealed class Loot : IDisposable
 
         var texts = World.Current.Localisation;
         var from = robbed.localSeatIndex == 0 ? texts.Get("seat.takenFromYou") : texts.Format("seat.takenFrom", robbed.Name);
-        ChipManager.Instance.ShowAtSeat(game.avatars[thief.localSeatIndex], from, amount.WithCommas(), TitledChip.Chips);
+        ChipManager.Instance.ShowAtSeat(thief.Avatar, from, amount.WithCommas(), TitledChip.Chips);
     }
 
     public void Dispose()

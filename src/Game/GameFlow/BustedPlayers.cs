@@ -42,7 +42,7 @@ internal sealed class BustedPlayers(Table table)
         {
             HxDebug.LogSF("Busted : {0}", player.Name);
             table.CurrentSeatIndex = player.localSeatIndex;
-            var avatar = Game.avatars[player.localSeatIndex];
+            var avatar = player.Avatar;
             if (PlaceOf(player) is { Place: > 0 } place) TellPlace(player, place);
             else if (IsCashGame && player.localSeatIndex == 0) OfferBuyIn();
             else if (IsCashGame && player.CanBuyBackIn) avatar.ShowAsBuyingIn();
@@ -124,6 +124,6 @@ internal sealed class BustedPlayers(Table table)
         if (!bustedPlayer.isBusted) yield break;
         HxDebug.LogSF("Waiting for busted player {0} to Buy IN or LEAVE...", bustedPlayer.ActorId);
         while (bustedPlayer is { isBusted: true, hasLeft: false }) yield return Wait.Seconds(BuyInCheckInterval);
-        if (!bustedPlayer.hasLeft) Game.avatars[bustedPlayer.localSeatIndex].ShowWaitingForNewHand(false);
+        if (!bustedPlayer.hasLeft) bustedPlayer.Avatar.ShowWaitingForNewHand(false);
     }
 }

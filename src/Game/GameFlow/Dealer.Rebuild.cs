@@ -14,7 +14,7 @@ public sealed partial class Dealer
         if (Game.LocalPlayer is { IsInHand: true, alwaysShowNextCommunityCard: true }) ShowNextCommunityCardToPlayer(0, null);
         foreach (var player in Table)
         {
-            var avatar = Game.avatars[player.localSeatIndex];
+            var avatar = player.Avatar;
             avatar.holeCardsFan.Reset(showAnimation: true);
             if (player.IsInHand) LayHoleCards(player, avatar.holeCardsFan);
             LayActionCards(player, avatar.tableCustomDeck.GetFan());

@@ -43,7 +43,7 @@ public sealed partial class Dealer : Component
     /// <summary>Sweeps the last hand away.</summary>
     public void RemoveCardsFromTable()
     {
-        foreach (var player in Table) Game.avatars[player.localSeatIndex].holeCardsFan.Reset(showAnimation: true);
+        foreach (var player in Table) player.Avatar.holeCardsFan.Reset(showAnimation: true);
         communityCardsGrid.Reset(showAnimation: true);
     }
 
@@ -59,7 +59,7 @@ public sealed partial class Dealer : Component
             {
                 if (player.isBusted) continue;
                 var card = player.GetHoleCards().getCard(pass);
-                SpawnCardToFan(card, Game.avatars[player.localSeatIndex].holeCardsFan, forceSkipShowToPlayer: true);
+                SpawnCardToFan(card, player.Avatar.holeCardsFan, forceSkipShowToPlayer: true);
                 if (player.localSeatIndex == 0)
                 {
                     card.IsFaceUp = false;
@@ -88,7 +88,7 @@ public sealed partial class Dealer : Component
         var players = Table.GetPlayers();
         foreach (var player in players)
         {
-            Game.avatars[player.localSeatIndex].tableCustomDeck.DealCards(isFirstMatch, player == players[^1] ? onComplete : null);
+            player.Avatar.tableCustomDeck.DealCards(isFirstMatch, player == players[^1] ? onComplete : null);
         }
     }
 
@@ -174,7 +174,7 @@ public sealed partial class Dealer : Component
     private void OnPlayerFolded(Notification note)
     {
         var player = Table[(int)note.data!];
-        var avatar = Game.avatars[player.localSeatIndex];
+        var avatar = player.Avatar;
         if (player.localSeatIndex != 0)
         {
             avatar.holeCardsFan.Reset(showAnimation: true);

@@ -48,7 +48,7 @@ internal sealed class FaceoffShow(Table table)
     private void ShowHand(Player player)
     {
         GameController.ShowPlayersHoleCards(player);
-        var (avatar, title, isOwn) = (Game.avatars[player.localSeatIndex], table.TitleOf(player), player.localSeatIndex == 0);
+        var (avatar, title, isOwn) = (player.Avatar, table.TitleOf(player), player.localSeatIndex == 0);
         MyTween.Wait(avatar, isOwn ? 0f : TimeToNameHand, () => avatar.handRankLabel.Text = title);
         if (isOwn) Game.lblTip.Text = "";
         NotificationCenter.Post(NotificationType.AppendToLog, player.GetBestHand().ToShortString() + "\n\n");
@@ -57,7 +57,7 @@ internal sealed class FaceoffShow(Table table)
     /// <summary>Nobody moans before all cards lie there.</summary>
     private static void Mourn(Player loser)
     {
-        var avatar = Game.avatars[loser.localSeatIndex];
+        var avatar = loser.Avatar;
         MyTween.Wait(Game, 0.2f + (0.8f * World.Current.Random.NextSingle()), () => avatar.currentBust?.PlayAnimation("sad"));
     }
 }

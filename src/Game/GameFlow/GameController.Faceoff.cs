@@ -20,7 +20,7 @@ public sealed partial class GameController
     /// <summary>Nobody has anything left to decide. The pot is for those who are there.</summary>
     private IEnumerator EndHand()
     {
-        phase = HandPhase.Payout;
+        Phase = HandPhase.Payout;
         pokerActionsPanel.HideAll();
         if (Room.IsPlayingMultiplayer)
         {
@@ -35,7 +35,7 @@ public sealed partial class GameController
     /// <summary>Compares the hands, pays the pots and goes on to the next hand.</summary>
     public IEnumerator FaceoffCoroutine()
     {
-        phase = HandPhase.Comparison;
+        Phase = HandPhase.Comparison;
         pokerActionsPanel.HideAll();
         var payout = Payout;
         try
@@ -47,7 +47,7 @@ public sealed partial class GameController
         {
             payout.Close();
             // What broke in the middle of it doesn't keep the door closed.
-            if (isInFaceoffAnimation) phase = HandPhase.Payout;
+            if (isInFaceoffAnimation) Phase = HandPhase.Payout;
         }
     }
 
@@ -75,11 +75,11 @@ public sealed partial class GameController
     {
         HxDebug.Log("Everyone else folded");
         var table = Table;
+        var winner = table.First(static player => player.IsInHand);
         table.ReturnUncalledChips();
         Payout.RakePot();
         var xp = table.CalculateWinningXP();
         var collected = table.PayOut(table.GetShares());
-        var winner = CurrentPlayer!;
         if (winner.localSeatIndex == 0)
         {
             if (xp > 0) PlayerData.XpIncriment(xp, saveNow: true);
@@ -115,7 +115,7 @@ public sealed partial class GameController
 
     private void FinishHand()
     {
-        phase = HandPhase.BetweenHands;
+        Phase = HandPhase.BetweenHands;
         NotificationCenter.Post(NotificationType.FaceoffReady);
         if (!FTUEManager.IsInTutorial) DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: false);
     }

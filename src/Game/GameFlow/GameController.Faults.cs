@@ -9,14 +9,14 @@ public sealed partial class GameController
     private int moveOfferedAgain;
 
     /// <summary>Somebody is to move, and the others come to the next move only after this client has told them its table.</summary>
-    private bool IsTurnUnderWay => IsHandUnderWay && Table.moveCount >= MoveApproval.FirstDecision && CurrentPlayerAvatar.turnClock.TurnTimeLeft > 0f;
+    private bool IsTurnUnderWay => IsHandUnderWay && !Table.IsBeforeFirstDecision && CurrentPlayerAvatar.turnClock.TurnTimeLeft > 0f;
 
     protected override void OnUpdate()
     {
         if (pokerTable is null || FTUEManager.IsInTutorial) return;
         if (IsTurnUnderWay) SeatKeeper.SeeOffLeavers();
         // Between two hands everybody may take as long as they like, and so may whoever has a turn until its time is up.
-        HandRoutines.Watch(isPatient: phase == HandPhase.BetweenHands || CurrentPlayerAvatar.turnClock.TurnTimeLeft > 0f);
+        HandRoutines.Watch(isPatient: Phase == HandPhase.BetweenHands || CurrentPlayerAvatar.turnClock.TurnTimeLeft > 0f);
         if (!HandRoutines.IsBroken) return;
         if (nextMoveCoroutine is { HasFailed: true } && IsLocalTurnUnderWay && moveOfferedAgain != Table.moveCount) OfferTurnAgain();
         else if (LeadsTable || (IsBetweenHands && Table.getPot().Amount == 0)) InterruptHandWithNewHand();
@@ -36,7 +36,7 @@ public sealed partial class GameController
     internal void StopHand()
     {
         // The end of a card may pass a turn on. Nobody is to begin the next one.
-        phase = HandPhase.BetweenHands;
+        Phase = HandPhase.BetweenHands;
         StopRoutines();
         HandRoutines.Stop();
         ActionCardsMenu.Forget();

@@ -9,9 +9,9 @@ namespace Faceoff.GameCore.GameFlow;
 public sealed partial class GameController
 {
     private const float PauseBeforeMove = 0.5f;
-    private const int LastBlind = 2;
 
     private Routine? nextMoveCoroutine;
+
     /// <summary>Counts the loops. One that was replaced while it was at work must not go on.</summary>
     private int moveLoop;
 
@@ -22,17 +22,17 @@ public sealed partial class GameController
         Dealing,
         Moves,
 
-        /// <summary>The last bets are made: the fanfare, and the board that rises.</summary>
+        /// <summary>All bets are made: a fanfare sounds, and the board rises.</summary>
         Faceoff,
 
-        /// <summary>The pot is for those who answer now, or who are left.</summary>
+        /// <summary>The room is asked who is still there. Whoever is the only one left is paid.</summary>
         Payout,
 
-        /// <summary>Several are left, and their hands are compared.</summary>
+        /// <summary>Several are left: their hands are compared, and the best are paid.</summary>
         Comparison,
     }
 
-    private HandPhase phase
+    private HandPhase Phase
     {
         get;
         set
@@ -43,29 +43,29 @@ public sealed partial class GameController
     }
 
     /// <summary>The cards are dealt and the pot is still open. A turn that ends before or after that moves nothing.</summary>
-    public bool IsHandUnderWay => phase is HandPhase.Moves or HandPhase.Faceoff;
+    public bool IsHandUnderWay => Phase is HandPhase.Moves or HandPhase.Faceoff;
 
     /// <summary>All look at the hands, from the fanfare to the last winner.</summary>
-    public bool IsFaceoff => phase is HandPhase.Faceoff or HandPhase.Comparison;
+    public bool IsFaceoff => Phase is HandPhase.Faceoff or HandPhase.Comparison;
 
     /// <summary>The hands are being compared: nothing else may happen at the table, and its door is closed.</summary>
-    public bool isInFaceoffAnimation => phase == HandPhase.Comparison;
+    public bool isInFaceoffAnimation => Phase == HandPhase.Comparison;
 
     /// <summary>Nobody has a move to make any more, and the next hand has not begun.</summary>
-    public bool IsBetweenHands => phase is HandPhase.Payout or HandPhase.Comparison or HandPhase.BetweenHands;
+    public bool IsBetweenHands => Phase is HandPhase.Payout or HandPhase.Comparison or HandPhase.BetweenHands;
 
     /// <summary>Bots hurry through a hand that the local player is out of.</summary>
     internal bool IsHurryingWithoutPlayer => Clock.TimeScale > 1f && pokerTable is { } table && !table[0].IsInHand && !IsFaceoff;
 
     /// <summary>What the hand that is being dealt still takes from the local player before anybody decides anything.</summary>
-    internal int EntryFeeToCome => !IsBetweenHands && Table.moveCount <= LastBlind ? Table.GetEntryFeeToCome(LocalPlayer) : 0;
+    internal int EntryFeeToCome => !IsBetweenHands && Table.IsBeforeFirstDecision ? Table.GetEntryFeeToCome(LocalPlayer) : 0;
 
     /// <summary>Goes on with the next move, whatever the hand was waiting for.</summary>
     /// <param name="isRestoringState">The table has just been replaced by the master client's.</param>
     public void NextMove(bool isRestoringState)
     {
         HxDebug.Log("NEXT MOVE");
-        if (isRestoringState) phase = HandPhase.Moves;
+        if (isRestoringState) Phase = HandPhase.Moves;
         if (!IsHandUnderWay) return;
         // A card can end the turn as well; the next one begins with its own.
         localPlayerHasDonePokerAction |= !isRestoringState;
@@ -78,7 +78,7 @@ public sealed partial class GameController
     {
         moveLoop++;
         HandRoutines.Stop();
-        phase = HandPhase.Moves;
+        Phase = HandPhase.Moves;
         HideButtons();
         pokerActionsPanel.ResetForNewMatch();
         pokerActionsPanel.quickActionsScreen.Hide();
@@ -98,7 +98,7 @@ public sealed partial class GameController
             if (!isTurnUnderWay) table.moveCount++;
             foreach (var seat in table)
             {
-                if (seat.IsPlaying) avatars[seat.localSeatIndex].abilityButton.UpdateState(withAnimation: true);
+                if (seat.IsPlaying) seat.Avatar.abilityButton.UpdateState(withAnimation: true);
             }
 
             if (table.EveryoneElseFolded())
@@ -119,10 +119,10 @@ public sealed partial class GameController
 
             var player = StartTurn(isTurnUnderWay);
             yield return WaitForTutorialToUnpauseMovesCoroutine();
-            if (table.moveCount <= LastBlind)
+            if (table.IsBeforeFirstDecision)
             {
                 PayBlind();
-                avatars[player.localSeatIndex].CancelTimer();
+                player.Avatar.CancelTimer();
             }
             else if (player.localSeatIndex != 0)
             {
@@ -140,7 +140,7 @@ public sealed partial class GameController
     /// <summary>Waits until the last move has had all its effects, and has all clients begin the next one at the same table.</summary>
     private IEnumerator FinishLastMove(bool isRestoringState)
     {
-        var isAmongBlinds = Table.moveCount <= LastBlind;
+        var isAmongBlinds = Table.IsBeforeFirstDecision;
         if (!isRestoringState && !isAmongBlinds) yield return Wait.Seconds(PauseBeforeMove);
         // A secret card that the last move has set off may change what that was.
         while (ActionCard.CardBusy) yield return null;
@@ -188,7 +188,7 @@ public sealed partial class GameController
     private void PayBlind()
     {
         var table = Table;
-        if (table.moveCount < LastBlind)
+        if (table.moveCount == 1)
         {
             table.PaySmallBlind();
             ActionsLogView.InstanceIfAny?.AddPaidSmallBlind();

@@ -16,7 +16,7 @@ public sealed partial class GameController
     public void StartMatch(byte[]? pokerTableState)
     {
         StopHand();
-        phase = HandPhase.Dealing;
+        Phase = HandPhase.Dealing;
         HandRoutines.Start(BeginHand(pokerTableState));
     }
 
@@ -38,7 +38,7 @@ public sealed partial class GameController
         if (CheckIfPlayerWonTieOrLost() == 1)
         {
             roundBanner.Hide();
-            phase = HandPhase.BetweenHands;
+            Phase = HandPhase.BetweenHands;
             NotificationCenter.Post(NotificationType.GameWon);
             // The others' seats may have been given up while this client was still going round them.
             CheckIfLeftAloneOnTable();
@@ -170,7 +170,7 @@ public sealed partial class GameController
         // The own action cards have come one by one while the board was laid.
         while (avatars[0].tableCustomDeck.IsDealing) yield return null;
         BurnCardsWithoutRoom(table);
-        phase = HandPhase.Moves;
+        Phase = HandPhase.Moves;
         pokerActionsPanel.ShowQuickActions();
         NextMove(isRestoringState: false);
         NotificationCenter.Post(NotificationType.FinishedDealingCommunityCards);

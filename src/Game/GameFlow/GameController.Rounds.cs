@@ -94,7 +94,7 @@ public sealed partial class GameController
 
     private IEnumerator BeginFaceoff()
     {
-        phase = HandPhase.Faceoff;
+        Phase = HandPhase.Faceoff;
         pokerActionsPanel.HideAll();
         NotificationCenter.Post(NotificationType.UnfreezeHoldemCards);
         SimpleSoundManager.Play(CommonSounds.FACEOFF);

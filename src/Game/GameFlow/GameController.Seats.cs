@@ -38,7 +38,7 @@ public sealed partial class GameController
         foreach (var avatar in avatars) avatar.handRankLabel.Object.IsActive = showHandRank;
     }
 
-    public void UpdatePlayerAvatarVisuals(Player player, bool skipAnimation) => avatars[player.localSeatIndex].UpdateAllVisuals(skipAnimation);
+    public void UpdatePlayerAvatarVisuals(Player player, bool skipAnimation) => player.Avatar.UpdateAllVisuals(skipAnimation);
 
     public void UpdateAllPlayersAvatar(bool skipAnimation)
     {
@@ -49,7 +49,7 @@ public sealed partial class GameController
     {
         foreach (var player in Table)
         {
-            if (player.isBusted) avatars[player.localSeatIndex].ShowAsBusted(true);
+            if (player.isBusted) player.Avatar.ShowAsBusted(true);
         }
     }
 
@@ -61,7 +61,7 @@ public sealed partial class GameController
         {
             UpdatePlayerAvatarVisuals(player, skipAnimation: true);
             player.ResetHandsLeftToWinToRechargeAbility();
-            if (!player.IsBot) avatars[player.localSeatIndex].connection.StartCheckConnectionStatus();
+            if (!player.IsBot) player.Avatar.connection.StartCheckConnectionStatus();
         }
     }
 }

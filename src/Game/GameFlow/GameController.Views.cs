@@ -199,7 +199,7 @@ public sealed partial class GameController
 
     private void OnReceivedGameStateFromNetwork(Notification note)
     {
-        foreach (var player in Table) avatars[player.localSeatIndex].connection.SetRoomPlayer(Room.PlayerWithActorId(player.ActorId));
+        foreach (var player in Table) player.Avatar.connection.SetRoomPlayer(Room.PlayerWithActorId(player.ActorId));
         UpdatePotAndMonies();
         UpdateTip();
     }

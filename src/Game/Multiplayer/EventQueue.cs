@@ -90,7 +90,7 @@ internal sealed class EventQueue
         When.NextHand => false,
         When.OnTurn when call.content is PlayerActionMessage move && Room.Approval.IsMadeHere(move) => false,
         When.OnTurn when call.content is PlayerActionMessage move && IsAheadOfItsTurn(move) => true,
-        When.AfterBlinds when !Game.IsBetweenHands && Game.Table.moveCount < MoveApproval.FirstDecision => true,
+        When.AfterBlinds when !Game.IsBetweenHands && Game.Table.IsBeforeFirstDecision => true,
         When.AfterHand when !Game.IsBetweenHands => true,
         // All that is told after a table is told of that table.
         _ => Room.gameStateManager.HasTableToCompare,

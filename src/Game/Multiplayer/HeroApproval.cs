@@ -49,7 +49,7 @@ internal static class HeroApproval
         }
 
         // While the cards are dealt the table is not whole, and there is no turn to miss. When that is over, the next table is on its way to all.
-        if (game.IsHandUnderWay && game.Table.moveCount >= MoveApproval.FirstDecision && game.CurrentPlayer is { isWaitingForTurn: true } turn &&
+        if (game.IsHandUnderWay && !game.Table.IsBeforeFirstDecision && game.CurrentPlayer is { isWaitingForTurn: true } turn &&
             turn.ActorId == player.ActorNumber)
         {
             Room.gameStateManager.SendGameStateCheck(isForcedRestore: false, player.ActorNumber);

@@ -132,7 +132,7 @@ internal sealed class BotMind(Player bot)
         if (band < 0) band = limits.Length;
         if (GameConstants.FACE_UP_CARDS)
         {
-            GameController.Instance.avatars[bot.localSeatIndex].aiHandDebugValue = string.Format(
+            bot.Avatar.aiHandDebugValue = string.Format(
                 CultureInfo.InvariantCulture,
                 "HandValue {0:0.00} / PotOdds {1:0.00}\n=Rate Of return {2:0.00}\n{3} Threshold\n(1st {4}\n2nd {5}\n3rd {6})",
                 handValue, potOdds, rateOfReturn, BandNames[band], limits[0], limits[1], limits[2]);

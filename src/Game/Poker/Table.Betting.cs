@@ -37,8 +37,8 @@ public sealed partial class Table
     /// <summary>The least total to raise to.</summary>
     public int MinRaise()
     {
-        HxDebug.LogSF("Min raise max between {0} and {1}", 2 * bigBlind.amount, 2 * mainPot.amountToCall);
-        return Math.Max(2 * bigBlind.amount, 2 * mainPot.amountToCall);
+        HxDebug.LogSF("Min raise max between {0} and {1}", 2 * BigBlindAmount, 2 * mainPot.amountToCall);
+        return Math.Max(2 * BigBlindAmount, 2 * mainPot.amountToCall);
     }
 
     /// <summary>Every seat has to act again.</summary>

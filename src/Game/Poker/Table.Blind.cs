@@ -3,19 +3,19 @@ namespace Holdem;
 /// <content>Blinds and antes.</content>
 public sealed partial class Table
 {
-    private Blind smallBlind = new();
-    private Blind bigBlind = new();
-
     /// <summary>The place on the ladder of the big blinds.</summary>
     private int bigBlindIndex;
 
-    public int SmallBlindAmount => smallBlind.amount;
+    public int SmallBlindAmount => mainPot.SmallBlind;
 
-    public int BigBlindAmount => bigBlind.amount;
+    public int BigBlindAmount => mainPot.BigBlind;
 
-    public int SmallBlindPos => smallBlind.position;
+    public int SmallBlindPos { get; private set; }
 
-    public int BigBlindPos => bigBlind.position;
+    public int BigBlindPos { get; private set; }
+
+    /// <summary>The cards come, or the blinds, which are the first moves of a hand.</summary>
+    public bool IsBeforeFirstDecision => moveCount < MoveApproval.FirstDecision;
 
     /// <summary>Whether the next hand is played for higher blinds.</summary>
     public bool AreBlindsAboutToRise => BlindStepOf(roundCounter + 1) > BlindStepOf(roundCounter);
@@ -31,7 +31,7 @@ public sealed partial class Table
     {
         if (!player.IsInHand) return 0;
         var seat = player.localSeatIndex;
-        var blind = seat == smallBlind.position ? smallBlind.amount : seat == bigBlind.position ? bigBlind.amount : 0;
+        var blind = seat == SmallBlindPos ? SmallBlindAmount : seat == BigBlindPos ? BigBlindAmount : 0;
         return Math.Max(0, Ante + blind - player.AmountInPot);
     }
 
@@ -39,18 +39,26 @@ public sealed partial class Table
     private int BlindStepOf(int hand) =>
         tableData.type == TableType.SitAndGo ? Math.Max(0, hand - 1) / GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO : 0;
 
-    private int Ante => (int)(tableData.antePercentage * mainPot.BigBlind);
+    private int Ante => (int)(tableData.antePercentage * BigBlindAmount);
 
     internal int EntryFeeAt(int bigBlind) => (int)(tableData.antePercentage * bigBlind) + bigBlind;
 
-    public void PaySmallBlind() => SeatThatPays(smallBlind).PaySmallBlind(smallBlind.amount);
+    public void PaySmallBlind()
+    {
+        CurrentSeatIndex = SmallBlindPos = SeatThatPays(SmallBlindPos);
+        players[SmallBlindPos].PaySmallBlind(SmallBlindAmount);
+    }
 
-    public void PayBigBlind() => SeatThatPays(bigBlind).PayBigBlind(bigBlind.amount);
+    public void PayBigBlind()
+    {
+        CurrentSeatIndex = BigBlindPos = SeatThatPays(BigBlindPos);
+        players[BigBlindPos].PayBigBlind(BigBlindAmount);
+    }
 
     public void SetBlinds(int bigBlindAmount)
     {
-        mainPot.BigBlind = bigBlind.amount = bigBlindAmount;
-        mainPot.SmallBlind = smallBlind.amount = bigBlindAmount / 2;
+        mainPot.BigBlind = bigBlindAmount;
+        mainPot.SmallBlind = bigBlindAmount / 2;
     }
 
     /// <summary>Takes each seat's ante.</summary>
@@ -73,8 +81,8 @@ public sealed partial class Table
 
     private void PlaceBlinds()
     {
-        smallBlind.position = NonAllInPlayersPlaying().Count == 2 ? dealerPosition : incrementIndex(dealerPosition);
-        bigBlind.position = incrementIndex(smallBlind.position);
+        SmallBlindPos = NonAllInPlayersPlaying().Count == 2 ? DealerPosition : incrementIndex(DealerPosition);
+        BigBlindPos = incrementIndex(SmallBlindPos);
     }
 
     private void RaiseBlinds() => SetBlinds(BigBlindAt(++bigBlindIndex));
@@ -86,23 +94,6 @@ public sealed partial class Table
         return index < ladder.Length ? ladder[index] : ladder[^1] + ((index - ladder.Length + 1) * (ladder[^1] - ladder[^2]));
     }
 
-    private Player SeatThatPays(Blind blind)
-    {
-        var player = players.GetPlayer(ref blind.position);
-        if (!player.IsPlaying)
-        {
-            blind.position = incrementIndex(blind.position);
-            player = players[blind.position];
-        }
-
-        CurrentSeatIndex = blind.position;
-        return player;
-    }
-
-    /// <summary>A forced bet and the seat that owes it.</summary>
-    private sealed class Blind
-    {
-        public int amount;
-        public int position;
-    }
+    /// <summary>Whoever should pay a blind may have left the seat empty since the hand began.</summary>
+    private int SeatThatPays(int position) => players[position].IsPlaying ? position : incrementIndex(position);
 }

@@ -33,13 +33,13 @@ public sealed partial class Table
         players.ResetPlayers();
         if (!FTUEManager.IsInTutorial) deck = new();
         if (shouldIncreaseBlinds) RaiseBlinds();
-        if (roundCounter > 0) dealerPosition = incrementIndex(dealerPosition);
+        if (roundCounter > 0) DealerPosition = incrementIndex(DealerPosition);
         HxDebug.LogSF("Num players still playing {0}", NonAllInPlayersPlaying().Count);
         PlaceBlinds();
         roundCounter++;
         ResetAllPlayersTurn();
         tableHand.Clear();
-        CurrentSeatIndex = dealerPosition;
+        CurrentSeatIndex = DealerPosition;
         winnermessage = null;
         mainPot.Clear();
         sidePots.Clear();
@@ -55,7 +55,7 @@ public sealed partial class Table
             actionDeck.Shuffle();
         }
 
-        var seatsInTurn = GetPlayersOrderedStartingFrom((dealerPosition + 1) % players.Count);
+        var seatsInTurn = GetPlayersOrderedStartingFrom((DealerPosition + 1) % players.Count);
         foreach (var player in seatsInTurn) player.ClearHoleCards();
         for (var pass = 0; pass < 2; pass++)
         {

@@ -172,7 +172,7 @@ public sealed partial class Table
         return [.. candidates.TakeWhile(entry => entry.Hand == candidates[0].Hand).Select(static entry => entry.Player)];
     }
 
-    private int PotSizeForXP(Pot pot) => (pot.Amount / (10 * bigBlind.amount)) + 3;
+    private int PotSizeForXP(Pot pot) => (pot.Amount / (10 * BigBlindAmount)) + 3;
 
     private int XPFor(int amount) => (int)MathF.Round(tableData.xpMultiplier * amount);
 

@@ -83,9 +83,9 @@ public sealed partial class Table
         AmountToCall = mainPot.amountToCall,
         PlayersInPot = [.. mainPot.getPlayersInPot().Select(static player => player.ActorId)],
         CurrentPlayer = players[currentSeatIndex].ActorId,
-        Dealer = players[dealerPosition].ActorId,
-        SmallBlind = new(smallBlind.amount, (byte)smallBlind.position),
-        BigBlind = new(bigBlind.amount, (byte)bigBlind.position),
+        Dealer = players[DealerPosition].ActorId,
+        SmallBlind = new(SmallBlindAmount, (byte)SmallBlindPos),
+        BigBlind = new(BigBlindAmount, (byte)BigBlindPos),
         LastPlayerWhoMadeBet = lastPlayerIdWhoMadeBet,
         StartShots = startShots,
         BigBlindIndex = bigBlindIndex,
@@ -114,11 +114,9 @@ public sealed partial class Table
         mainPot.getPlayersInPot().AddRange(players.Where(player => state.PlayersInPot.Contains(player.ActorId)));
         sidePots.Clear();
         CurrentSeatIndex = players.FindIndex(player => player.ActorId == state.CurrentPlayer) is >= 0 and var current ? current : currentSeatIndex;
-        dealerPosition = players.FindIndex(player => player.ActorId == state.Dealer) is >= 0 and var dealer ? dealer : dealerPosition;
-        SetBlinds(state.BigBlind.Amount);
-        mainPot.SmallBlind = smallBlind.amount = state.SmallBlind.Amount;
-        smallBlind.position = state.SmallBlind.Position;
-        bigBlind.position = state.BigBlind.Position;
+        DealerPosition = players.FindIndex(player => player.ActorId == state.Dealer) is >= 0 and var dealer ? dealer : DealerPosition;
+        (mainPot.SmallBlind, SmallBlindPos) = (state.SmallBlind.Amount, state.SmallBlind.Position);
+        (mainPot.BigBlind, BigBlindPos) = (state.BigBlind.Amount, state.BigBlind.Position);
         lastPlayerIdWhoMadeBet = state.LastPlayerWhoMadeBet;
         startShots = state.StartShots;
         bigBlindIndex = state.BigBlindIndex;

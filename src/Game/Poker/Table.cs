@@ -16,7 +16,6 @@ public sealed partial class Table : IEnumerable<Player>
     private readonly ActionDeck actionDeck = new();
     private readonly Pot mainPot;
     private Deck deck = new();
-    private int dealerPosition;
     private int currentSeatIndex;
 
     public Table(PlayerList players, TableData tableData, int dealerPosition)
@@ -25,7 +24,7 @@ public sealed partial class Table : IEnumerable<Player>
         mainPot = new(players);
         Ledger = new(this);
         this.tableData = tableData;
-        this.dealerPosition = dealerPosition == AnyDealer ? World.Current.Random.Next(players.Count) : dealerPosition;
+        DealerPosition = dealerPosition == AnyDealer ? World.Current.Random.Next(players.Count) : dealerPosition;
         startShots = GameConstants.DEFAULT_START_SHOTS;
         foreach (var player in players) player.SetPokerTable(this);
         SetBlinds(tableData.bigBlinds[0]);
@@ -46,11 +45,7 @@ public sealed partial class Table : IEnumerable<Player>
     /// <summary>All bets are made, and the hand runs to its end: what <see cref="IsBettingOver"/> said before this move.</summary>
     public bool isAutoShowingDown { get; set; }
 
-    public int DealerPosition
-    {
-        get => dealerPosition;
-        set => dealerPosition = value;
-    }
+    public int DealerPosition { get; set; }
 
     public int CurrentSeatIndex
     {

@@ -116,7 +116,7 @@ public sealed partial class ChipPlacer
         HxDebug.LogSF("Moving chips to player {0}{1}", player.Name, chips.Count == 0 ? " aborted" : "");
         if (chips.Count == 0) return;
         // The winner's hero may still be on the way home from the middle of the screen.
-        var avatar = Game.avatars[player.localSeatIndex];
+        var avatar = player.Avatar;
         MoveChipsToPosition(chips, avatar.HeroHome + avatar.chipstackAmount.Object.Position - avatar.hero.Object.Position);
     }
 

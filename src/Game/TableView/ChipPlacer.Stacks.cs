@@ -142,7 +142,7 @@ public sealed partial class ChipPlacer
         var chips = playersChips[player.localSeatIndex];
         PutAway(chips);
         if (player.amountAddedToPotThisBettingRound < 1) return;
-        var avatar = Game.avatars[player.localSeatIndex];
+        var avatar = player.Avatar;
         var side = avatar.hasBetOnRight ? -1f : 1f;
         avatar.SetBet(
             player.amountAddedToPotThisBettingRound, DropChipsAt(PlaceOf(player), player.amountAddedToPotThisBettingRound, chips, null, side));

@@ -63,7 +63,7 @@ public sealed partial class ChipPlacer : Component
         chips.Clear();
     }
 
-    private static Vector3 PlaceOf(Player player) => Game.avatars[player.localSeatIndex].chipPlacement.Position;
+    private static Vector3 PlaceOf(Player player) => player.Avatar.chipPlacement.Position;
 
     private void OnPaidIn(Notification note)
     {

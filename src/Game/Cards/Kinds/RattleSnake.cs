@@ -31,7 +31,7 @@ public sealed class RattleSnake : SecretCard
         // Of several snakes, the first bites.
         note.data = null;
         opponent = raiser;
-        Game.avatars[raiser.localSeatIndex].ShowLastAction("raise");
+        raiser.Avatar.ShowLastAction("raise");
         if (raiser.GetADeployedCardDenier() is null) cancelRaise();
         SetOff(FoldRaiser);
     }

@@ -16,7 +16,7 @@ public sealed class StickUp : AbilityCard
         thief.AddActionCard(card);
         thief.DropActionCardsWithoutRoom();
         if (card.view is not ActionCardView { fan: { } pile } view) return;
-        pile.SwapCradToAnotherFan(view, Game.avatars[thief.localSeatIndex].tableCustomDeck.GetFan());
+        pile.SwapCradToAnotherFan(view, thief.Avatar.tableCustomDeck.GetFan());
         view.IsMine = thief.localSeatIndex == 0;
     }
 
@@ -26,7 +26,7 @@ public sealed class StickUp : AbilityCard
         SpecificAvatarAnimatedReaction(opponent!.localSeatIndex, "surprised", 0f);
         ShowNextInstruction(opponent);
         if (IsLocalPlayerPlaying) opponent.actionCards.ForEach(static card => card.IsFaceUp = true);
-        yield return ChooseActionCard(Game.avatars[opponent.localSeatIndex].tableCustomDeck.GetFan());
+        yield return ChooseActionCard(opponent.Avatar.tableCustomDeck.GetFan());
         var card = (ActionCard)ChosenCard!.cardBase!;
         HxDebug.Log("Player chose card index " + card.Name);
         InstructionBannerHelper.TextData.AddOtherPlayerName(opponent.Name).AddOtherActionCardName(card.Name);

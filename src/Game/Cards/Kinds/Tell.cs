@@ -20,7 +20,7 @@ public sealed class Tell : AbilityCard
         if (Owner.IsBot) Owner.Mind.playersWhichBotViewedACard.Add(opponent!.localSeatIndex);
         ShowNextInstruction(opponent);
         yield return Animate(opponent);
-        var hand = Game.avatars[opponent!.localSeatIndex].holeCardsFan;
+        var hand = opponent!.Avatar.holeCardsFan;
         // What was shot or burnt tells nothing.
         if (hand.cards.TrueForAll(static card => card is CardView { IsBurnt: true })) yield break;
         yield return ChooseAnyCard(hand.cards.ToArray(), HoleCardCommand);

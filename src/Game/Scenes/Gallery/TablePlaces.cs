@@ -35,7 +35,7 @@ internal static class TablePlaces
 
     private static void Fill(GameController game, Player player)
     {
-        var avatar = game.avatars[player.localSeatIndex];
+        var avatar = player.Avatar;
         game.dealer.SpawnActionCardToFan(CardOf(player, CardType.Snatch), avatar.deployedSecretCards, skipAnimation: true);
         var played = (ActionCardView)game.dealer.SpawnActionCardToFan(CardOf(player, CardType.Brawl), avatar.chooseCardsFan, skipAnimation: true);
         played.actionCard!.IsFaceUp = true;

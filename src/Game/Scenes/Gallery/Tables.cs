@@ -243,20 +243,20 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         {
             player.ShotsLeft = (byte)(10 - (3 * player.localSeatIndex));
             player.HandsLeftToWinToRechargeAbility = (byte)(player.localSeatIndex % 3);
-            game.avatars[player.localSeatIndex].abilityButton.UpdateState(withAnimation: false);
+            player.Avatar.abilityButton.UpdateState(withAnimation: false);
             for (var i = 0; i < 2; i++)
             {
                 var card = Card.Create(Hands[(2 * player.localSeatIndex) + i]);
                 (card.LocalSeatIndex, card.IsFaceUp) = (player.localSeatIndex, player.localSeatIndex == 0);
                 player.GetHoleCards().Add(card);
-                Lay(card, game.avatars[player.localSeatIndex].holeCardsFan);
+                Lay(card, player.Avatar.holeCardsFan);
             }
 
             for (var i = 0; i < ActionCards.Length; i++)
             {
                 var card = ActionCard.CreateCardFromByte((byte)ActionCards[i])!;
                 player.AddActionCard(card);
-                var pile = game.avatars[player.localSeatIndex].tableCustomDeck.GetFan();
+                var pile = player.Avatar.tableCustomDeck.GetFan();
                 game.dealer.SpawnActionCardToFan(card, pile, skipAnimation: true).IsMine = player.localSeatIndex == 0;
             }
         }
