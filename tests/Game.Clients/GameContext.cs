@@ -6,14 +6,14 @@ namespace Faceoff.Game.Clients;
 
 /// <summary>
 /// Room for one more game in this process. The game is full of things there is only one of, so each client has the game's assemblies loaded
-/// for itself; what lies between clients, the room service above all, is the same for all. Who is done leaves the copy to the next one of the same
-/// class, which knows what has to be put back. Nothing is unloaded: the run time now and then crashes on code that goes while others run.
+/// for itself; what lies between clients, the room service above all, is the same for all. Who is done leaves the copy to the next one. Nothing is
+/// unloaded: the run time now and then crashes on code that goes while others run.
 /// </summary>
 public sealed class GameContext : AssemblyLoadContext
 {
     private static readonly string[] Own = ["Faceoff.Engine", "Faceoff.Game", "Faceoff.Game.Bank", "Faceoff.Game.Player", "Faceoff.Game.Tests"];
 
-    private static readonly ConcurrentDictionary<string, ConcurrentStack<GameContext>> Free = new();
+    private static readonly ConcurrentStack<GameContext> Free = new();
 
     /// <summary>Makes a client of its own.</summary>
     /// <typeparam name="T">What the test sees of it.</typeparam>
@@ -21,17 +21,15 @@ public sealed class GameContext : AssemblyLoadContext
     /// <param name="arguments">Whatever its constructor takes, of types that all clients share.</param>
     public static T Open<T>(Type type, params object[] arguments)
     {
-        var context = FreeFor(type).TryPop(out var free) ? free : new();
+        var context = Free.TryPop(out var free) ? free : new();
         var assembly = context.LoadFromAssemblyPath(type.Assembly.Location);
         return (T)Activator.CreateInstance(assembly.GetType(type.FullName!, throwOnError: true)!, arguments)!;
     }
 
     /// <summary>A client is done for good: its copy of the game is free for another.</summary>
-    public static void Return(object client) => FreeFor(client.GetType()).Push((GameContext)GetLoadContext(client.GetType().Assembly)!);
+    public static void Return(object client) => Free.Push((GameContext)GetLoadContext(client.GetType().Assembly)!);
 
     protected override Assembly? Load(AssemblyName assemblyName) => Array.IndexOf(Own, assemblyName.Name) < 0
         ? null
         : LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, assemblyName.Name + ".dll"));
-
-    private static ConcurrentStack<GameContext> FreeFor(Type type) => Free.GetOrAdd(type.FullName!, static _ => new());
 }

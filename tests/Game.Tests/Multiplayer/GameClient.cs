@@ -12,7 +12,6 @@ public sealed partial class GameClient : IGameClient
     /// <summary>What the player brings to a cash table, unless that is too little there.</summary>
     public const int BuyIn = 2000;
 
-    private const float TimeForTurn = 40f;
     private const string RaisedEvent = "Sending event ";
 
     private readonly string folder = Path.Combine(Path.GetTempPath(), "faceoff-" + Guid.NewGuid().ToString("N"));
@@ -31,7 +30,6 @@ public sealed partial class GameClient : IGameClient
         Name = name;
         // Another client may have had this copy of the game before.
         NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
-        GameConstants.DEFAULT_TIME_TO_AUTO_FOLD = TimeForTurn;
         world = new World(new Machine { DataFolder = folder }) { Random = new SeededRandom(seed) };
         world.Clock.UtcNow = new DateTime(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
         Log.Written += Note;
@@ -153,7 +151,7 @@ public sealed partial class GameClient : IGameClient
     }
 
     /// <summary>Turns don't end by the clock as long as this client leads the table.</summary>
-    public void BePatient() => GameConstants.DEFAULT_TIME_TO_AUTO_FOLD = 300f;
+    public void BePatient() => NotificationCenter.AddListener(_ => game.CurrentPlayer!.timeLeftFromNetwork = 300f, NotificationType.APlayerTurnStarted);
 
     /// <summary>Complains when the next room that this client opens would not wait as long for players as any other.</summary>
     public void CheckWaitForPlayers()
