@@ -14,7 +14,7 @@ internal sealed record BookEntry(HandPage Page, int BoughtBefore)
     /// <summary>The player has ended the game when its line was dead already.</summary>
     public bool IsEndedUnheard { get; set; }
 
-    /// <summary>Something was on its way when the line broke, or the game was killed.</summary>
+    /// <summary>Something was on its way when the line broke, or the game ended.</summary>
     public bool HasUnheardWords { get; set; }
 
     /// <summary>The service ended in this hand.</summary>

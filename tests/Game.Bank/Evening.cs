@@ -145,7 +145,7 @@ public sealed class Evening : IDisposable
                 victim.Close();
                 break;
             case 3:
-                NoteLeaving(victim, Judge.Killed);
+                NoteLeaving(victim, "was killed");
                 victim.Kill(TimeSpan.FromSeconds(10 * chance.NextDouble()));
                 break;
             case 4:
@@ -202,7 +202,8 @@ public sealed class Evening : IDisposable
                     else if (visitor.Game.Table is not null) visitor.Game.Leave();
                 }
 
-                if (visitors.Exists(static visitor => !visitor.Game!.IsAtHome)) homeSince = service.Clock.Now;
+                // Chips that were brought home on a dead line are booked when it is back.
+                if (visitors.Exists(visitor => !visitor.Game!.IsAtHome || visitor.LineBackAt > service.Clock.Now)) homeSince = service.Clock.Now;
                 return service.Clock.Now - homeSince >= Calm;
             },
             within: 200);

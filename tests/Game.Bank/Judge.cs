@@ -11,8 +11,6 @@ internal sealed class Judge
 
     public const string LeftByDoor = "left by the door";
 
-    public const string Killed = "was killed";
-
     private readonly Dictionary<Visitor, List<BookEntry>> books = [];
     private readonly HashSet<Visitor> cut = [];
     private readonly HashSet<(Visitor Player, string Room, int Fee, int Prizes)> tournaments = [];
@@ -81,7 +79,8 @@ internal sealed class Judge
     {
         var isCut = cut.Remove(visitor);
         if (books.GetValueOrDefault(visitor) is not [.., { HowLeft: null } last]) return;
-        last.HasUnheardWords |= how == Killed && visitor.HasUnheardWords;
+        // Only the door waits for answers.
+        last.HasUnheardWords |= how != LeftByDoor && visitor.HasUnheardWords;
         last.IsEndedUnheard = isCut && visitor.Game!.Table is not null;
         // The bet comes back where the service has ended.
         var bought = visitor.Game!.Bought - last.BoughtBefore;
