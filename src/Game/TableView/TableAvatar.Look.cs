@@ -222,7 +222,7 @@ internal static class TableAvatarLook
 
         var side = plan.HasSumOnRight ? 1f : -1f;
         var bet = TableParts.Panel(felt, "Bet", TableParts.Chips - 1).Object;
-        var plate = Parts.Sprite(bet, "plate-bet", new(side * 14f, -12f), new(82f, 36f));
+        var plate = Parts.Sprite(bet, "plate-bet", new(side * 14f, -6f), new(82f, 36f));
         plate.Pivot = plan.HasSumOnRight ? AnchorSide.Left : AnchorSide.Right;
         avatar.betAmount = Parts.Figures(plate.Object, new(side * 48f, 1f), new(62f, 30f), 24f);
         avatar.betAmount.Color = Parts.Cream;

@@ -89,7 +89,7 @@ public static class TableScene
         var row = Parts.At(felt, "Card Places", new(0f, BoardY));
         var places = Enumerable.Range(0, 5).Select(i => Parts.Sprite(row, "card-place", new((i - 2) * CardStep, 0f), depth: 1).Object).ToArray();
 
-        var sum = TableParts.Panel(middle, "Pot", TableParts.Chips + 1, new(98f, -72f)).Object;
+        var sum = TableParts.Panel(middle, "Pot", TableParts.Chips + 1, new(74f, -72f)).Object;
         Parts.FromLeft(Parts.Title(sum, "pot.title", new(0f, 16f), new(240f, 28f), 24f)).Color = Parts.Brass;
         pot = Parts.FromLeft(Parts.Title(sum, "", new(0f, -14f), new(240f, 46f)));
         (pot.Text, pot.Color) = (0.InMoney(), Parts.Cream);
