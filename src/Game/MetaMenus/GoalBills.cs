@@ -70,7 +70,7 @@ internal static class GoalBills
         var card = Parts.At(root, "Bill");
         bill.cardPanel = card.Add<UiPanel>();
         bill.faceSprite = Parts.Sprite(card, face, new(5f, -6f));
-        bill.description = Parts.Label(card, "", new(3f, -27f), new(224f, 54f), 22f, 2);
+        bill.description = Parts.Label(card, "", new(3f, -25f), new(224f, 50f), 22f, 2);
         (bill.description.Fit, bill.description.SmallestSize, bill.description.LineSpacing) = (TextFit.Shrink, 10f, 2f);
 
         var well = Parts.Sprite(card, "well", Foot, BarSize, 1);
