@@ -54,6 +54,12 @@ public sealed class BustPicture : UiWidget
         MarkChanged();
     }
 
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        face?.Rest();
+    }
+
     protected override void OnDestroy()
     {
         face?.Dispose();

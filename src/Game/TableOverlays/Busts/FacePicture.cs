@@ -88,6 +88,12 @@ internal sealed class FacePicture : IDisposable
         return (corner, new(place, place + new Vector2(ink.Width, ink.Height) / Density));
     }
 
+    /// <summary>Lets all faces go but the one that shows: a hero whom nobody sees doesn't blink.</summary>
+    public void Rest()
+    {
+        while (faces.Count > 1) TakeOut(0).Dispose();
+    }
+
     public void Dispose()
     {
         painting.Finish();
