@@ -64,7 +64,7 @@ public sealed class Throbbler : Component
         card.Object.IsActive = true;
         card.Pivot = last.Pivot;
         card.Object.Position = last.Object.Position;
-        card.Flip = next < 2 ? Flip.None : Flip.Vertical;
+        card.Flip = next < 2 ? Flip.None : Flip.Both;
         Turn(next, IsOdd(next) ? Vector3.UnitY : Vector3.UnitX, () => card.SpriteName = IsOdd(next) ? Card.BackSpriteName : DrawCard(), static () => { });
         return next;
     }
