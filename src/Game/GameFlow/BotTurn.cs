@@ -34,7 +34,7 @@ internal sealed class BotTurn(Player bot)
             NotificationCenter.Post(NotificationType.CancelledAction);
         }
 
-        while (bot.BotAction.isWaitingForAnActionToFinish || HeroBaseAbility.abilityBusy) yield return null;
+        while (GameController.IsCardOrAbilityInProgress) yield return null;
         // The old master client's last word may have arrived meanwhile.
         if (Game.CurrentPlayer != bot || !Game.WaitingForRemotePokerAction) yield break;
         yield return bot.Mind.MakeADecision();

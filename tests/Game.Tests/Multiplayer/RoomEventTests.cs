@@ -572,6 +572,23 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Table.moveCount > move, within: 20);
     }
 
+    /// <summary>The old master client has gone while everybody still saw which card it was, or its dice roll.</summary>
+    [Fact]
+    public void A_new_master_client_lets_a_bots_card_act_before_the_bot_moves()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        CheckUntilTurnOf(static player => player.IsBot);
+        var (bot, move) = (Game.CurrentPlayer!, Table.moveCount);
+        TakeAwaySecretCards();
+        var card = Give(CardType.FairPlay, bot.localSeatIndex);
+        Approve(bot.ActorId, $"PAC-{bot.ActorId}-{card.CardIndex}-{move}");
+        PlayUntil(static () => ActionCardsMenu.IsActionCardInProgress, within: 10);
+        TakeLead();
+        PlayUntil(() => !bot.isWaitingForTurn || bot.IsFolded || Table.moveCount > move, within: 30);
+        Assert.False(ActionCardsMenu.IsActionCardInProgress);
+    }
+
     /// <summary>The pot holds 75, and 50 are to be called: the panel offers raises from 100 to 150. Only what it offers may come from elsewhere.</summary>
     [Theory]
     [InlineData("R-50", false)]
