@@ -8,9 +8,6 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </summary>
 internal sealed class MoveApproval
 {
-    /// <summary>The first move that is not a blind.</summary>
-    public const int FirstDecision = 3;
-
     /// <summary>Own moves that needed nobody's approval. A new master client may approve the last one all the same.</summary>
     private readonly HashSet<PlayerActionCommand> ownActionsAsMC = [];
 
@@ -131,7 +128,7 @@ internal sealed class MoveApproval
     /// <summary>Judges a move: it counts if it is its player's turn, still the same turn, and a move that the player has.</summary>
     public IEnumerator ValidatePlayerActionCoroutine(PlayerActionCommand action, int senderid)
     {
-        while (Game.pokerTable is not { moveCount: >= FirstDecision }) yield return null;
+        while (Game.pokerTable is not { IsBeforeFirstDecision: false }) yield return null;
         // The next hand ends the wait of whoever has moved in one that is over.
         if (!Game.IsHandUnderWay) yield break;
         HxDebug.Log($"Got ValidatePlayerAction {senderid} vs {Game.CurrentPlayerActorId}");

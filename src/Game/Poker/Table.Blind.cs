@@ -3,6 +3,9 @@ namespace Holdem;
 /// <content>Blinds and antes.</content>
 public sealed partial class Table
 {
+    /// <summary>The first move that is not a blind.</summary>
+    private const int FirstDecision = 3;
+
     /// <summary>The place on the ladder of the big blinds.</summary>
     private int bigBlindIndex;
 
@@ -15,7 +18,7 @@ public sealed partial class Table
     public int BigBlindPos { get; private set; }
 
     /// <summary>The cards come, or the blinds, which are the first moves of a hand.</summary>
-    public bool IsBeforeFirstDecision => moveCount < MoveApproval.FirstDecision;
+    public bool IsBeforeFirstDecision => moveCount < FirstDecision;
 
     /// <summary>Whether the next hand is played for higher blinds.</summary>
     public bool AreBlindsAboutToRise => BlindStepOf(roundCounter + 1) > BlindStepOf(roundCounter);
