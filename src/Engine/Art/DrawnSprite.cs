@@ -65,13 +65,23 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         SpriteImage? best = null;
         foreach (var drawing in drawings)
         {
-            if (drawing.Finished is { } image && (best is not { } other || Distance(image.Density) < Distance(other.Density))) best = image;
+            if (drawing.Finished is { } image && (best is not { } other || Distance(image.Density, density) < Distance(other.Density, density))) best = image;
         }
 
         return best;
-
-        float Distance(float other) => Math.Abs(MathF.Log2(other / density));
     }
+
+    /// <summary>Something that is first shown larger than it was readied, or in a resized window, is better coarse than missing.</summary>
+    private void RecallNearest(float density)
+    {
+        if (Nearest(density) is not null) return;
+        foreach (var kept in studio.DensitiesOf(fullName).OrderBy(kept => Distance(kept, density)))
+        {
+            if (DrawingAt(kept).Recall(this) is not null) return;
+        }
+    }
+
+    private static float Distance(float density, float other) => Math.Abs(MathF.Log2(density / other));
 
     /// <summary>The sprite at one size: being drawn, or lying on a page.</summary>
     private sealed class Drawing(float density)
@@ -106,14 +116,23 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         {
             if (HasFailed || Finished is not null) return Finished;
             var studio = sprite.studio;
-            if (work is null && studio.Recall(sprite.fullName, sprite.Art, density) is { } recalled) return Lay(recalled, studio.Pages);
-            work ??= studio.Draw(sprite.fullName, sprite.Art, density, Margin);
+            if (work is null)
+            {
+                if (Recall(sprite) is { } recalled) return recalled;
+                work = studio.Draw(sprite.fullName, sprite.Art, density, Margin);
+                if (!work.IsCompleted) sprite.RecallNearest(density);
+            }
+
             if (!work.IsCompleted) return null;
             if (work.IsCompletedSuccessfully) return Lay(work.Result, studio.Pages);
             HasFailed = true;
             Log.Error($"'{sprite.fullName}' cannot be drawn: {work.Exception?.InnerException?.Message}");
             return null;
         }
+
+        /// <summary>The picture that was kept, if any.</summary>
+        public SpriteImage? Recall(DrawnSprite sprite) =>
+            sprite.studio.Recall(sprite.fullName, sprite.Art, density) is { } recalled ? Lay(recalled, sprite.studio.Pages) : null;
 
         /// <summary>What grew on before it was drawn never came back for the drawing. Whoever still wants it finds it on the disk.</summary>
         public void LeaveToDisk()

@@ -27,6 +27,19 @@ internal static class PixelCache
         }
     }
 
+    /// <summary>The files whose paths begin like this.</summary>
+    public static string[] Find(string start)
+    {
+        try
+        {
+            return Directory.GetFiles(Path.GetDirectoryName(start)!, Path.GetFileName(start) + "*");
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return [];
+        }
+    }
+
     public static Surface? Read(string file, string fingerprint)
     {
         try

@@ -47,6 +47,17 @@ public sealed class Studio
     internal Surface? Recall(string name, VectorFile art, float density) =>
         CacheFile(name, density) is { } file ? PixelCache.Read(file, art.Fingerprint) : null;
 
+    /// <summary>The sizes at which something was drawn before, in pixels a unit.</summary>
+    internal IEnumerable<float> DensitiesOf(string name)
+    {
+        if (CacheFolder is null) yield break;
+        var start = Path.Combine(CacheFolder, name + "@");
+        foreach (var file in PixelCache.Find(start))
+        {
+            if (float.TryParse(file.AsSpan(start.Length), CultureInfo.InvariantCulture, out var density)) yield return density;
+        }
+    }
+
     /// <summary>The art by itself, without clear pixels round it: what an earlier run drew, or drawn on the spot.</summary>
     internal Surface Copy(string name, VectorFile art, float density)
     {

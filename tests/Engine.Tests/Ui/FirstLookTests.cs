@@ -61,6 +61,21 @@ public sealed class FirstLookTests : IDisposable
         Assert.False(Rehearsal.Of(root).MoveNext());
     }
 
+    [Fact]
+    public void What_was_readied_smaller_is_coarse_at_first_but_there()
+    {
+        world.Step(0.1);
+        var face = Show();
+        face.Object.IsActive = false;
+        var rehearsal = Rehearsal.Of(root);
+        Assert.True(SpinWait.SpinUntil(() => !rehearsal.MoveNext(), TimeSpan.FromMinutes(3)));
+
+        face.Object.LocalScale = new(3f);
+        face.Object.IsActive = true;
+        world.Step(0.1);
+        Assert.NotNull(Canvas.TintAt(world, 0f, 0f));
+    }
+
     [Theory]
     [InlineData(false, "quarters@2.5", "quarters@7.5")]
     [InlineData(true, "quarters@2.5")]
