@@ -7,8 +7,8 @@ namespace Faceoff.GameCore.Shell;
 
 internal sealed class NotificationBannerLook : Look<NotificationBanner>
 {
-    /// <summary>At a table it fits between the own hand's name and the buttons.</summary>
-    private static readonly Vector2 Size = new(494f, 104f);
+    /// <summary>At a table it fits between the own hand's name and the buttons, and between the pot and the action cards with their costs.</summary>
+    private static readonly Vector2 Size = new(494f, 80f);
 
     protected override SceneObject Home => Interface.Instance.DialogHome;
 
@@ -23,8 +23,8 @@ internal sealed class NotificationBannerLook : Look<NotificationBanner>
 
     protected override void Fill(NotificationBanner banner, SceneObject ground)
     {
-        var note = Parts.Sprite(ground, "panel-paper", default, Size).Object;
-        banner.label = Parts.Label(note, "", new(0f, 2f), Size - new Vector2(76f, 36f), 24f);
+        var note = Parts.Sprite(ground, "log-note", default, Size).Object;
+        banner.label = Parts.Label(note, "", new(0f, 5f), Size - new Vector2(40f, 24f), 24f);
         banner.confetti = [Confetti(ground, -1), Confetti(ground, 1)];
         banner.note = note.Add<UIElementTransition>(static slide => slide.transitionInTime = slide.transitionOutTime = 0.3f);
     }

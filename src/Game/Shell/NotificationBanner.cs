@@ -13,11 +13,14 @@ public sealed class NotificationBanner : Component
     // Heights: under the beam, on the near rail of the table (under its beam hang the signs of rounds and cards), below the title of a menu, at the
     // foot of a window, over the deck in the book, and out of sight.
     private const float UnderBeam = 276f;
-    private const float OnRail = -178f;
+    private const float OnRail = -143f;
     private const float BelowTitle = 180f;
     private const float AtFoot = -300f;
     private const float AboveDeck = -204f;
     private const float Away = 450f;
+
+    /// <summary>How far right of the middle it lies on the rail, or it would cover the own dealer's button.</summary>
+    private const float BesideButton = 48f;
 
     /// <summary>The narrower the screen, the nearer the own hand with its name comes to the middle.</summary>
     private const float BesideOwnHand = 220f;
@@ -123,7 +126,7 @@ public sealed class NotificationBanner : Component
 
     private void FindPlace()
     {
-        var x = Height == OnRail ? BesideOwnHand * (1f - ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor) : 0f;
+        var x = Height == OnRail ? BesideButton + BesideOwnHand * (1f - ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor) : 0f;
         note.hiddenPosition = note.Object.LocalPosition = new(x, MathF.CopySign(Away, Height), 0f);
         note.OverrideOriginalLocalPos(new(x, Height, 0f));
     }
