@@ -142,8 +142,10 @@ public sealed partial class GameController
     public void TakeLead(bool isOutOfStep)
     {
         HandleBotsOnMcChangeByMC();
+        var clock = CurrentPlayerAvatar.turnClock;
         if (isOutOfStep && IsLocalTurnUnderWay) NextMove(isRestoringState: true);
-        else if (CurrentPlayerAvatar.turnClock.IsTimeUp && CurrentPlayer!.isWaitingForTurn) HandleAutoFoldMcOnly(CurrentPlayer.localSeatIndex);
+        // The time has gone on while nobody answered: who has moved before it was up has to be heard before anybody is folded.
+        else if (clock.TimeShortOf(0f) is > 0f and var missing) clock.AddExtraTime(missing);
     }
 
     /// <summary>Takes over the bots from a master client who is gone, in the middle of a bot's turn if need be.</summary>

@@ -439,20 +439,28 @@ public sealed class RoomEventTests : RoomTableRun
     }
 
     /// <summary>The master client's line is dead, and the player doesn't wait until somebody notices. The bet is paid for: it has to lie somewhere.</summary>
-    [Fact]
-    public void What_a_leaver_has_raised_counts_though_the_old_master_client_never_answered()
+    [Theory]
+    [InlineData(3)]
+    [InlineData(45)]
+    public void What_a_leaver_has_raised_counts_though_the_old_master_client_never_answered(double silence)
     {
-        WaitForOwnTurn();
-        LetOtherLead();
-        CheckUntilTurnOf(player => player == Table[1]);
-        var leaver = Table[1];
-        var total = leaver.Offer.GetRaiseOptions()[0];
-        Say(EventCode.ValidatePlayerAction, $"R-{total}-{Table.moveCount}");
-        Wait(3);
+        var (leaver, total) = RaiseUnanswered(silence);
         Leave(1);
         PlayUntil(() => leaver.IsFolded, within: 20);
         Assert.Equal(total, leaver.amountAddedToPotThisBettingRound);
         PlayUntil(() => Game.CurrentPlayer != leaver, within: 20);
+    }
+
+    /// <summary>Each client repeats to the new master client what the old one has not answered.</summary>
+    [Fact]
+    public void Who_has_raised_in_time_is_not_folded_because_nobody_led_the_table()
+    {
+        var (raiser, total) = RaiseUnanswered(silence: 45);
+        TakeLead();
+        PlayUntil(() => Heard.Exists(static heard => heard.Code == EventCode.MasterClientChanged), within: 5);
+        Say(EventCode.ValidatePlayerAction, $"R-{total}-{Table.moveCount}");
+        PlayUntil(() => Game.CurrentPlayer != raiser, within: 20);
+        Assert.Equal((false, total), (raiser.IsFolded, raiser.amountAddedToPotThisBettingRound));
     }
 
     /// <summary>The choice comes straight from the player, and the card by way of a slow master client.</summary>
@@ -727,6 +735,18 @@ public sealed class RoomEventTests : RoomTableRun
             Say(EventCode.GameStateCheck, Check(Pot.Amount));
             PlayUntil(() => Game.CurrentPlayer != turn && Game.WaitingForRemotePokerAction, within: 30);
         }
+    }
+
+    /// <summary>The other human, who leads, raises without a word on whether that counts.</summary>
+    private (Player Raiser, int Total) RaiseUnanswered(double silence)
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        CheckUntilTurnOf(player => player == Table[1]);
+        var total = Table[1].Offer.GetRaiseOptions()[0];
+        Say(EventCode.ValidatePlayerAction, $"R-{total}-{Table.moveCount}");
+        Wait(silence);
+        return (Table[1], total);
     }
 
     private void WaitForOwnTurn()
