@@ -73,7 +73,7 @@ public sealed class NotificationBanner : Component
         var text = (string)note.data!;
         // Who tries the same thing again is told once, until a while after the last time.
         if (label.Text == text) saidAt = World.Clock.Time;
-        if (waiting.Exists(message => message.Text == text)) return;
+        if (waiting.Exists(message => message.Text == text && !message.IsOutdated())) return;
         var isCelebrated = note.otherData is not (null or Func<bool>);
         Func<bool> isOutdated = note.otherData switch
         {

@@ -21,6 +21,20 @@ public sealed class NotificationBannerTests : HandRun
     }
 
     [Fact]
+    public void What_is_said_again_after_the_table_is_shown_there()
+    {
+        var banner = Interface.Get<NotificationBanner>().Object;
+        Open(CashTable, 1000, 1000, 1000);
+        Play(10, 0.1);
+        NotificationBanner.Say("The disk is full");
+        Play(5, 0.1);
+        Game.OnLeftTable();
+        NotificationBanner.Say("The disk is full");
+        Play(15, 0.1);
+        Assert.True(banner.IsActive);
+    }
+
+    [Fact]
     public void A_note_goes_as_soon_as_it_is_no_longer_true()
     {
         var banner = Interface.Get<NotificationBanner>().Object;
