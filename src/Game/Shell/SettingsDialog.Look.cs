@@ -40,7 +40,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
         BuildPaper(dialog, board);
         var list = BuildList(dialog.upperEdge);
         dialog.accordion = BuildSections(dialog, list);
-        BuildLinks(dialog, Parts.At(board, "Links", new(365f, 0f)));
+        BuildLinks(dialog, Parts.At(board, "Links", new(365f, 53f)));
     }
 
     protected override void NamePieces(SettingsDialog dialog)
@@ -201,21 +201,21 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
     /// <summary>What leads out of the game.</summary>
     private static void BuildLinks(SettingsDialog dialog, SceneObject place)
     {
-        Parts.Sprite(place, "panel-board", default, new(304f, 436f));
+        Parts.Sprite(place, "panel-board", new(0f, -53f), new(304f, 542f));
         Link("settings.contact", 0, dialog.OnContuctUsButton);
         Link("settings.terms", 1, dialog.OnTermsOfUseButton);
         Link("settings.privacy", 2, dialog.OnPrivacyPolicyButton);
         dialog.enginePrivacyPolicyButton = Link("settings.data", 3, dialog.OnEnginePrivacyPolicyButton);
         Parts.Button(place, ButtonFace.No, "settings.logout", new(0f, -164f), new(264f, 74f), dialog.OnLogout, 30f);
-        dialog.versionLabel = Fact(-250f, 28f);
-        dialog.playerLabel = Fact(-306f, 76f);
+        dialog.versionLabel = Fact(-230f, 28f);
+        dialog.playerLabel = Fact(-278f, 52f);
 
         UiButton Link(string text, int row, Action clicked) =>
             Parts.Button(place, ButtonFace.Plain, text, new(0f, 164f - 76f * row), new(264f, 70f), clicked, 27f).Button;
 
         UiLabel Fact(float y, float height)
         {
-            var label = Parts.Title(place, "", new(0f, y), new(290f, height), 22f);
+            var label = Parts.Title(place, "", new(0f, y), new(264f, height), 22f);
             (label.Color, label.Alignment) = (Color32.Parse("DEC596"), AnchorSide.Top);
             return label;
         }
