@@ -110,7 +110,10 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether the card's owner could play it if it is his or her turn. The client that leads the table asks for the others' cards, too.</summary>
     internal bool IsOnOffer => WhyNot(Table) is null;
 
-    /// <summary>The most chips that the card takes from a player, out of the stack or the bet.</summary>
+    /// <summary>
+    /// The most chips that the card takes from a player, out of the stack or the bet. A player whose game has missed the card, and finds more gone, takes
+    /// the master client for a thief.
+    /// </summary>
     /// <param name="bet">What the player has in the pot.</param>
     internal virtual int MostToTake(int bet) => 0;
 

@@ -65,13 +65,13 @@ public sealed partial class Player
         PayForced(amount);
     }
 
-    /// <summary>Gives another player chips out of the stack, as many as there are.</summary>
+    /// <summary>Gives a card's owner chips out of the stack: <see cref="ActionCard.MostToTake"/>, or as many as there are.</summary>
     /// <returns>How many it were.</returns>
-    public int Rob(int amount, Player robber) => Rob(amount, robber.Stack);
+    public int Rob(ActionCard card) => Rob(card, Table[card.LocalSeatIndex].Stack);
 
-    /// <summary>Shoots chips out of the stack into the pot, as many as there are.</summary>
+    /// <summary>The same into the pot, where they count as nobody's bet.</summary>
     /// <returns>How many it were.</returns>
-    public int RobIntoPot(int amount) => Rob(amount, losses);
+    public int RobIntoPot(ActionCard card) => Rob(card, losses);
 
     /// <summary>Gives back chips that the seat has put in.</summary>
     public void RecoverFromPot(int amount)
@@ -98,10 +98,10 @@ public sealed partial class Player
     }
 
     /// <summary>Whoever has no chips left, here or in the pot, has nothing to play for; and who has just left the table has taken them along.</summary>
-    private int Rob(int amount, ChipHeap heap)
+    private int Rob(ActionCard card, ChipHeap heap)
     {
         if (!IsPlaying) return 0;
-        amount = Math.Min(amount, ChipStack);
+        var amount = Math.Min(card.MostToTake(AmountInPot), ChipStack);
         if (IsInHand && amount == ChipStack && AmountInPot == 0) FoldHand();
         Stack.MoveTo(heap, amount);
         CheckIfLastChipIsGone();

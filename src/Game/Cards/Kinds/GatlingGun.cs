@@ -30,7 +30,8 @@ public sealed class GatlingGun : SecretCard
 
         if (targets.Count > 0)
         {
-            var shots = targets.ConvertAll(target => FairPlay.StealFromPlayerToPot(target, MostToTake(target.AmountInPot)));
+            // The chips leave all tables in the same moment, so that whoever goes a little later leaves them there.
+            var shots = targets.ConvertAll(target => new Loot(target, null, target.RobIntoPot(this)));
             try
             {
                 yield return Animate(

@@ -22,7 +22,7 @@ public sealed class Snatch : SecretCard
         if (IsDenied) yield break;
         InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name);
         InstructionBannerHelper.Show();
-        var amount = FairPlay.StealFromPlayer(opponent!, MostToTake(opponent!.AmountInPot), Owner);
+        var amount = opponent!.Rob(this);
         yield return Animate((opponent!.localSeatIndex, amount));
         InstructionBannerHelper.TextData.AddChipAmount(amount);
         InstructionBannerSecondMsg();
