@@ -17,6 +17,9 @@ public sealed class Resources
     /// <summary>Where the art of all atlases is drawn.</summary>
     public Studio Studio { get; } = new();
 
+    /// <summary>Those that somebody has asked for.</summary>
+    internal IEnumerable<Atlas> Atlases => atlases.Values.OfType<Atlas>();
+
     /// <summary>Adds a folder to look in. Later ones are asked first, so that a file can stand in for another.</summary>
     public void AddFolder(string folder) => folders.Insert(0, folder);
 

@@ -18,6 +18,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
     private readonly Studio studio = studio;
     private readonly List<Drawing> drawings = [];
     private VectorFile? art;
+    private bool isReadied;
 
     public override Vector2 Size => Art.Size;
 
@@ -42,7 +43,16 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         return image ?? Nearest(density);
     }
 
-    protected override void DrawAhead(float density) => studio.DrawAhead(fullName, Art, Shared(density), Margin);
+    internal override void DrawOnceAhead(float density)
+    {
+        if (!isReadied && drawings.Count == 0) DrawAhead(density);
+    }
+
+    protected override void DrawAhead(float density)
+    {
+        isReadied = true;
+        studio.DrawAhead(fullName, Art, Shared(density), Margin);
+    }
 
     /// <summary>Widgets whose sizes differ by less than a pixel share a drawing.</summary>
     private float Shared(float density) => MathF.Round(Math.Clamp(density, 0.001f, (MaxPixels - Margin * 2) / Math.Max(Size.X, Size.Y)), 3);

@@ -43,6 +43,9 @@ public abstract class Sprite(string name)
         if (density > 0f && float.IsFinite(density)) DrawAhead(density);
     }
 
+    /// <summary>Has a sprite that was never drawn or readied drawn in its natural size, for when it first appears somewhere.</summary>
+    internal virtual void DrawOnceAhead(float density) { }
+
     /// <summary>Copies the sprite into a picture of its own. Drawn art comes with this many pixels a unit, a picture in memory with its own.</summary>
     public abstract Surface ToSurface(float density = 1f);
 

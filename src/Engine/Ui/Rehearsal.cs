@@ -5,7 +5,7 @@ namespace Faceoff.Engine.Ui;
 
 /// <summary>
 /// On the first run at a size of window, nothing has been drawn yet. While the player looks at something else, this has all drawn that hangs in
-/// the scene, hidden or not, so that it is there at once when it is shown.
+/// the scene, hidden or not, and then the pieces of what is only made later, so that everything is there at once when it is shown.
 /// </summary>
 public static class Rehearsal
 {
@@ -29,6 +29,13 @@ public static class Rehearsal
                 if (sprite.IsAlive) sprite.DrawAhead();
             }
 
+            yield return null;
+        }
+
+        var naturalSize = UiRoot.Scale * world.Stage.PixelsPerUnit;
+        foreach (var some in world.Resources.Atlases.SelectMany(static atlas => atlas.Sprites).ToList().Chunk(Step))
+        {
+            foreach (var sprite in some) sprite.DrawOnceAhead(naturalSize);
             yield return null;
         }
 

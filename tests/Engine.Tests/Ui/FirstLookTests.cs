@@ -76,6 +76,18 @@ public sealed class FirstLookTests : IDisposable
         Assert.NotNull(Canvas.TintAt(world, 0f, 0f));
     }
 
+    [Fact]
+    public void What_is_only_made_later_is_there_at_once()
+    {
+        world.Step(0.1);
+        world.Resources.Atlas("Art/things");
+        var rehearsal = Rehearsal.Of(root);
+        Assert.True(SpinWait.SpinUntil(() => !rehearsal.MoveNext(), TimeSpan.FromMinutes(3)));
+        Show();
+        world.Step(0.1);
+        Assert.NotNull(Canvas.TintAt(world, 0f, 0f));
+    }
+
     [Theory]
     [InlineData(false, "quarters@2.5", "quarters@7.5")]
     [InlineData(true, "quarters@2.5")]
