@@ -13,7 +13,7 @@ internal sealed class MoveApproval
 
     private readonly HashSet<PlayerActionMessage> approvedSinceSwitch = [];
 
-    /// <summary>What each of the others has asked the master client last.</summary>
+    /// <summary>The last move by which each of the others has wished to end a turn.</summary>
     private readonly Dictionary<int, PlayerActionCommand> questions = [];
 
     /// <summary>Every move that the local player has asked for, also those that were forgotten with the table they were made at.</summary>
@@ -111,7 +111,10 @@ internal sealed class MoveApproval
         actionsWaitingForApproval.Clear();
     }
 
-    public void NoteQuestion(PlayerActionCommand action, int actorId) => questions[actorId] = action;
+    public void NoteQuestion(PlayerActionCommand action, int actorId)
+    {
+        if (action.IsPokerAction) questions[actorId] = action;
+    }
 
     /// <summary>
     /// A bet that the room has heard counts, also if its player has left since: it is paid for. The old master client may have gone without an answer, and
@@ -120,7 +123,7 @@ internal sealed class MoveApproval
     /// <returns>Whether the leaver has just moved.</returns>
     public bool AnswerLeaver(Player leaver)
     {
-        if (!questions.Remove(leaver.ActorId, out var action) || !action.IsPokerAction || !IsTimely(action, leaver.ActorId)) return false;
+        if (!questions.Remove(leaver.ActorId, out var action) || !IsTimely(action, leaver.ActorId)) return false;
         Room.StartRoutine(ValidatePlayerActionCoroutine(action, leaver.ActorId));
         return true;
     }
