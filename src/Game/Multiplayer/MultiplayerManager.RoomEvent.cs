@@ -39,7 +39,7 @@ public sealed partial class MultiplayerManager
             [EventCode.BoughtMoreChipsForNextHand] = On<int>(From.Seat, When.InTurn, static (bigBlinds, call) => TableEvents.TopUp(bigBlinds, call.Sender)),
             [EventCode.SwappedActionCards] = On<byte[]>(From.Seat, When.InTurn, static (cards, call) => TableEvents.SwapCards(cards, call.Sender)),
             [EventCode.FortuneTellerSelectedCards] = On<int[][]>(From.Seat, When.AfterItsCard, static (cards, call) => TableEvents.ChooseCards(cards, call)),
-            [EventCode.IconChanged] = On<int>(From.Seat, When.InTurn, static (icon, call) => call.Sender.Avatar.ChangeIcon(icon)),
+            [EventCode.IconChanged] = On<int>(From.Seat, When.InTurn, static (icon, call) => TableEvents.ChangeIcon(icon, call.Sender)),
             [EventCode.LevelChanged] = On<int>(From.Seat, When.InTurn, static (level, call) => TableEvents.ChangeLevel(level, call.Sender)),
             [EventCode.ShowSpeechBubble] = On<byte>(From.Seat, When.AtOnce, static (bubble, call) => Room.tableEvents.Say(bubble, call.Sender)),
             [EventCode.ShowHoleCardsWhenEveryoneElseFolded] = On(From.Seat, When.AfterHand, static call => TableEvents.ShowHoleCards(call.Sender)),

@@ -35,15 +35,9 @@ public sealed partial class MultiplayerManager
     /// <param name="amount">In big blinds.</param>
     public void PlayerBoughtMoreChipsForNextHand(int amount) => RaiseEvent(EventCode.BoughtMoreChipsForNextHand, amount);
 
-    public void SendIconChanged(int index)
-    {
-        if (IsPlayingMultiplayer) RaiseEvent(EventCode.IconChanged, index);
-    }
+    public void SendIconChanged(int index) => TellOfOneself(EventCode.IconChanged, EnumSub.player.Icon, index);
 
-    public void SendLevelChanged(int level)
-    {
-        if (IsPlayingMultiplayer) RaiseEvent(EventCode.LevelChanged, level);
-    }
+    public void SendLevelChanged(int level) => TellOfOneself(EventCode.LevelChanged, EnumSub.player.Level, level);
 
     public void SendSpeechBubble(byte speechBubbleID) => RaiseEvent(EventCode.ShowSpeechBubble, speechBubbleID);
 
@@ -83,5 +77,13 @@ public sealed partial class MultiplayerManager
         game.avatars[player.localSeatIndex].ShowWaitingForNewHand(false);
         game.avatars[player.localSeatIndex].UpdateChipstack(skipAnimation: false);
         player.BustedReset();
+    }
+
+    /// <summary>Tells the others at the table, and by way of the room whoever comes later.</summary>
+    private void TellOfOneself(EventCode change, string property, int value)
+    {
+        if (!IsPlayingMultiplayer) return;
+        Client!.SetPlayerProperties(new Dictionary<string, object?> { [property] = value });
+        RaiseEvent(change, value);
     }
 }

@@ -108,6 +108,13 @@ internal sealed class TableEvents
         if (call.Sender == Game.CurrentPlayer || (call.isFromMC && Game.CurrentPlayer!.IsBot)) NotificationCenter.Post(NotificationType.FortuneTellerSelectedCards, cards);
     }
 
+    public static void ChangeIcon(int icon, Player player)
+    {
+        Require(icon >= 0);
+        player.IconIndex = icon;
+        player.Avatar.UpdateIcon();
+    }
+
     public static void ChangeLevel(int level, Player player)
     {
         Require(level >= 0);

@@ -35,6 +35,18 @@ public sealed class RoomEventTests : RoomTableRun
     }
 
     [Fact]
+    public void A_new_picture_is_there_for_all_hands_to_come_and_for_whoever_comes_later()
+    {
+        WaitForOwnTurn();
+        Say(EventCode.IconChanged, 5);
+        PlayerData.IconIndex = 4;
+        Wait(0.5);
+        Assert.Equal(5, Table[1].IconIndex);
+        Assert.Contains((EventCode.IconChanged, 4), Heard);
+        Assert.Equal(4, Room.Client!.LocalPlayer.Properties[EnumSub.player.Icon]);
+    }
+
+    [Fact]
     public void Nobody_charges_a_hero_by_saying_so()
     {
         WaitForOwnTurn();
