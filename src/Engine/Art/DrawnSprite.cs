@@ -37,10 +37,12 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         isFinal = false;
         // A sprite that grows asks for another size in every picture: only one at which it rests is worth drawing.
         if (!drawing.IsAskedOnEnd(studio.Picture) && Nearest(density) is { } similar) return similar;
+        var isNew = drawing.IsIdle;
         var image = drawing.Look(this);
         isFinal = image is not null || drawing.HasFailed;
         if (image is not null && studio.CacheFolder is not null) drawings.ForEach(static other => other.LeaveToDisk());
-        return image ?? Nearest(density);
+        // Something that is first shown larger than it was readied, or in a resized window, is better coarse than missing.
+        return image ?? Nearest(density) ?? (isNew ? RecallNearest(density) : null);
     }
 
     internal override void DrawOnceAhead(float density)
@@ -81,15 +83,10 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         return best;
     }
 
-    /// <summary>Something that is first shown larger than it was readied, or in a resized window, is better coarse than missing.</summary>
-    private void RecallNearest(float density)
-    {
-        if (Nearest(density) is not null) return;
-        foreach (var kept in studio.DensitiesOf(fullName).OrderBy(kept => Distance(kept, density)))
-        {
-            if (DrawingAt(kept).Recall(this) is not null) return;
-        }
-    }
+    /// <summary>The same, of those that were kept.</summary>
+    private SpriteImage? RecallNearest(float density) =>
+        studio.DensitiesOf(fullName).OrderBy(kept => Distance(kept, density)).Select(kept => DrawingAt(kept).Recall(this))
+            .FirstOrDefault(static image => image is not null);
 
     private static float Distance(float density, float other) => Math.Abs(MathF.Log2(density / other));
 
@@ -126,13 +123,8 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         {
             if (HasFailed || Finished is not null) return Finished;
             var studio = sprite.studio;
-            if (work is null)
-            {
-                if (Recall(sprite) is { } recalled) return recalled;
-                work = studio.Draw(sprite.fullName, sprite.Art, density, Margin);
-                if (!work.IsCompleted) sprite.RecallNearest(density);
-            }
-
+            if (work is null && Recall(sprite) is { } recalled) return recalled;
+            work ??= studio.Draw(sprite.fullName, sprite.Art, density, Margin);
             if (!work.IsCompleted) return null;
             if (work.IsCompletedSuccessfully) return Lay(work.Result, studio.Pages);
             HasFailed = true;
