@@ -52,6 +52,9 @@ public abstract partial class SecretCard : ActionCard
         LineUp();
     }
 
+    /// <summary>Whether the card acts on a player, or is going to when he or she sets it off: nothing protects from it.</summary>
+    internal bool Catches(Player player) => !IsDenied && player.GetADeployedCardDenier() is null && (!isConsumed || opponent == player);
+
     /// <summary>Whether the card changes what this player gets at the end of a hand.</summary>
     public virtual bool ShouldApplyCardForPlayerBeforeFaceoff(Player player) => false;
 

@@ -22,6 +22,9 @@ internal sealed class MoveApproval
     /// <summary>Own moves that the master client has still to approve. Whoever leaves the list goes on; once all are void, another list takes its place.</summary>
     private List<PlayerActionCommand> actionsWaitingForApproval = [];
 
+    /// <summary>The last move of the local player that may count.</summary>
+    private PlayerActionCommand? ownMove;
+
     /// <summary>A move that everybody knows already. Playing it here writes it once more, which nobody needs to hear.</summary>
     private PlayerActionCommand? lastActionForcedByMC;
 
@@ -29,8 +32,9 @@ internal sealed class MoveApproval
 
     public bool IsWaiting => actionsWaitingForApproval.Count > 0;
 
-    /// <summary>What the local player is going to put in as soon as the master client approves it. Bets and all-ins lie there already.</summary>
-    public int ChipsToCome => IsWaiting ? actionsWaitingForApproval.Sum(CostOf) : 0;
+    /// <summary>What the local player's last move is still going to put in, until the turn is over. Whoever leaves meanwhile leaves it there.</summary>
+    public int ChipsToCome =>
+        ownMove is { } move && Game.LocalPlayer is { isWaitingForTurn: true } player && move.Move == Game.Table.moveCount ? player.CostOf(move) : 0;
 
     /// <summary>The master client has changed, and the hand has not come to a new move since.</summary>
     public bool HasJustSwitchedMC => Game.pokerTable?.moveCount == moveOfSwitch;
@@ -42,6 +46,7 @@ internal sealed class MoveApproval
     /// <summary>Tells the others of a move: the master client as a fact, anybody else as a question to the master client.</summary>
     public void Send(PlayerActionCommand action, Player player)
     {
+        if (player.localSeatIndex == 0 && action.IsPokerAction) ownMove = action;
         if (action == lastActionForcedByMC || Room.Client is not { IsInRoom: true }) return;
         if (player.localSeatIndex == 0) Game.Table.Ledger.NoteOwnMove(action);
         else Game.Table.Ledger.HearMove(player.ActorId, action);
@@ -80,7 +85,7 @@ internal sealed class MoveApproval
     public bool IsMadeHere(PlayerActionMessage approved) => IsWaitingFor(approved) || IsOwnAsMC(approved);
 
     /// <summary>Nobody will approve what waits: the table that it belongs to is gone.</summary>
-    public void ForgetWaiting() => actionsWaitingForApproval = [];
+    public void ForgetWaiting() => (actionsWaitingForApproval, ownMove) = ([], null);
 
     /// <summary>The master client has changed. Players repeat to the new one what they have asked the old one.</summary>
     public void NoteSwitch()
@@ -196,13 +201,6 @@ internal sealed class MoveApproval
     }
 
     private bool IsOwnAsMC(PlayerActionMessage approved) => approved.ActorId == Room.LocalActorId && ownActionsAsMC.Contains(approved.Action);
-
-    private static int CostOf(PlayerActionCommand action) => action.Code switch
-    {
-        CommandCode.CallCheck => Game.LocalPlayer.AmountOwed,
-        CommandCode.Raise when action.ExtractOptions() is [int total, ..] => total - Game.LocalPlayer.amountAddedToPotThisBettingRound,
-        _ => 0,
-    };
 
     private static void Ask(PlayerActionCommand action)
     {

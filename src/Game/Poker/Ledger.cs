@@ -70,7 +70,7 @@ internal sealed class Ledger(Table table)
     {
         var page = PageOf(latestHand);
         if (actorId != Own.ActorId) page.CardsOfOthers += move.Code is CommandCode.PlayActionCard or CommandCode.PlayAbility ? 1 : 0;
-        else page.IsFolding |= move.Code is CommandCode.Fold or CommandCode.SitOut;
+        else page.IsFolding |= move.Code == CommandCode.Fold;
     }
 
     /// <summary>The local player makes a move, for what it costs now.</summary>
@@ -127,7 +127,7 @@ internal sealed class Ledger(Table table)
     {
         // Nobody plays more cards than a hand holds, however many the master client tells of.
         var cards = Math.Min(page.CardsOfOthers, (next.Players.Length - 1) * GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND);
-        // A bear trap makes a call of a fold, or of a turn that was missed.
+        // A bear trap makes a call of a fold.
         var trapped = page.IsFolding && cards > 0
             ? Math.Max(next.Players.Max(static player => player.AmountInPot), table.Max(static player => player.AmountInPot))
             : 0;
@@ -138,15 +138,8 @@ internal sealed class Ledger(Table table)
     /// <summary>The most that a card takes from a player who has put in so much.</summary>
     public static int DearestCard(int bet) => Enumerable.Range(0, (int)CardType.MAX).Max(kind => ActionCard.CreateCard((CardType)kind)!.MostToTake(bet));
 
-    /// <summary>What the local player has in the pot after a move. Bets, and the last chips, are there before the move is written down.</summary>
-    private int BetAfter(PlayerActionCommand move) => Own.AmountInPot + Math.Min(Own.ChipStack, (move.Code, move.ExtractOptions()) switch
-    {
-        (CommandCode.AllIn, _) => Own.ChipStack,
-        (CommandCode.Bet or CommandCode.Raise, [int total, ..]) => total - Own.amountAddedToPotThisBettingRound,
-        (CommandCode.CallCheck, _) when table.TauntOfBettor is not null => (2 * table.getPot().amountToCall) - Own.amountAddedToPotThisBettingRound,
-        (CommandCode.CallCheck, _) => Own.AmountOwed,
-        _ => 0,
-    });
+    /// <summary>What the local player has in the pot after a move.</summary>
+    private int BetAfter(PlayerActionCommand move) => Own.AmountInPot + Own.CostOf(move);
 
     private Page PageOf(int hand)
     {
@@ -187,7 +180,7 @@ internal sealed class Ledger(Table table)
         /// <summary>Action cards and abilities.</summary>
         public int CardsOfOthers { get; set; }
 
-        /// <summary>The player wants to fold, or the time was up.</summary>
+        /// <summary>The player wants to fold.</summary>
         public bool IsFolding { get; set; }
 
         /// <summary>The pot is with the winners.</summary>

@@ -12,6 +12,27 @@ public sealed partial class Player
 
     private Pot MainPot => Table.getPot();
 
+    /// <summary>A fold becomes a call.</summary>
+    private bool IsTrapped => Table.Any(other => other != this && IsCaughtBy<BearTrap>(other));
+
+    /// <summary>A call becomes a raise.</summary>
+    private bool IsTaunted => Table.Any(other => other.ActorId == Table.lastPlayerIdWhoMadeBet && IsCaughtBy<Taunt>(other));
+
+    private int CostOfCall => AmountOwed > 0 && IsTaunted ? (2 * MainPot.amountToCall) - amountAddedToPotThisBettingRound : AmountOwed;
+
+    /// <summary>
+    /// What a move has still to take from the stack, with all that others' secret cards make of it. Bets, and the last chips, are gone before the move is
+    /// written down.
+    /// </summary>
+    internal int CostOf(PlayerActionCommand move) => Math.Min(ChipStack, (move.Code, move.ExtractOptions()) switch
+    {
+        (CommandCode.AllIn, _) => ChipStack,
+        (CommandCode.Bet or CommandCode.Raise, [int total, ..]) => total - amountAddedToPotThisBettingRound,
+        (CommandCode.CallCheck, _) => CostOfCall,
+        (CommandCode.Fold, _) when IsTrapped => CostOfCall,
+        _ => 0,
+    });
+
     /// <param name="amount">The chips that go into the pot.</param>
     /// <param name="logAction">
     /// Somebody has decided on the move here: the others are told of it, and all but bets and checks wait until the master client approves. Without it
@@ -100,8 +121,9 @@ public sealed partial class Player
     public void Fold(bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false)
     {
         Log("wants to fold");
-        if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold), () => Fold(onSuccess, isFoldedByActionCard));
-        else Fold(onSuccess, isFoldedByActionCard);
+        // Whoever has pressed it leaves the call there when going meanwhile.
+        if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold), () => Fold(onSuccess, isFoldedByActionCard, canBeTrapped: true));
+        else Fold(onSuccess, isFoldedByActionCard, canBeTrapped: !hasLeft);
     }
 
     /// <summary>
@@ -115,12 +137,16 @@ public sealed partial class Player
         if (logAction) ActionsLogger.Instance.LogAction(CommandCode.SitOut + (isSitOut ? "|T" : "|F"), isSitOut, isForced, this);
         if (!isSitOut) return;
         numberOfTimeOuts++;
-        Fold(logAction: false, isFoldedByActionCard: !isOnTurn);
+        // Whose time is up may be gone, with all the chips: nobody knows before the service has noticed the dead line.
+        Fold(onSuccess: null, isFoldedByActionCard: !isOnTurn, canBeTrapped: false);
         if (!isOnTurn) GameController.Instance.EndTurnAgainstNobody();
         if (localSeatIndex != 0 || IsSitOutRequest) return;
         if (++turnsMissed >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTableAsTimeIsUp();
         else NotificationBanner.Say("timeUp.warning");
     }
+
+    private bool IsCaughtBy<T>(Player owner)
+        where T : SecretCard => owner.deployedSecretCards.Exists(card => card is T && card.Catches(this));
 
     private void PassTurn() => GameController.Instance.PassTurn(this);
 
@@ -203,12 +229,10 @@ public sealed partial class Player
         PassTurn();
     }
 
-    private void Fold(Action<bool>? onSuccess, bool isFoldedByActionCard)
+    private void Fold(Action<bool>? onSuccess, bool isFoldedByActionCard, bool canBeTrapped)
     {
         if (!isFoldedByActionCard) NotificationCenter.Post(NotificationType.CancelledAction);
-        var trap = AmountOwed < 1 || hasLeft
-            ? null
-            : Table.GetADeployedBearTrapExcept(localSeatIndex);
+        var trap = canBeTrapped && AmountOwed > 0 ? Table.GetADeployedBearTrapExcept(localSeatIndex) : null;
         if (trap is null) EndFold(true);
         else trap.Consume(localSeatIndex, EndFold);
 

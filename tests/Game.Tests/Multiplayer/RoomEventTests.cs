@@ -432,9 +432,9 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(chips, Game.LocalPlayer.ChipStack);
     }
 
-    /// <summary>The trap would make a call of the fold, with chips that its victim has just taken home.</summary>
+    /// <summary>The call belongs to the table as soon as the player has pressed the button, on both sides: neither goes by when the others hear that the player is gone.</summary>
     [Fact]
-    public void Whoever_leaves_before_a_trap_snaps_pays_nothing_more()
+    public void Whoever_leaves_while_a_trap_snaps_leaves_the_call_there()
     {
         WaitForOwnTurn();
         Game.LocalPlayer.CallOrCheck();
@@ -442,12 +442,46 @@ public sealed class RoomEventTests : RoomTableRun
         TakeAwaySecretCards();
         LayDown(CardType.BearTrap, seat: 0);
         Pot.amountToCall = 500;
-        var (leaver, pot, chips) = (Table[1], Pot.Amount, Table[1].ChipStack);
+        var (leaver, chips, owed) = (Table[1], Table[1].ChipStack, Table[1].AmountOwed);
         Say(EventCode.ValidatePlayerAction, $"F-{Table.moveCount}");
         PlayUntil(() => ActionCard.CardBusy, within: 5);
         Leave(1);
         PlayUntil(() => leaver.IsFolded, within: 20);
-        Assert.Equal((pot, chips), (Pot.Amount, leaver.ChipStack));
+        Assert.Equal(chips - owed, leaver.ChipStack);
+    }
+
+    /// <summary>The others may not hear for a while that the player is gone, and have the chips in the pot.</summary>
+    [Theory]
+    [InlineData(CardType.BearTrap, 500)]
+    [InlineData(CardType.Taunt, 1000)]
+    public void What_a_card_makes_of_the_own_move_is_not_taken_home(CardType kind, int bet)
+    {
+        WaitForOwnTurn();
+        TakeAwaySecretCards();
+        LayDown(kind, seat: 1);
+        (Pot.amountToCall, Table.lastPlayerIdWhoMadeBet) = (500, Table[1].ActorId);
+        var chips = Game.LocalPlayer.ChipStack + Game.LocalPlayer.amountAddedToPotThisBettingRound;
+        if (kind == CardType.BearTrap) Game.LocalPlayer.Fold(logAction: true);
+        else Game.LocalPlayer.CallOrCheck();
+        PlayUntil(() => ActionCard.CardBusy, within: 5);
+        Assert.Equal(chips - bet, Game.Takings.Now.Stack);
+        PlayUntil(() => Game.LocalPlayer.amountAddedToPotThisBettingRound == bet, within: 20);
+        Assert.Equal(chips - bet, Game.Takings.Now.Stack);
+    }
+
+    /// <summary>Nobody knows whether the player is still there.</summary>
+    [Fact]
+    public void No_trap_snaps_when_the_time_is_up()
+    {
+        WaitForOwnTurn();
+        Game.LocalPlayer.CallOrCheck();
+        PlayUntil(() => Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 }, within: 60);
+        TakeAwaySecretCards();
+        LayDown(CardType.BearTrap, seat: 0);
+        Pot.amountToCall = 500;
+        var (sleeper, chips) = (Table[1], Table[1].ChipStack);
+        PlayUntil(() => sleeper.IsFolded, within: 60);
+        Assert.Equal(chips, sleeper.ChipStack);
     }
 
     /// <summary>The master client's line is dead, and the player doesn't wait until somebody notices. The bet is paid for: it has to lie somewhere.</summary>

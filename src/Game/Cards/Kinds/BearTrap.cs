@@ -13,11 +13,11 @@ public sealed class BearTrap : SecretCard
         Game.avatars[foldedPlayerIndex].ShowLastAction("fold");
         SetOff(() =>
         {
-            // Who has left the table meanwhile is folded already, or folds after all: the chips to call with have gone home.
-            var isCaught = !IsDenied && !opponent.IsGone;
-            if (isCaught && opponent.IsInHand) opponent.Call(logAction: false);
+            // Who has left the table meanwhile may be folded already.
+            var isThere = opponent.IsInHand;
+            if (isThere && !IsDenied) opponent.Call(logAction: false);
             Game.pokerActionsPanel.RefreshButtonsText();
-            onComplete(!isCaught && opponent.IsInHand);
+            onComplete(isThere && IsDenied);
         });
     }
 
