@@ -18,6 +18,9 @@ public sealed class ModalDialog : Dialog
 
     internal bool HasMoreToTell => _queue.Count > 0;
 
+    /// <summary>Whether it has this message's turn.</summary>
+    internal bool Shows(ModalDialogInfo message) => info == message;
+
     public void OnOKClickedButtonMsg() => Answer(info?.onOk);
 
     public void OnCloseClickedButtonMsg() => Answer(info?.onCancel);

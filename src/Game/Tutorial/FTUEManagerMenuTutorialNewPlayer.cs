@@ -88,16 +88,18 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         yield return Wait.Until(static () => Heroes.CurrentStatus == TransitionStatus.Showing);
         BustFactory.PlayeHeroSound(Hero.UNKNOWN, DealerSoundsData.FACEOFF_POKER_OUTRIDERS);
         var isAnswered = false;
-        Ask(() => isAnswered = true);
+        var question = Ask(() => isAnswered = true);
+        // Other news may come first, in the middle of the screen, where he would stand before it.
+        bool IsAsked() => Dialog.CurrentDialog is ModalDialog box && box.Shows(question);
         while (!isAnswered)
         {
             // Whoever has another language, or an account with all this behind it, says so in the settings, which lie over the question.
-            yield return Wait.Until(static () => HasCompletedIntroTutorials ? Dialog.CurrentDialog is null : Dialog.CurrentDialog is ModalDialog);
+            yield return Wait.Until(() => HasCompletedIntroTutorials ? Dialog.CurrentDialog is null : IsAsked());
             if (HasCompletedIntroTutorials) yield break;
             using (new LitPiece(Heroes.heroBustContainer, DealerDepth, hasRim: false))
             using (new LitPiece(Menus.infoBar.settingsButtonElement.Object, DealerDepth, hasRim: false))
             {
-                yield return Wait.Until(() => isAnswered || Dialog.CurrentDialog is not ModalDialog);
+                yield return Wait.Until(() => isAnswered || !IsAsked());
                 // He steps back in the dark.
                 if (isAnswered) yield return Wait.Seconds(GameController.SCREEN_BLOCKER_FADE_TIME);
             }
@@ -106,7 +108,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         yield return Wait.Until(() => finishedTutorials);
     }
 
-    private void Ask(Action onAnswer)
+    private ModalDialogInfo Ask(Action onAnswer)
     {
         var lesson = Math.Clamp(HxPrefs.Instance.GetInt(LessonKey), 0, FTUETutorialSelectorDialog.tutorialNames.Length - 1);
         var isBack = lesson > 0;
@@ -114,7 +116,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         // The first one has to follow another choice of language.
         var text = question + ".text";
         if (isBack) text = World.Current.Localisation.Format(text, lesson + 1, FTUETutorialSelectorDialog.tutorialNames.Length);
-        _ = new ModalDialogInfo(
+        return new(
             question + ".title", text, question + ".yes", question + ".no", TakeRow, isBack ? Stop : TakeOne, showClosebutton: false, AnchorSide.Right,
             isOutdated: static () => HasCompletedIntroTutorials);
 
