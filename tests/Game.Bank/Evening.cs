@@ -134,7 +134,7 @@ public sealed class Evening : IDisposable
         if (victim.Game?.Table is null) return;
         switch (chance.Next(6))
         {
-            case 5:
+            case 5 when service.IsUp:
                 EndService();
                 break;
             case 0 or 1:
