@@ -14,13 +14,23 @@ public sealed class FairPlay : AbilityCard
 
     protected override Target Target => Target.WithChips;
 
+    /// <summary>Gives a card's owner chips of another player.</summary>
+    /// <returns>How many it were.</returns>
+    public static int StealFromPlayer(ActionCard actionCard, Player srcPlayer) => srcPlayer.Rob(actionCard);
+
+    /// <summary>
+    /// Moves chips of a player into the pot for a card. They leave all tables in the same moment, so that whoever goes a little later leaves them there.
+    /// </summary>
+    /// <returns>What everybody has yet to see fly there.</returns>
+    public static Loot StealFromPlayerToPot(ActionCard actionCard, Player srcPlayer) => new(srcPlayer, null, srcPlayer.RobIntoPot(actionCard));
+
     internal override int MostToTake(int bet) => Table.BigBlindAmount * StealMultiplier;
 
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent();
         ShowNextInstruction(opponent!);
-        var amount = opponent!.Rob(this);
+        var amount = StealFromPlayer(this, opponent!);
         yield return Animate((opponent!.localSeatIndex, amount));
         LocalAvatarAnimatedReaction("happy-2");
         NotificationCenter.Post(NotificationType.UpdatePlayersMoney);

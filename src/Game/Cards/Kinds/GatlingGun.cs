@@ -30,8 +30,7 @@ public sealed class GatlingGun : SecretCard
 
         if (targets.Count > 0)
         {
-            // The chips leave all tables in the same moment, so that whoever goes a little later leaves them there.
-            var shots = targets.ConvertAll(target => new Loot(target, null, target.RobIntoPot(this)));
+            var shots = targets.ConvertAll(target => FairPlay.StealFromPlayerToPot(this, target));
             try
             {
                 yield return Animate(

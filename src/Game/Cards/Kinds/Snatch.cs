@@ -22,7 +22,7 @@ public sealed class Snatch : SecretCard
         if (IsDenied) yield break;
         InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name);
         InstructionBannerHelper.Show();
-        var amount = opponent!.Rob(this);
+        var amount = FairPlay.StealFromPlayer(this, opponent!);
         yield return Animate((opponent!.localSeatIndex, amount));
         InstructionBannerHelper.TextData.AddChipAmount(amount);
         InstructionBannerSecondMsg();
