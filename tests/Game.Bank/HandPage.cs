@@ -75,6 +75,9 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
         if (now.Hand == first.Hand && now.Pot > 0) takenByCards = Math.Max(takenByCards, latest.Stacks[Own] + latest.Bets[Own] - now.Stacks[Own] - now.Bets[Own]);
     }
 
+    /// <summary>Whether a table is at the hand after this one, which was played until a moment ago.</summary>
+    public bool IsJustBefore(TableSight table, TimeSpan time) => (table.Room, table.Hand) == (first.Room, first.Hand + 1) && IsSettled && time <= Until + LongestWay;
+
     /// <summary>Whether this game has seen the same hand for longer, and its end perhaps.</summary>
     public bool Outlasts(HandPage other) => Key == other.Key && since < other.Until && Until > other.Until;
 

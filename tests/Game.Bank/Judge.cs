@@ -31,7 +31,11 @@ internal sealed class Judge
         if (visitor.Game?.Table is not { Hand: > 0 } table) return;
         if (cut.Contains(visitor))
         {
-            if (books.GetValueOrDefault(visitor) is [.., { HowLeft: null } ended]) ended.Page.Follow(table, now);
+            if (books.GetValueOrDefault(visitor) is not [.., { HowLeft: null } ended]) return;
+            // The next hand may have begun before the line broke, and the player hears of it only now.
+            if (ended.Page.IsJustBefore(table, now) && Pages.Any(page => page.Key == (table.Room, table.Hand)))
+                books[visitor].Add(new(new HandPage(table, now), visitor.Game.Bought) { IsCalledOff = ended.IsCalledOff, HasUnheardWords = ended.HasUnheardWords });
+            else ended.Page.Follow(table, now);
             return;
         }
 
