@@ -19,8 +19,7 @@ public abstract partial class ActionCardAnimationBase
     protected IEnumerator StealChips(int targetAvatarLocalSeatIndex, int amount)
     {
         var (robbed, thief) = (Seat(targetAvatarLocalSeatIndex), Seat(currentActionCard.LocalSeatIndex));
-        var table = GameController.Instance.Table;
-        using var loot = new Loot(table[robbed.localSeatIndex], table[thief.localSeatIndex], amount);
+        using var loot = new Loot(robbed.Player, thief.Player, amount);
         using var chipBag = (ChipBagProp)Take(PropList.ChipBag, robbed.HeroHome);
         using var arm = MechanicalArm.Take();
         yield return arm.StealObjectAndGiveItToSomeoneElse(

@@ -25,7 +25,8 @@ internal static class SeatKeeper
         foreach (var player in leavers)
         {
             // Whoever chooses somebody chooses among those who are there, and a leaver's own card that still moves needs its owner.
-            if (player == Game.CurrentPlayer ? ActionCard.CardBusy || Room.Approval.AnswerLeaver(player) : !Game.IsIdle()) continue;
+            if (player == Game.CurrentPlayer ? ActionCard.CardBusy : !Game.IsIdle()) continue;
+            if (Room.Approval.AnswerLeaver(player)) continue;
             if (!player.IsAway) Game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);
             else if (player is { IsInHand: true, IsAllIn: false } && !Table.EveryoneElseFolded()) player.SitOut(isSitOut: true, logAction: true, isForced: true);
         }

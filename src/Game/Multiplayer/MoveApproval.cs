@@ -128,7 +128,8 @@ internal sealed class MoveApproval
     /// <returns>Whether the leaver has just moved.</returns>
     public bool AnswerLeaver(Player leaver)
     {
-        if (!questions.Remove(leaver.ActorId, out var action) || !IsTimely(action, leaver.ActorId)) return false;
+        if (!questions.TryGetValue(leaver.ActorId, out var action) || !IsTimely(action, leaver.ActorId)) return false;
+        questions.Remove(leaver.ActorId);
         Room.StartRoutine(ValidatePlayerActionCoroutine(action, leaver.ActorId));
         return true;
     }

@@ -65,7 +65,7 @@ public sealed partial class TableAvatar : Component
     /// <summary>Where a hero is who visits this seat: before its own, and behind the plates.</summary>
     public int GuestDepth => heroPanels[2].Depth;
 
-    private Player Player => GameController.Instance.Table[localSeatIndex];
+    internal Player Player => GameController.Instance.Table[localSeatIndex];
 
     private static bool HasActionCards => MenuManager.InstanceIfAny?.currentTableData is { hasActionCards: true };
 

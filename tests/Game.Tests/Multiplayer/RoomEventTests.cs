@@ -436,12 +436,7 @@ public sealed class RoomEventTests : RoomTableRun
     [Fact]
     public void Whoever_leaves_while_a_trap_snaps_leaves_the_call_there()
     {
-        WaitForOwnTurn();
-        Game.LocalPlayer.CallOrCheck();
-        PlayUntil(() => Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 }, within: 60);
-        TakeAwaySecretCards();
-        LayDown(CardType.BearTrap, seat: 0);
-        Pot.amountToCall = 500;
+        LayTrapForOther();
         var (leaver, chips, owed) = (Table[1], Table[1].ChipStack, Table[1].AmountOwed);
         Say(EventCode.ValidatePlayerAction, $"F-{Table.moveCount}");
         PlayUntil(() => ActionCard.CardBusy, within: 5);
@@ -473,12 +468,7 @@ public sealed class RoomEventTests : RoomTableRun
     [Fact]
     public void No_trap_snaps_when_the_time_is_up()
     {
-        WaitForOwnTurn();
-        Game.LocalPlayer.CallOrCheck();
-        PlayUntil(() => Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 }, within: 60);
-        TakeAwaySecretCards();
-        LayDown(CardType.BearTrap, seat: 0);
-        Pot.amountToCall = 500;
+        LayTrapForOther();
         var (sleeper, chips) = (Table[1], Table[1].ChipStack);
         PlayUntil(() => sleeper.IsFolded, within: 60);
         Assert.Equal(chips, sleeper.ChipStack);
@@ -614,13 +604,7 @@ public sealed class RoomEventTests : RoomTableRun
     [Fact]
     public void A_new_master_client_goes_on_with_a_bot_whose_card_nobody_aims()
     {
-        WaitForOwnTurn();
-        LetOtherLead();
-        CheckUntilTurnOf(static player => player.IsBot);
-        var (bot, move) = (Game.CurrentPlayer!, Table.moveCount);
-        TakeAwaySecretCards();
-        var card = Give(CardType.FairPlay, bot.localSeatIndex);
-        Approve(bot.ActorId, $"PAC-{bot.ActorId}-{card.CardIndex}-{move}");
+        var (_, card, move) = HaveBotPlayCard();
         PlayUntil(() => card.IsAsking, within: 10);
         TakeLead();
         PlayUntil(() => Table.moveCount > move, within: 20);
@@ -630,13 +614,7 @@ public sealed class RoomEventTests : RoomTableRun
     [Fact]
     public void A_new_master_client_lets_a_bots_card_act_before_the_bot_moves()
     {
-        WaitForOwnTurn();
-        LetOtherLead();
-        CheckUntilTurnOf(static player => player.IsBot);
-        var (bot, move) = (Game.CurrentPlayer!, Table.moveCount);
-        TakeAwaySecretCards();
-        var card = Give(CardType.FairPlay, bot.localSeatIndex);
-        Approve(bot.ActorId, $"PAC-{bot.ActorId}-{card.CardIndex}-{move}");
+        var (bot, _, move) = HaveBotPlayCard();
         PlayUntil(static () => ActionCardsMenu.IsActionCardInProgress, within: 10);
         TakeLead();
         PlayUntil(() => !bot.isWaitingForTurn || bot.IsFolded || Table.moveCount > move, within: 30);
@@ -781,6 +759,30 @@ public sealed class RoomEventTests : RoomTableRun
             Say(EventCode.GameStateCheck, Check(Pot.Amount));
             PlayUntil(() => Game.CurrentPlayer != turn && Game.WaitingForRemotePokerAction, within: 30);
         }
+    }
+
+    /// <summary>The other human is on turn and owes chips, and a trap waits for whoever folds.</summary>
+    private void LayTrapForOther()
+    {
+        WaitForOwnTurn();
+        Game.LocalPlayer.CallOrCheck();
+        PlayUntil(() => Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 }, within: 60);
+        TakeAwaySecretCards();
+        LayDown(CardType.BearTrap, seat: 0);
+        Pot.amountToCall = 500;
+    }
+
+    /// <summary>The other human, who leads, has a bot play a card.</summary>
+    private (Player Bot, ActionCard Card, int Move) HaveBotPlayCard()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        CheckUntilTurnOf(static player => player.IsBot);
+        TakeAwaySecretCards();
+        var (bot, move) = (Game.CurrentPlayer!, Table.moveCount);
+        var card = Give(CardType.FairPlay, bot.localSeatIndex);
+        Approve(bot.ActorId, $"PAC-{bot.ActorId}-{card.CardIndex}-{move}");
+        return (bot, card, move);
     }
 
     /// <summary>The other human, who leads, raises without a word on whether that counts.</summary>
