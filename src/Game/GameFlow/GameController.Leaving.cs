@@ -29,9 +29,9 @@ public sealed partial class GameController
     public void LeaveTable()
     {
         if (pokerTable is null && !Room.IsPlayingMultiplayer) return;
-        // Whoever has just bet learns first whether the bet counts.
+        // Whoever has just bet learns first whether the bet counts. Neither the next hand nor a lost line leaves the player in the dark.
         var answerBy = Clock.RealTime + LongestAnswer;
-        ScreenBlockerShow(1f, SCREEN_BLOCKER_FADE_TIME, () => MyTween.WaitUntil(this, () => !Room.IsWaitingForApprovalOfAction || Clock.RealTime > answerBy, () =>
+        ScreenBlockerShow(1f, SCREEN_BLOCKER_FADE_TIME, () => MyTween.WaitUntil(CoroutineRunner.Instance, () => !Room.IsWaitingForApprovalOfAction || Clock.RealTime > answerBy, () =>
         {
             if (Room.IsPlayingMultiplayer)
             {

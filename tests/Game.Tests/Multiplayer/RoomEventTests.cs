@@ -287,6 +287,25 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.False(Room.Client!.IsInRoom);
     }
 
+    /// <summary>The screen is dark, and the bet has no answer yet, when the hand ends or the line is given up.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_leaves_right_after_a_bet_gets_out_of_the_dark(bool isLineLost)
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        Game.BetOrRaiseTo(200);
+        Game.LeaveTable();
+        Wait(1);
+        Assert.Equal((true, true), (GameController.IsDark, Room.IsWaitingForApprovalOfAction));
+        if (isLineLost) DropOut(0);
+        else Say(EventCode.StartMatch, Table.SerializeForNetwork());
+        PlayUntil(() => Game.pokerTable is null, within: 5);
+        Wait(2);
+        Assert.False(GameController.IsDark);
+    }
+
     /// <summary>Two master clients, one after the other, have sent the table of the same move; and the others may be a hand ahead.</summary>
     [Fact]
     public void What_is_over_for_everybody_else_is_skipped()
