@@ -20,8 +20,11 @@ public static partial class PlayerData
     public static void ExtractFromServerData(HxServerData playerData)
     {
         SyncPlayerDataFromServer(playerData.GetInt, ReadDeck(playerData.GetString("customCardsDeck")), playerData.GetString("actionCardBack"));
-        if (playerData.ContainsKey("seenCards")) CardsViewerDialog.SeenCards = playerData.GetString("seenCards");
+        var seenCards = playerData.GetString("seenCards");
+        CardsViewerDialog.AddSeenCards(seenCards);
         var told = PlayerDataBackendRequests.Describe().Attributes;
+        // What was seen here alone the account has yet to hear.
+        told["seenCards"] = seenCards;
         // What an older game has not kept there is still to be told.
         foreach (var (name, _) in told.Where(member => !playerData.ContainsKey(member.Key)).ToList()) told.Remove(name);
         Profile.Instance.Told = new(told);

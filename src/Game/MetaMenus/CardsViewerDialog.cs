@@ -77,7 +77,7 @@ public sealed class CardsViewerDialog : Dialog
     public static string SeenCards
     {
         get => HxPrefs.Instance.GetString(SeenCardsKey);
-        set
+        private set
         {
             HxPrefs.Instance.SetString(SeenCardsKey, value);
             HxPrefs.Instance.Save();
@@ -95,6 +95,11 @@ public sealed class CardsViewerDialog : Dialog
         if (markAsSeen) SeenCards += cardType;
         return false;
     }
+
+    /// <summary>Adds the cards that the account knows of. Those that were only seen on this machine stay: the game may have ended before it told.</summary>
+    public static void AddSeenCards(string inAccount) =>
+        SeenCards = inAccount + string.Concat(Enum.GetNames<CardType>().Where(
+            kind => SeenCards.Contains(kind, StringComparison.Ordinal) && !inAccount.Contains(kind, StringComparison.Ordinal)));
 
     /// <summary>Opens the book, with the deck that goes to the tables.</summary>
     public void OnShowMsg()

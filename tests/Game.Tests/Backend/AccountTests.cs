@@ -349,6 +349,21 @@ public class AccountTests : AccountRun
         Assert.Equal((true, false), (CardsViewerDialog.HasAlreadySeen(CardType.Lasso, markAsSeen: false), CardsViewerDialog.HasAlreadySeen(CardType.Taunt, markAsSeen: false)));
     }
 
+    [Fact]
+    public void A_card_that_was_looked_at_stays_so_when_the_game_is_closed_with_the_book_open()
+    {
+        Load();
+        CardsViewerDialog.HasAlreadySeen(CardType.Lasso, markAsSeen: true);
+        Load();
+        Assert.True(CardsViewerDialog.HasAlreadySeen(CardType.Lasso, markAsSeen: false));
+        // The account hears of it with whatever is saved next.
+        PlayerData.XpIncriment(10, saveNow: true);
+        PlayUntil(() => Line.IsIdle);
+        Machine = new(Path.Combine(DataFolder, "new machine")) { DeviceId = Machine.DeviceId };
+        Load();
+        Assert.True(CardsViewerDialog.HasAlreadySeen(CardType.Lasso, markAsSeen: false));
+    }
+
     /// <summary>The service keeps only what it knows by name.</summary>
     [Fact]
     public void Each_number_of_the_profile_comes_back_from_the_account()
