@@ -20,6 +20,9 @@ internal sealed class Stake(Table table, Takings takings)
     /// <summary>Whether leaving now would lose anything.</summary>
     public bool IsAtRisk => BetToLose > 0 || (table.tableData.type == TableType.SitAndGo && !table[0].isBusted && !hasPlacement);
 
+    /// <summary>Whether the player has the fee of a tournament.</summary>
+    public static bool CanPayFee(TableData tournament) => PurseFor(tournament)?.serverCachedVal >= tournament.sitAndGoBuyin;
+
     /// <summary>Takes the buy-in from the player's balance.</summary>
     /// <param name="chips">What the player brings to a cash table.</param>
     /// <param name="onAnswer">Told whether it was paid; at once or later.</param>
@@ -60,9 +63,7 @@ internal sealed class Stake(Table table, Takings takings)
         Interface.Get<SitAndGoBustedDialog>().Show(place, sharers);
     }
 
-    private void MoveFee(int fee, Action<bool>? onAnswer)
-    {
-        AbstractValueData? purse = table.tableData.useChipsToBuyIn ? PlayerData.currency.chips : PlayerData.currency.gold;
-        purse?.TryModifyVisualAndServer(fee, onAnswer);
-    }
+    private static AbstractValueData? PurseFor(TableData tournament) => tournament.useChipsToBuyIn ? PlayerData.currency.chips : PlayerData.currency.gold;
+
+    private void MoveFee(int fee, Action<bool>? onAnswer) => PurseFor(table.tableData)?.TryModifyVisualAndServer(fee, onAnswer);
 }

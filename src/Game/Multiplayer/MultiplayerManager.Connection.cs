@@ -242,10 +242,17 @@ public sealed partial class MultiplayerManager
     /// <summary>Reconnect: the tournament is over, or has given the place up.</summary>
     internal void GiveUpOldPlace()
     {
-        var place = Stay.OldPlace!;
+        var (place, takesNewSeat) = (Stay.OldPlace!, Stay.TakesNewSeat);
         Connection.Reset();
         LeaveNetworkRoomThen(() =>
         {
+            if (takesNewSeat && Stake.CanPayFee(place.Table))
+            {
+                WayBack.GiveUp(place);
+                Connect(Client!.NickName);
+                return;
+            }
+
             MenuManager.Instance.ReturnToMainMenu();
             WayBack.TellThatPlaceIsGone(place);
         });

@@ -12,8 +12,11 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
     /// <summary>The room's name. On the way to one it is still that of the lost room: friends may be there.</summary>
     public string Room { get; private set; } = lostRoom;
 
-    /// <summary>The place in a tournament that the player wants back, and no other, which has its price.</summary>
+    /// <summary>The place in a tournament that the player wants back.</summary>
     public KeptPlace? OldPlace { get; } = oldPlace;
+
+    /// <summary>The player has picked the table in the menus, and pays for a new seat there if the old place is gone.</summary>
+    public bool TakesNewSeat { get; set; }
 
     public void Enter(string room, StayPhase phase)
     {

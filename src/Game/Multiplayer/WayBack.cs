@@ -46,13 +46,18 @@ internal static class WayBack
         else TellThatTableIsLost(place.Table);
     }
 
-    /// <summary>The tournament is over, or has given the place up. If that was the end of the service, the fee comes back.</summary>
     public static void TellThatPlaceIsGone(KeptPlace place)
+    {
+        GiveUp(place);
+        ModalDialogInfo.Tell("roomServerError.tableLost.title", "roomServerError.tableLost.placeGone");
+    }
+
+    /// <summary>The tournament is over, or has given the place up. If that was the end of the service, the fee comes back.</summary>
+    public static void GiveUp(KeptPlace place)
     {
         KeptPlace.Current = null;
         TableChips.Instance.AskForStake(place.Table.useChipsToBuyIn ? place.Table.sitAndGoBuyin : 0, place.Room);
         CurrencyDataChips.RestoreLostChips();
-        ModalDialogInfo.Tell("roomServerError.tableLost.title", "roomServerError.tableLost.placeGone");
     }
 
     private static void GoBackTo(TableData table, KeptPlace? place)

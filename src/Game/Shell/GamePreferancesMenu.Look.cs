@@ -95,6 +95,9 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
 
         var tournament = MenuParts.Panel(holder, "Tournament Button", MenuParts.TableSelect + 2);
         menu.tournamentGameButtonLabel = BuyIn(tournament, "Tournament", 0f);
+        menu.wayBackLabel = Parts.Title(
+            menu.tournamentGameButtonLabel.Object.Parent!, "roomServerError.tableLost.back", new(0f, 4f), ButtonSize - new Vector2(40f, 16f), 34f);
+        menu.wayBackLabel.Color = Parts.Cream;
         menu.tournamentButtonsView = tournament.Add<ScreenBase>(static screen => screen.StartsHidden = true);
 
         // The name below is what tells the buttons apart.
@@ -103,11 +106,12 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
             var ground = Parts.Sprite(group, ButtonFace.Yes.Sprite, new(x, ButtonsY), ButtonSize);
             var face = ground.Object;
             face.Name = name;
-            var heading = Parts.Title(face, "buyin." + name, new(0f, 26f), new(ButtonSize.X - 30f, 30f), 24f);
-            heading.Color = Parts.Brass;
-            Parts.Sprite(face, "chipsCurrency", new(-39f, -10f), new(48f), 1);
             var sum = Parts.Title(face, "", new(39f, -12f), new(130f, 52f), 46f);
             sum.Color = Parts.Cream;
+            // What it is paid for goes with the price.
+            var heading = Parts.Title(sum.Object, "buyin." + name, new(-39f, 38f), new(ButtonSize.X - 30f, 30f), 24f);
+            heading.Color = Parts.Brass;
+            Parts.Sprite(sum.Object, "chipsCurrency", new(-78f, 2f), new(48f), 1);
             Parts.Clickable(ground, () => menu.OnReadyButtonMsg(face));
             MenuParts.Slide(face, new(0f, -300f));
             return sum;

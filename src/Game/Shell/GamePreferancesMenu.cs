@@ -52,6 +52,9 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
 
     public UiLabel tournamentGameButtonLabel { get; set; } = null!;
 
+    /// <summary>On the same button, where the area keeps a place for the player.</summary>
+    public UiLabel wayBackLabel { get; set; } = null!;
+
     public UiLabel fixedBuyinLabel { get; set; } = null!;
 
     /// <summary>The area's tournament, where it keeps a place for the player.</summary>
@@ -237,7 +240,9 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     {
         var area = tableAreaRanks[_currentArea];
         areaTitleLabel.Key = $"areas.{area.area}.name";
-        ShowPrice(tournamentGameButtonLabel, area.GetSitAndGoBuyin(), isPaid: OwnTournament is not null);
+        var isPaid = OwnTournament is not null;
+        ShowPrice(tournamentGameButtonLabel, area.GetSitAndGoBuyin(), isPaid);
+        (tournamentGameButtonLabel.Object.IsActive, wayBackLabel.Object.IsActive) = (!isPaid, isPaid);
         cashGameMinMaxBuyin = area.GetMinMaxBuyins();
         for (var i = 0; i < cashGameButtonsLabels.Length; i++) ShowPrice(cashGameButtonsLabels[i], cashGameMinMaxBuyin.buyinAmount[i]);
     }
@@ -257,9 +262,15 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         ShowHint();
     }
 
-    /// <summary>Whoever pays for a tournament knows what there is to win.</summary>
+    /// <summary>Whoever pays for a tournament knows what there is to win, and whoever has paid, what happens if that was in vain.</summary>
     private void ShowHint()
     {
+        if (OwnTournament is { } own)
+        {
+            fixedBuyinLabel.Text = World.Localisation.Format("gamePreferancesMenu.buyin.placeKept", own.sitAndGoBuyin.InMoney());
+            return;
+        }
+
         var tournament = isTournament ? Array.Find(tablesData, table => table.tableArea == _currentArea && Suits(table)) : null;
         fixedBuyinLabel.Text = tournament is null
             ? World.Localisation.Get("gamePreferancesMenu.buyin.cashGame")

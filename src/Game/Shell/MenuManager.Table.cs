@@ -14,6 +14,7 @@ public sealed partial class MenuManager
         if (MultiplayerManager.Instance.Stay.Phase != StayPhase.Away) return;
         GameController.Instance.localPlayerInitialStack = stack;
         NotificationCenter.Post(NotificationType.LaunchTable, table);
+        MultiplayerManager.Instance.Stay.TakesNewSeat = true;
     }
 
     /// <summary>Sets out for a table. That of a tutorial is built by the tutorial.</summary>

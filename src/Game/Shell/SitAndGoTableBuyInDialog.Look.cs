@@ -17,7 +17,7 @@ internal sealed class SitAndGoTableBuyInDialogLook : DialogLook<SitAndGoTableBuy
         (dialog.buyin, dialog.prizeFirst, dialog.prizeSeconds) = (buyin.Sum, first.Sum, second.Sum);
         dialog.blinds = Parts.Label(board, "", new(0f, -40f), new(540f, 34f), 24f);
         dialog.startChips = Parts.Label(board, "", new(0f, -74f), new(540f, 34f), 24f);
-        Button(board, ButtonFace.Yes, ModalDialogInfo.OK_TEXT_KEY, new(-123f, -152f), dialog.OnOkButtonMsg, isBinding: true);
+        dialog.okLabel = Button(board, ButtonFace.Yes, "", new(-123f, -152f), dialog.OnOkButtonMsg, isBinding: true).Words;
         Button(board, ButtonFace.No, ModalDialogInfo.CANCEL_TEXT_KEY, new(123f, -152f), dialog.Object.Require<Dialog>().ClosedByPlayerMsg);
     }
 

@@ -20,6 +20,8 @@ public sealed class SitAndGoTableBuyInDialog : Component
 
     public UiLabel startChips { get; set; } = null!;
 
+    public UiLabel okLabel { get; set; } = null!;
+
     public void Show(int tableNumber)
     {
         tableData = TableData.GetTable(tableNumber);
@@ -30,13 +32,13 @@ public sealed class SitAndGoTableBuyInDialog : Component
         var bigBlind = tableData.bigBlinds[0];
         blinds.Text = World.Localisation.Format("sitAndGoTable.buyinDialog.blinds", bigBlind / 2, bigBlind);
         startChips.Text = World.Localisation.Format("sitAndGoTable.buyinDialog.startingChips", tableData.sitAndGoStartingChips);
+        okLabel.Key = KeptPlace.At(tableData) is null ? ModalDialogInfo.OK_TEXT_KEY : "roomServerError.tableLost.back";
         dialog.Show();
     }
 
     public void OnOkButtonMsg()
     {
-        var balance = tableData.useChipsToBuyIn ? PlayerData.currency.chips?.serverCachedVal : PlayerData.currency.gold?.serverCachedVal;
-        if ((balance ?? 0) < tableData.sitAndGoBuyin && KeptPlace.At(tableData) is null)
+        if (KeptPlace.At(tableData) is null && !Stake.CanPayFee(tableData))
         {
             if (tableData.useChipsToBuyIn) GamePreferancesMenu.TellOfMissingChips();
             else ModalDialogInfo.Tell("sitAndGoTable.buyinDialog.notEnoughGold.title", "buyinDialog.notEnoughGold.text");

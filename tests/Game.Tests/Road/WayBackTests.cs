@@ -125,6 +125,26 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Null(KeptPlace.Current);
     }
 
+    /// <summary>Friends who have pressed with this player begin at once.</summary>
+    [Fact]
+    public void Whoever_wants_back_to_a_place_that_is_gone_takes_a_new_one()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        var (table, chips) = (TableData.GetTable(2), ChipsAtServer);
+        KeptPlace.Keep("a room that has ended", table);
+        Tap("Play");
+        Tap("tournament");
+        Wait(1.5);
+        Look("place-kept");
+        Assert.True(Interface.Get<GamePreferancesMenu>().wayBackLabel.Object.IsActiveInHierarchy);
+        Tap("Tournament");
+        Until(static () => GameController.Instance.NumMatches > 0, "The tournament");
+        Wait(1);
+        Assert.Equal(chips - table.sitAndGoBuyin, ChipsAtServer);
+        Assert.Null(Dialog.CurrentDialog);
+    }
+
     [Fact]
     public void Who_cannot_pay_for_a_seat_is_told_where_there_is_one()
     {
