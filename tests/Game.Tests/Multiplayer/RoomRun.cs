@@ -56,7 +56,8 @@ public abstract class RoomRun : IDisposable
     /// <summary>Somebody comes to the rooms without a game, and does only what the test says.</summary>
     protected RoomClient Intrude()
     {
-        var stranger = new RoomClient(new LocalRoomNetwork(rooms, static () => TimeSpan.Zero), rooms.Clock) { SessionToken = "stranger", NickName = "Stranger" };
+        var name = "Stranger " + (strangers.Count + 1);
+        var stranger = new RoomClient(new LocalRoomNetwork(rooms, static () => TimeSpan.Zero), rooms.Clock) { SessionToken = name, NickName = name };
         strangers.Add(stranger);
         stranger.Connect(VersionChecker.LocalBundleVersion.ToString(GameCulture.Numbers));
         PlayUntil(() => stranger.IsOnMasterServer, within: 5);

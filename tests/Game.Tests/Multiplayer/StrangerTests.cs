@@ -90,6 +90,24 @@ public sealed class StrangerTests : RoomRun
         Assert.All(Clients, client => Assert.Equal(Clients[0].Sight.Room, client.Sight.Room));
     }
 
+    /// <summary>What stands still while the players wait in one of them is no better.</summary>
+    [Fact]
+    public void Silent_rooms_keep_players_apart_only_for_so_long()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            var trap = Intrude();
+            trap.CreateRoom(new(5, TimeSpan.Zero, new Dictionary<string, object?> { ["TableNumber"] = 1, ["IsWaitingForPlayers"] = false }, "TableNumber"));
+            PlayUntil(() => trap.IsInRoom, within: 5);
+        }
+
+        Open().GoToTable(1);
+        PlayFor(1);
+        Open().GoToTable(1);
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 60);
+        Assert.Equal(Clients[0].Sight.Room, Clients[1].Sight.Room);
+    }
+
     /// <param name="answers">What the member says when all are asked for their heroes: nothing, or also that everybody has one already.</param>
     [Theory]
     [InlineData]
