@@ -32,10 +32,13 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
         Phase = next;
     }
 
-    /// <summary>Whoever has come late is in time after all: the master client has waited for stragglers, or a new one starts over.</summary>
+    /// <summary>
+    /// Whoever has come late is in time after all: the master client has waited for stragglers, or a new one starts over. Who is back stays so until the
+    /// table is there, as the place was paid for.
+    /// </summary>
     public void BeInTime()
     {
-        if (Phase is StayPhase.WaitingForSeat or StayPhase.ComingBack) MoveTo(StayPhase.Gathering);
+        if (Phase == StayPhase.WaitingForSeat) MoveTo(StayPhase.Gathering);
     }
 
     private static ReadOnlySpan<StayPhase> After(StayPhase phase) => phase switch
@@ -47,7 +50,7 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
         StayPhase.Gathering => [StayPhase.WaitingForSeat, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
         // All who had a seat may have gone: the others begin anew.
         StayPhase.WaitingForSeat => [StayPhase.Gathering, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
-        StayPhase.ComingBack => [StayPhase.Gathering, StayPhase.CatchingUp, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
+        StayPhase.ComingBack => [StayPhase.CatchingUp, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
         StayPhase.CatchingUp => [StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
         StayPhase.Playing => [StayPhase.Leaving, StayPhase.Lost],
         _ => [StayPhase.Away],

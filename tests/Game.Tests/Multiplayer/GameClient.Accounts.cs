@@ -15,6 +15,9 @@ public sealed partial class GameClient
 
     private Action? onRollCall;
 
+    /// <summary>The player has a purse, but nobody to ask for what is in it: whoever wants to be paid from now on fails.</summary>
+    public void ClosePurse() => PlayerData.SyncCurrenciesFromServer(newChips: 10_000, newGold: 0);
+
     /// <summary>Writes down what there is when the last round is over, and who has it when the pot is paid.</summary>
     /// <param name="book">Chips by hand and actor id.</param>
     /// <param name="neverFolds">The player stays in every hand to its end.</param>

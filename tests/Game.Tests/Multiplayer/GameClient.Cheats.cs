@@ -17,6 +17,9 @@ public sealed partial class GameClient
     /// <summary>From now on no word of this game can be trusted.</summary>
     public void Cheat(int seed, int wordsPerLie) => (mouth.Chance, mouth.WordsPerLie) = (new SeededRandom(seed), wordsPerLie);
 
+    /// <summary>Tells the others something that is not so.</summary>
+    public void Say(byte code, object? content) => room.Client!.RaiseEvent(code, content);
+
     /// <summary>
     /// From now on the player complains of chips that are gone without a reason. Each hand can cost what own moves have put in, or ante and blind, and what
     /// cards take that others have played.

@@ -1,5 +1,6 @@
 using Faceoff.Game.Clients;
 using Faceoff.Online.Protocol.Rooms;
+using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
@@ -71,6 +72,26 @@ public sealed class PlaceTests : RoomRun
         cut.GoToTable(SitAndGo);
         PlayUntil(() => cut.Sight.Hand > 0, within: 200);
         Assert.Equal((room, seat), (cut.Sight.Room, cut.Sight.ActorId));
+    }
+
+    /// <summary>The place was paid for, also if the master client has the tournament begin anew.</summary>
+    [Fact]
+    public void Whoever_is_back_pays_no_second_fee()
+    {
+        var (lead, cut) = (Open(), Open(longestDelay: 0));
+        Meet(SitAndGo, lead, cut);
+        foreach (var client in Clients) client.Do(nameof(GameClient.GiveUp));
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 60);
+        var (room, seat) = (cut.Sight.Room, cut.Sight.ActorId);
+        Networks[cut].Break(TimeSpan.Zero);
+        PlayUntil(() => !cut.Sight.IsInRoom, within: 20);
+        cut.Do(nameof(GameClient.ClosePurse));
+        cut.GoToTable(SitAndGo);
+        PlayUntil(() => cut.Sight.IsInRoom, within: 20);
+        lead.Do(nameof(GameClient.Say), (byte)EventCode.AllPlayersConnected, null!);
+        PlayUntil(() => cut.Sight.Hand > 0, within: 200);
+        Assert.Equal((room, seat), (cut.Sight.Room, cut.Sight.ActorId));
+        AssertNoComplaints();
     }
 
     /// <summary>Who opens the room would pay for a tournament that nobody else knows of.</summary>
