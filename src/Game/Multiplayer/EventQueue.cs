@@ -102,7 +102,7 @@ internal sealed class EventQueue
 
     /// <summary>
     /// Something has come before this client got to it. All else waits behind it. When that becomes much, and this client is not merely slow but
-    /// waits itself, the table is taken anew.
+    /// waits itself, the table is taken anew. Only the master client goes on with the hand: what others say is no sign of that.
     /// </summary>
     private void Hold(EventCall call)
     {
@@ -110,7 +110,7 @@ internal sealed class EventQueue
         {
             // The others are through with this hand, and the next one begins with a whole table.
             if (Holds(static call => call.Event.Moment == When.NextHand)) SkipToNextHand();
-            else if (calls.Count > MostEventsBehindAMove && !Room.IsSucceeding) Room.Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
+            else if (CountOf(static call => call.isFromMC) > MostEventsBehindAMove && !Room.IsSucceeding) Room.Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
         }
 
         if (isHoldNoted) return;
@@ -118,14 +118,17 @@ internal sealed class EventQueue
         HxDebug.LogSF("waiting. {0} from {1}, currentId {2} - {3}", call.Code, call.senderid, Game.CurrentPlayer?.ActorId, call.content);
     }
 
-    private bool Holds(Predicate<EventCall> isWanted)
+    private bool Holds(Predicate<EventCall> isWanted) => CountOf(isWanted) > 0;
+
+    private int CountOf(Predicate<EventCall> isWanted)
     {
+        var count = 0;
         foreach (var call in calls)
         {
-            if (isWanted(call)) return true;
+            if (isWanted(call)) count++;
         }
 
-        return false;
+        return count;
     }
 
     private void SkipToNextHand()

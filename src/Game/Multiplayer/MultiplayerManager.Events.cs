@@ -30,18 +30,21 @@ public sealed partial class MultiplayerManager
         // Who is leaving has nothing to do with it any more.
         if (Client is not { State: RoomClientState.InRoom } || (isOwn && !RoomEvent.Of((EventCode)eventcode).IsForTeller)) return;
         var call = new EventCall(eventcode, content, senderid, Seed, Client.Room!.MasterClient?.ActorNumber == senderid);
+        if (!call.isFromMC && !tableEvents.Hears(call, PlayerWithActorId(senderid)?.UserId ?? "")) return;
         if (call.Code is EventCode.ApprovedPlayerAction or EventCode.RefusedPlayerAction) call = ReadMove(call);
         if (call is { Code: EventCode.ValidatePlayerAction, content: string { Length: <= TableEvents.LongestMove } move }) Approval.NoteQuestion(move, senderid);
         var isOfMC = call.Event.Teller == RoomEvent.From.MC;
         if (isOfMC && call.isFromMC)
         {
-            waitingRoom.OnWordOfMC();
+            if (!IsBesideAwaitedTable(call)) waitingRoom.OnWordOfMC();
             NoteInLedger(call);
         }
 
         if (call.Code == EventCode.AllPlayersConnected && call.isFromMC) Stay.BeInTime();
         if (HasNoTableYet && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code)) HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
         else if (isOfMC && !call.isFromMC) HxDebug.LogWarningSF("{0} from {1}, who is not the master client, is ignored", call.Code, senderid);
+        // What is queued holds up all that comes after it. Whoever has been chosen to lead, or to sit down in the next hand, hears and is heard already.
+        else if (!call.Event.Concerns(call, Client.IsMasterClient, HasSeat(senderid))) HxDebug.LogSF("{0} from {1} means nothing here", call.Code, senderid);
         else if (Network.networkLatency.Value > 0f) StartRoutine(DelayedProcessEventCallCoroutine(call));
         else AddEventToQueue(call);
     }
@@ -73,13 +76,18 @@ public sealed partial class MultiplayerManager
         else if (call is { Code: EventCode.ApprovedPlayerAction, content: PlayerActionMessage move }) ledger.HearMove(move.ActorId, move.Action);
     }
 
+    private bool HasSeat(int actorId) => SeatedPlayer(actorId) is not null || ActorIdOrderedListAsOnMC.Contains(actorId);
+
+    /// <summary>Whoever waits for a whole table hears nothing else, however much the master client talks.</summary>
+    private bool IsBesideAwaitedTable(EventCall call) => gameStateManager.IsWaitingForForcedGameState && call.Event.Moment != RoomEvent.When.NextHand;
+
     private void AddEventToQueue(EventCall call)
     {
         if (call.Event.IsUrgent(call))
         {
             ProcessEventCall(call);
         }
-        else if (gameStateManager.IsWaitingForForcedGameState && call.Event.Moment != RoomEvent.When.NextHand && !IsSucceeding)
+        else if (IsBesideAwaitedTable(call) && !IsSucceeding)
         {
             HxDebug.LogSF("Waiting for the master client's table: {0} from {1} is ignored", call.Code, call.senderid);
         }
@@ -103,24 +111,22 @@ public sealed partial class MultiplayerManager
     internal void ProcessEventCall(EventCall call)
     {
         HxDebug.LogSF("OnEventCall: {0}", call.Code);
-        var isHeard = call.Event.Teller switch
-        {
-            RoomEvent.From.ToMC => IsMasterClient,
-            RoomEvent.From.ToOrFromMC => IsMasterClient || call.isFromMC,
-            // Who has no seat any more has nothing to tell.
-            RoomEvent.From.Seat => SeatedPlayer(call.senderid) is not null,
-            RoomEvent.From.SeatToMC => IsMasterClient && SeatedPlayer(call.senderid) is not null,
-            _ => true,
-        };
         try
         {
-            if (isHeard) call.Event.Act(call);
+            // Who has no seat any more has nothing to tell.
+            if (call.Event.Concerns(call, IsMasterClient, SeatedPlayer(call.senderid) is not null)) call.Event.Act(call);
         }
         catch (Exception exception) when (StateReader.IsRefusal(exception))
         {
             HxDebug.Log(exception);
             HxDebug.LogError("We do not understand eventcode " + call.eventcode.ToString(GameCulture.Numbers));
         }
+    }
+
+    private void OnLateJoinerBecameMC()
+    {
+        if (!Connection.isLateJoin) throw new InvalidDataException();
+        Stay.BeInTime();
     }
 
     private void OnAllPlayersConnected()

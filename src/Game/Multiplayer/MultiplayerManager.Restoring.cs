@@ -50,6 +50,7 @@ public sealed partial class MultiplayerManager
         {
             eventQueue.Clear();
             gameStateManager.StateHasCome();
+            waitingRoom.OnWordOfMC();
             RestoreGameStateFromMasterClient(state, seed);
         }
         else if (Connection.isQuickJoiner)

@@ -12,18 +12,18 @@ public sealed partial class MultiplayerManager
         {
             // How a room comes to its table.
             [EventCode.AllPlayersConnected] = On(From.MC, When.InTurn, static _ => Room.OnAllPlayersConnected()) with { IsForLateJoiners = true, IsForTeller = true },
-            [EventCode.CheckCustomPlayerData] = On(From.ToMC, When.InTurn, static call => Room.tableEvents.AskForHero(call.senderid)) with { IsUrgent = HeroApproval.IsFromNewcomer },
+            [EventCode.CheckCustomPlayerData] = On(From.ToMC, When.InTurn, static call => HeroApproval.OnAsked(call.senderid)) with { IsUrgent = HeroApproval.IsFromNewcomer },
             [EventCode.ApprovedCustomPlayerData] = On<int[]>(From.MC, When.InTurn, static (hero, _) => HeroApproval.OnApproved(hero)) with { IsForLateJoiners = true },
             [EventCode.LastPlayerDataWasApproved] = On(From.ToOrFromMC, When.InTurn, static _ => SetUp.OnWaitedForLastPlayerToGetHeroApproved()),
             [EventCode.ReadyToStartGame] = On(From.ToMC, When.InTurn, static _ => SetUp.IncrementPlayersReadyToStart()),
-            [EventCode.LateJoinerBecameMC] = On(From.MC, When.AtOnce, static _ => Room.Stay.BeInTime()) with { IsForLateJoiners = true },
+            [EventCode.LateJoinerBecameMC] = On(From.MC, When.AtOnce, static _ => Room.OnLateJoinerBecameMC()) with { IsForLateJoiners = true },
 
             // How everybody plays the same hand.
             [EventCode.StartMatch] = On<byte[]>(From.MC, When.NextHand, static (table, call) => Room.OnStartMatch(table, call.seed)) with { IsForLateJoiners = true },
             [EventCode.GameStateCheck] = On(From.MC, When.InTurn, static call => Room.OnGameStateCheck(call)) with { IsForLateJoiners = true, IsUrgent = IsTableAwaited },
             [EventCode.CurrentPlayerQuickJoiner] = On(From.MC, When.InTurn, static call => Room.OnCurrentPlayerQuickJoiner(call)) with { IsForLateJoiners = true },
             [EventCode.ForceRestoreGameState] = On(From.MC, When.InTurn, static call => Room.RestoreGameStateFromMasterClient(GameState.GetTableStateFromBytes(call.content), call.seed)),
-            [EventCode.ValidatePlayerAction] = On<string>(From.SeatToMC, When.InTurn, static (move, call) => Room.tableEvents.AskForMove(move, call.Sender)),
+            [EventCode.ValidatePlayerAction] = On<string>(From.SeatToMC, When.InTurn, static (move, call) => TableEvents.AskForMove(move, call.Sender)),
             [EventCode.ApprovedPlayerAction] = On<PlayerActionMessage>(From.MC, When.OnTurn, static (move, _) => Room.Approval.OnApproved(move)),
             [EventCode.RefusedPlayerAction] = On<PlayerActionMessage>(From.MC, When.AtOnce, static (move, _) => Room.Approval.OnRefused(move)),
             [EventCode.MasterClientChanged] = On(From.MC, When.InTurn, static _ => Room.Approval.AskNewMC()),
@@ -44,7 +44,7 @@ public sealed partial class MultiplayerManager
             [EventCode.ShowSpeechBubble] = On<byte>(From.Seat, When.AtOnce, static (bubble, call) => Room.tableEvents.Say(bubble, call.Sender)),
             [EventCode.ShowHoleCardsWhenEveryoneElseFolded] = On(From.Seat, When.AfterHand, static call => TableEvents.ShowHoleCards(call.Sender)),
             [EventCode.StartWatching] = On(From.Seat, When.InTurn, static call => Game.HideAvatarAtSeatIndex(call.Sender.localSeatIndex)),
-            [EventCode.WinchesterCrosshairPositionUpdate] = On(From.Anybody, When.InTurn, static _ => { }),
+            [EventCode.WinchesterCrosshairPositionUpdate] = On(From.Anybody, When.AtOnce, static _ => { }),
             [EventCode.DebugIncrementHeroAbility] = On<byte[]>(From.Seat, When.InTurn, static (hero, call) => TableEvents.ChargeHero(hero, call.Sender)),
         };
 
@@ -83,6 +83,9 @@ public sealed partial class MultiplayerManager
         /// <summary>What doesn't wait although such events do as a rule.</summary>
         public Predicate<EventCall> IsUrgent { get; private init; } = static call => call.Event.Moment == When.AtOnce;
 
+        /// <summary>The master client has to answer it.</summary>
+        public bool IsQuestion => Teller is From.ToMC or From.SeatToMC;
+
         private static GameController Game => GameController.Instance;
 
         private static MultiplayerManager Room => Instance;
@@ -91,6 +94,18 @@ public sealed partial class MultiplayerManager
 
         /// <summary>The entry of a code. One that has none makes no sense.</summary>
         public static RoomEvent Of(EventCode code) => All.GetValueOrDefault(code) ?? On(From.Anybody, When.AtOnce, static _ => throw new InvalidDataException());
+
+        /// <summary>Whether this client is to hear it from its teller. To everybody else it means nothing.</summary>
+        /// <param name="isLed">By this client.</param>
+        /// <param name="isSeated">The teller has a seat.</param>
+        public bool Concerns(EventCall call, bool isLed, bool isSeated) => Teller switch
+        {
+            From.ToMC => isLed,
+            From.ToOrFromMC => isLed || call.isFromMC,
+            From.Seat => isSeated,
+            From.SeatToMC => isLed && isSeated,
+            _ => true,
+        };
 
         private static RoomEvent On(From teller, When moment, Action<EventCall> act) => new(teller, moment, act);
 

@@ -15,17 +15,16 @@ internal sealed class TableEvents
 
     private const float TimeToReadBubble = 0.5f;
 
-    // More than anybody presses in so many seconds, also if a lost line or a new master client has held them up.
-    private const int MostQuestions = 15;
-    private const float TimeForQuestions = 5f;
-
     private readonly Dictionary<int, double> lastBubbles = [];
 
     /// <summary>What each member has been given since the last move of his or her own.</summary>
     private readonly Dictionary<int, float> extraTime = [];
 
-    /// <summary>How much each member has asked for, and since when that is counted.</summary>
-    private readonly Dictionary<int, (double Since, int Count)> questions = [];
+    // No game tells more than four things in five seconds. Its player may sort cards and try on pictures meanwhile, and a lost line brings all at once.
+    private readonly Allowance words = new(most: 30, seconds: 5f);
+
+    // More than anybody presses. Each answer costs the master client time on the line, and more than that line carries nobody hears.
+    private readonly Allowance questions = new(most: 15, seconds: 5f);
 
     private static GameController Game => GameController.Instance;
 
@@ -39,16 +38,14 @@ internal sealed class TableEvents
         if (move.IsPokerAction) extraTime.Remove(actorId);
     }
 
+    /// <summary>Whether a member is listened to. Whoever never stops talking would keep the others from being heard.</summary>
+    public bool Hears(EventCall call, string account) => words.Take(account) && (!call.Event.IsQuestion || questions.Take(account));
+
     /// <summary>A seat asks the master client whether a move counts.</summary>
-    public void AskForMove(string move, Player player)
+    public static void AskForMove(string move, Player player)
     {
         Require(move.Length <= LongestMove);
-        if (IsAnswered(player.ActorId)) Room.StartRoutine(Room.Approval.ValidatePlayerActionCoroutine(move, player.ActorId));
-    }
-
-    public void AskForHero(int actorId)
-    {
-        if (IsAnswered(actorId)) HeroApproval.OnAsked(actorId);
+        Room.StartRoutine(Room.Approval.ValidatePlayerActionCoroutine(move, player.ActorId));
     }
 
     public void AddExtraTime(int seconds, Player player)
@@ -152,15 +149,6 @@ internal sealed class TableEvents
         // A new table from the master client may have brought the bot already.
         else if (MultiplayerManager.SeatedPlayer(leaver) is { } player)
             MultiplayerManager.OnRemotePlayerLeftRoomWillingly(leaver, Player.Deserialize(content[sizeof(int)..], Game.Table, player.localSeatIndex));
-    }
-
-    /// <summary>Each answer costs the master client time on the line, and more than that line carries nobody hears.</summary>
-    private bool IsAnswered(int actorId)
-    {
-        var (since, count) = questions.GetValueOrDefault(actorId);
-        if (Now - since > TimeForQuestions) (since, count) = (Now, 0);
-        questions[actorId] = (since, count + 1);
-        return count < MostQuestions;
     }
 
     private static void Require(bool isPossible)

@@ -84,6 +84,17 @@ public sealed class RoomEventTests : RoomTableRun
     }
 
     [Fact]
+    public void Only_who_was_late_can_be_in_time_after_all()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        Say(EventCode.LateJoinerBecameMC);
+        Wait(0.1);
+        Assert.Contains("not understand eventcode 24", Assert.Single(TakeLines(LogLevel.Error)));
+        Assert.Equal(StayPhase.Playing, Room.Stay.Phase);
+    }
+
+    [Fact]
     public void A_move_is_played_once_when_the_master_client_makes_it_for_the_player()
     {
         WaitForOwnTurn();

@@ -48,6 +48,76 @@ public sealed class StrangerTests : RoomRun
         PlayUntil(() => !client.Sight.IsInRoom, within: 300);
     }
 
+    /// <summary>The player waits for a whole table, and can't leave before it is there.</summary>
+    [Fact]
+    public void A_master_client_who_refuses_a_move_and_only_talks_keeps_nobody()
+    {
+        var client = Open();
+        Meet(table: 1, client);
+        var stranger = Intrude();
+        stranger.JoinRoom(client.Sight.Room!);
+        stranger.EventReceived += (code, move, sender) =>
+        {
+            if (code == (byte)EventCode.ValidatePlayerAction) stranger.RaiseEvent((byte)EventCode.RefusedPlayerAction, new PlayerActionMessage(sender, (string)move!).ToBytes());
+        };
+        PlayUntil(() => client.Sight is { Move: > 3 } sight && sight.Turn == sight.ActorId, within: 200);
+        stranger.BecomeMasterClient();
+        var lastWord = Now;
+        PlayUntil(
+            () =>
+            {
+                if (Now - lastWord > TimeSpan.FromSeconds(30))
+                {
+                    lastWord = Now;
+                    stranger.RaiseEvent((byte)EventCode.TimeUp, null);
+                    stranger.RaiseEvent((byte)EventCode.GameStateCheck, null);
+                }
+
+                return !client.Sight.IsInRoom;
+            },
+            within: 300);
+    }
+
+    /// <summary>What they say means nothing, or it is too much. A move that comes too late would be refused, and the table replaced.</summary>
+    [Theory]
+    [InlineData(EventCode.WinchesterCrosshairPositionUpdate, false)]
+    [InlineData(EventCode.LevelChanged, false)]
+    [InlineData(EventCode.ReadyToStartGame, false)]
+    [InlineData(EventCode.LevelChanged, true)]
+    public void Members_who_never_stop_talking_keep_nobody_from_moving(EventCode word, bool isSeated)
+    {
+        Meet(table: 1, Open(), Open());
+        var players = Clients.ToArray();
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 60);
+        var talk = isSeated ? SitDown() : LookOn() + LookOn();
+        for (var i = 0; i < 500; i++) talk();
+        var last = players.Max(static client => client.Sight.Hand) + 3;
+        PlayUntil(
+            () =>
+            {
+                talk();
+                return Array.TrueForAll(players, client => client.Sight.Hand > last);
+            },
+            within: 1200);
+        Assert.All(players, static client => Assert.Equal((0, ""), (client.Sight.Mismatches, string.Join('\n', client.TakeComplaints()))));
+
+        Action SitDown()
+        {
+            var talker = Open();
+            Meet(table: 1, talker);
+            PlayUntil(() => talker.Sight.Hand > 0, within: 300);
+            return () => talker.Do(nameof(GameClient.Say), (byte)word, 5);
+        }
+
+        Action LookOn()
+        {
+            var stranger = Intrude();
+            stranger.JoinRoom(players[0].Sight.Room!);
+            PlayUntil(() => stranger.IsInRoom, within: 5);
+            return () => stranger.RaiseEvent((byte)word, 5);
+        }
+    }
+
     /// <summary>It would take the buy-in, and never move.</summary>
     [Theory]
     [InlineData(2)]
