@@ -20,6 +20,12 @@ public abstract partial class ActionCard
     /// <summary>The card waits for somebody to choose.</summary>
     public bool IsAsking { get; private set; }
 
+    /// <summary>A card at work, perhaps a hero's, needs to hear from another client before it can go on.</summary>
+    internal static bool IsAnyAwaitingWord => AtWork.Exists(static card => card.IsAwaitingWord);
+
+    /// <summary>The card is at work and needs to hear from another client, though nobody thinks about a choice there.</summary>
+    private protected virtual bool IsAwaitingWord => false;
+
     /// <summary>The card that was chosen last.</summary>
     protected CardViewBase? ChosenCard { get; private set; }
 

@@ -102,7 +102,9 @@ public sealed partial class MultiplayerManager
 
     private void ProcessAnyQueuedEvent()
     {
-        if (eventQueue.Count == 0 || restoration.IsUnderWay || GameController.IsCardOrAbilityActing || GameController.Instance.isInFaceoffAnimation) return;
+        if (eventQueue.Count == 0 || restoration.IsUnderWay || GameController.Instance.isInFaceoffAnimation) return;
+        // What a card waits for lies in the queue as well.
+        if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
         // What others tell the new master client waits until it is one.
         if (IsSucceeding && !HasWordOfOldMC) return;
         if (eventQueue.TakeNext() is { } call) ProcessEventCall(call);

@@ -529,9 +529,9 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((false, total), (raiser.IsFolded, raiser.amountAddedToPotThisBettingRound));
     }
 
-    /// <summary>The choice comes straight from the player, and the card by way of a slow master client.</summary>
+    /// <summary>The choice comes straight from the player, and the card by way of a slow master client. As soon as the card is there, it hears it.</summary>
     [Fact]
-    public void What_the_fortune_teller_has_chosen_waits_for_the_card()
+    public void What_the_fortune_teller_has_chosen_waits_for_the_card_alone()
     {
         WaitForOwnTurn();
         LetOtherLead();
@@ -542,8 +542,8 @@ public sealed class RoomEventTests : RoomTableRun
         Wait(1);
         Approve(2, $"PAC-2-{card.CardIndex}-{Table.moveCount}");
         PlayUntil(() => card.IsAtWork, within: 10);
+        PlayUntil(() => Room.NumEventsQueued == 0, within: 0.5);
         PlayUntil(() => !card.IsAtWork, within: 15);
-        Assert.Equal(0, Room.NumEventsQueued);
     }
 
     /// <summary>The old master client is gone by the time its players repeat to the new one whom they have chosen.</summary>

@@ -18,6 +18,9 @@ public sealed class FortuneTeller : AbilityCard
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.AtLeastOnePlayerWithNoHoleCardsVisible(LocalSeatIndex);
 
+    /// <summary>Whoever plays the card draws for everybody.</summary>
+    private protected override bool IsAwaitingWord => !HasChosen;
+
     protected override IEnumerator Play()
     {
         using (NotificationCenter.Hear(NotificationType.FortuneTellerSelectedCards, OnFortuneTellerSelectedCards))
