@@ -22,9 +22,6 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
     /// <summary>Whoever calls the card off loses it, even if nothing has been chosen yet: it has shown or changed something already.</summary>
     protected virtual bool IsSpentWhenCancelled => false;
 
-    /// <summary>The card's text has the number of choices that are left, so it explains itself with each of them, by <see cref="ExplainChoice"/>.</summary>
-    protected virtual bool CountsChoices => false;
-
     private protected override bool CanBeTakenBack => base.CanBeTakenBack && !IsSpentWhenCancelled;
 
     public override void StartActionCard(Action? onConsume)
@@ -47,7 +44,12 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
         if (Table.EveryoneElseFolded()) Game.PassTurn(Owner);
     }
 
-    /// <summary>Tells everybody how many choices are left to the owner of a card that <see cref="CountsChoices"/>.</summary>
+    /// <summary>What comes before the card explains itself, such as the sum that its first text names.</summary>
+    protected virtual void Prepare()
+    {
+    }
+
+    /// <summary>Tells everybody how many choices are left to the owner of a card that has several.</summary>
     protected void ExplainChoice(int choicesLeft)
     {
         InstructionBannerHelper.TextData.AddOtherParameters(choicesLeft);
@@ -58,7 +60,8 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
     {
         if (Opening is not null) yield return Opening;
         InstructionBannerHelper.showCloseButton = HasCloseButton;
-        if (!CountsChoices) InstructionBannerHelper.Show();
+        Prepare();
+        InstructionBannerHelper.Show();
         // Above what is blurred.
         if (IsLocalPlayerPlaying) view?.Object.SetLayerOfAll(Layer.UI);
         yield return Play();

@@ -8,7 +8,18 @@ public sealed class EveryKindTests : CardRun
     private const int Stack = 2000;
     private const int Hands = 12;
 
+    private readonly List<string> texts = [];
+
     private int uses;
+
+    public EveryKindTests()
+    {
+        World.Localisation.Select("English");
+        foreach (var told in (NotificationType[])[NotificationType.AppendToLog, NotificationType.ShowInstruction, NotificationType.ShowInstructionNoCloseButton])
+        {
+            On(told, note => texts.Add((string)note.data!));
+        }
+    }
 
     /// <summary>The frame of a use of a card: the seconds since it was chosen, and how often somebody has been asked to choose something.</summary>
     private delegate bool Moment(double seconds, int questions);
@@ -54,18 +65,17 @@ public sealed class EveryKindTests : CardRun
     [MemberData(nameof(AbilityCards))]
     public void A_card_comes_to_its_end_on_a_slow_machine_and_says_all_it_has_to_say(CardType kind)
     {
-        var texts = new List<string>();
         On(NotificationType.UsedActionCard, _ => uses++);
-        SetTheTable(kind);
-        foreach (var told in (NotificationType[])[NotificationType.AppendToLog, NotificationType.ShowInstruction, NotificationType.ShowInstructionNoCloseButton])
+        SecondsPerFrame = 0.4;
+        foreach (var language in (string[])["English", "Italian"])
         {
-            On(told, note => texts.Add((string)note.data!));
+            World.Localisation.Select(language);
+            SetTheTable(kind);
+            Use(kind, static (_, _) => false);
+            Assert.Equal(1, uses);
         }
 
-        SecondsPerFrame = 0.4;
-        Use(kind, static (_, _) => false);
-        Assert.Equal(1, uses);
-        Assert.All(texts, static text => Assert.DoesNotMatch(@"\[[A-Z]{1,5}\]|\{\d\}", text));
+        AssertTextsAreWhole();
     }
 
     /// <summary>
@@ -107,6 +117,7 @@ public sealed class EveryKindTests : CardRun
         }
 
         Assert.NotEqual(0, triggers);
+        AssertTextsAreWhole();
     }
 
     /// <summary>The kinds that have a class, which bears their name.</summary>
@@ -205,6 +216,13 @@ public sealed class EveryKindTests : CardRun
         Assert.False(ActionCardsAnimationManager.Instance.BusyWithActionCardAnimation);
         Assert.Empty(Props());
         return questions;
+    }
+
+    /// <summary>Nobody reads a tag or a gap in place of a name or a sum.</summary>
+    private void AssertTextsAreWhole()
+    {
+        Assert.NotEmpty(texts);
+        Assert.All(texts, static text => Assert.DoesNotMatch(@"\[[A-Z]{1,5}\]|\{\d\}", text));
     }
 
     private bool IsTable(byte[] state) => Table.CheckTableState(state);

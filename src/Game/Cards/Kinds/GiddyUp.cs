@@ -7,6 +7,8 @@ public sealed class GiddyUp : AbilityCard
 {
     private const float GallopTime = 3f;
 
+    private int amount;
+
     public override bool IsAppliedOnAnOpponent => false;
 
     /// <summary>Nobody runs from what is free, or rides off with nothing.</summary>
@@ -14,11 +16,14 @@ public sealed class GiddyUp : AbilityCard
 
     protected override bool HasCloseButton => false;
 
+    protected override void Prepare()
+    {
+        amount = isBeingUsedForHeroAbility ? Owner.AmountInPot : (int)(Data.y / 100f * Owner.AmountInPot);
+        InstructionBannerHelper.TextData.AddChipAmount(amount);
+    }
+
     protected override IEnumerator Play()
     {
-        var amount = isBeingUsedForHeroAbility ? Owner.AmountInPot : (int)(Data.y / 100f * Owner.AmountInPot);
-        InstructionBannerHelper.TextData.AddChipAmount(amount);
-        InstructionBannerHelper.Show();
         Game.avatars[LocalSeatIndex].CancelTimer();
         if (isBeingUsedForHeroAbility)
         {

@@ -11,13 +11,16 @@ public sealed class Informant : AbilityCard
 
     protected override bool CanUseNowExtraCheck => Game.lastUsedActionCard is { Type: not CardType.Informant };
 
+    protected override void Prepare()
+    {
+        if (Game.lastUsedActionCard is { } last) InstructionBannerHelper.TextData.AddOtherActionCardName(last.Name);
+    }
+
     protected override IEnumerator Play()
     {
         // Whoever has come back in the middle of the hand gets the copy with the next table.
         if (Game.lastUsedActionCard is not { } last) yield break;
         var copy = CreateCard(last.Type)!;
-        InstructionBannerHelper.TextData.AddOtherActionCardName(copy.Name);
-        InstructionBannerHelper.Show();
         NoteInLog();
         Game.dealer.DealActionCardToPlayer(LocalSeatIndex, copy);
         LocalAvatarAnimatedReaction("smirking");

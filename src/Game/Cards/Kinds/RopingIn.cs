@@ -11,18 +11,17 @@ public sealed class RopingIn : AbilityCard
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.HasHoleCardToSwap(Owner);
 
-    protected override bool CountsChoices => true;
+    protected override void Prepare() => InstructionBannerHelper.TextData.AddOtherParameters(Data.y);
 
     protected override IEnumerator Play()
     {
-        InstructionBannerHelper.TextData.AddOtherParameters(Data.y);
         NoteInLog();
         SwapPrimaryFanToChooseCardsFan(Game.avatars[LocalSeatIndex].holeCardsFan);
         try
         {
             for (var cardsLeft = Data.y; cardsLeft > 0; cardsLeft--)
             {
-                ExplainChoice(cardsLeft);
+                if (cardsLeft < Data.y) ExplainChoice(cardsLeft);
                 yield return ChooseCard(OfferedCards, HoleCardCommand);
                 var newCard = Table.ReplaceHoleCardFromPlayer(LocalSeatIndex, (Card)ChosenCard!.cardBase!);
                 yield return Wait.For(done => ChosenCard.SpinCardOnItselfAndChnage(newCard, done));

@@ -7,6 +7,8 @@ public sealed class TarantulaJuice : AbilityCard
 {
     private const float TimeToCollect = 2f;
 
+    private int toSteal;
+
     public override bool IsAppliedOnAnOpponent => true;
 
     protected override bool HasCloseButton => false;
@@ -15,12 +17,15 @@ public sealed class TarantulaJuice : AbilityCard
 
     internal override int MostToTake(int bet) => (int)((long)bet * Data.y / 100) + 1;
 
-    protected override IEnumerator Play()
+    protected override void Prepare()
     {
-        var toSteal = Table.StealPercentageAndAdjustBetsAfterStealing(Data.y / 100f, LocalSeatIndex);
+        toSteal = Table.StealPercentageAndAdjustBetsAfterStealing(Data.y / 100f, LocalSeatIndex);
         Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("TarantulaJuice.msg", toSteal.InMoney()));
         InstructionBannerHelper.TextData.AddChipAmount(toSteal);
-        InstructionBannerHelper.Show();
+    }
+
+    protected override IEnumerator Play()
+    {
         LocalAvatarAnimatedReaction("happy-2");
         // Whatever happens to the card now, the chips are out of the pot and belong to somebody.
         try

@@ -12,14 +12,14 @@ public sealed class Winchester : AbilityCard
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.HasCommunityCardsOnTable() && ExtraCheck.HasAvailableCardsToShot() && !IsOwnedByAI;
 
-    protected override bool CountsChoices => true;
+    protected override void Prepare() => InstructionBannerHelper.TextData.AddOtherParameters(Data.y);
 
     protected override IEnumerator Play()
     {
         using var crosshair = new Crosshair(Game);
         for (cardsLeft = Data.y; cardsLeft > 0;)
         {
-            ExplainChoice(cardsLeft);
+            if (cardsLeft < Data.y) ExplainChoice(cardsLeft);
             yield return ChooseCommunityCard();
             cardsLeft--;
             yield return crosshair.Shoot(ChosenCard!, Table.ReplaceCardWithRandomNewCard((Card)ChosenCard!.cardBase!)!);
