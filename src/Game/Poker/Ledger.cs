@@ -70,7 +70,7 @@ internal sealed class Ledger(Table table)
     {
         var page = PageOf(latestHand);
         if (actorId != Own.ActorId) page.CardsOfOthers += move.Code is CommandCode.PlayActionCard or CommandCode.PlayAbility ? 1 : 0;
-        else page.IsFolding |= move.Code == CommandCode.Fold;
+        else page.IsFolding |= Own.CanBeTrapped(move);
     }
 
     /// <summary>The local player makes a move, for what it costs now.</summary>

@@ -29,9 +29,12 @@ public sealed partial class Player
         (CommandCode.AllIn, _) => ChipStack,
         (CommandCode.Bet or CommandCode.Raise, [int total, ..]) => total - amountAddedToPotThisBettingRound,
         (CommandCode.CallCheck, _) => CostOfCall,
-        (CommandCode.Fold, _) when IsTrapped => CostOfCall,
+        _ when CanBeTrapped(move) && IsTrapped => CostOfCall,
         _ => 0,
     });
+
+    /// <summary>Whether a bear trap can make a call of a move.</summary>
+    internal bool CanBeTrapped(PlayerActionCommand move) => move.Code == CommandCode.Fold || (move.IsSittingOut && Table.CatchesWhoSitsOut);
 
     /// <param name="amount">The chips that go into the pot.</param>
     /// <param name="logAction">
@@ -137,8 +140,7 @@ public sealed partial class Player
         if (logAction) ActionsLogger.Instance.LogAction(CommandCode.SitOut + (isSitOut ? "|T" : "|F"), isSitOut, isForced, this);
         if (!isSitOut) return;
         numberOfTimeOuts++;
-        // Whose time is up may be gone, with all the chips: nobody knows before the service has noticed the dead line.
-        Fold(onSuccess: null, isFoldedByActionCard: !isOnTurn, canBeTrapped: false);
+        Fold(onSuccess: null, isFoldedByActionCard: !isOnTurn, canBeTrapped: Table.CatchesWhoSitsOut && !hasLeft);
         if (!isOnTurn) GameController.Instance.EndTurnAgainstNobody();
         if (localSeatIndex != 0 || IsSitOutRequest) return;
         if (++turnsMissed >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTableAsTimeIsUp();

@@ -121,6 +121,12 @@ public sealed partial class Table
     private Player GetRandomPlayerExcept(int seat, Target target) =>
         GetRandomPlayerExcept(seat, player => player.IsInHand && target.SuitsBot(players[seat], player));
 
+    /// <summary>
+    /// Whether a trap snaps for those who sit out, or miss a turn, as it does for those who fold. From a cash table, whose time is up may be gone with all the
+    /// chips: nobody knows before the service has noticed the dead line. Nobody takes chips home from a tournament.
+    /// </summary>
+    internal bool CatchesWhoSitsOut => tableData.type != TableType.CashGame;
+
     /// <summary>The trap that waits for this seat to fold.</summary>
     public BearTrap? GetADeployedBearTrapExcept(int seat) => FirstOfOthers(seat, static player => player.GetDeployedSceretCard<BearTrap>());
 

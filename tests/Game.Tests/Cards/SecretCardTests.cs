@@ -102,6 +102,22 @@ public sealed class SecretCardTests : CardRun
         Assert.Null(Game.pokerTable);
     }
 
+    /// <summary>From a cash table, whoever doesn't answer may be gone with the chips.</summary>
+    [Theory]
+    [InlineData(TableType.SitAndGo, false, 200)]
+    [InlineData(TableType.CashGame, true, 0)]
+    public void In_a_tournament_nobody_sits_out_to_get_past_a_trap(TableType type, bool isFolded, int chips)
+    {
+        Deal(PokerStageType.Flop, turnOf: 1, Stack, Stack, Stack, Stack);
+        Table.tableData.type = type;
+        LayDown(CardType.BearTrap, seat: 0);
+        Table[1].Bet(200, logAction: true);
+        PlayUntil(() => IsSomebodyToMove() && Table.CurrentSeatIndex == 2);
+        Table[2].SitOut(isSitOut: true, logAction: true);
+        PlayUntil(() => IsSomebodyToMove() && Table.CurrentSeatIndex == 3, within: 60);
+        Assert.Equal((isFolded, chips), (Table[2].IsFolded, Table[2].amountAddedToPotThisBettingRound));
+    }
+
     [Fact]
     public void Nobody_is_trapped_who_owes_nothing()
     {
