@@ -86,7 +86,9 @@ public sealed class SeatChoice : Component
     {
         var (owner, isPeek) = note.data is int[] ownerAndKind ? (ownerAndKind[0], ownerAndKind[1] == (int)CardType.Tell) : ((int)note.data!, false);
         if (isPeek) target = Target.Unseen;
-        if (ExtraCheck.Basic(owner, Player) && target.Suits(GameController.Instance.Table[owner], Player)) IsSelectable = true;
+        var suits = ExtraCheck.Basic(owner, Player) && target.Suits(GameController.Instance.Table[owner], Player);
+        // Whoever is offered already stays so, but for those whom nobody can peek at any more.
+        if (suits || isPeek) IsSelectable = suits;
     }
 
     /// <summary>A choice that was made on another client.</summary>

@@ -42,6 +42,7 @@ public sealed class SeatChoiceTests : HandRun
     [Fact]
     public void Whose_cards_are_known_already_is_not_offered_for_a_peek()
     {
+        Game.avatars[2].choice.IsSelectable = true;
         Table[2].GetHoleCards().getCard(0).IsFaceUp = true;
         NotificationCenter.Post(NotificationType.AllowPlayerToChooseAnotherPlayer, new[] { 0, (int)CardType.Tell });
         Assert.Equal("1 3 4", Selectable());
