@@ -11,7 +11,7 @@ public abstract partial class AbilityCard
     /// <summary>The card begins with the choice of another player.</summary>
     internal bool IsAimed => Target is not null;
 
-    protected override bool CanUseNowExtraCheck => Target is not { } target || ExtraCheck.HasOpponent(LocalSeatIndex, player => Suits(player, target.Suits));
+    protected override bool CanUseNowExtraCheck => Target is not { } target || ExtraCheck.HasOpponent(LocalSeatIndex, player => target.Suits(Owner, player) && CanBeHit(player));
 
     /// <summary>Lets the owner choose somebody of the <see cref="Target"/>, who is <see cref="ActionCard.opponent"/> from then on.</summary>
     protected IEnumerator ChooseOpponent()
@@ -21,11 +21,7 @@ public abstract partial class AbilityCard
         yield return Ask(
             () =>
             {
-                Offer();
-                var count = Game.avatars.Count(static seat => seat.choice.IsSelectable);
-                if (count > 0) (view as ActionCardView)?.StandByHeroes(count);
-                // The last who would have done has just left.
-                else NotificationCenter.Post(NotificationType.CancelledAction);
+                if (Target!.Offer(Owner) is > 0 and var count) (view as ActionCardView)?.StandByHeroes(count);
             },
             () => NotificationCenter.Post(NotificationType.SelectedPlayer, DrawOpponent().localSeatIndex));
         (view as ActionCardView)?.StandBeforeOwner();
@@ -62,20 +58,9 @@ public abstract partial class AbilityCard
     /// <summary>Draws somebody for a bot to aim at; the bot itself when there is nobody.</summary>
     private protected virtual Player DrawOpponent() => Table.GetRandomPlayerExcept(LocalSeatIndex, player => !player.IsGone && CanBeChosen(player));
 
-    /// <summary>Has those stand before the table whom the local player can choose. Whoever is all in is refused with the reason.</summary>
-    private void Offer()
-    {
-        NotificationCenter.Post(Target!.Request, LocalSeatIndex);
-        foreach (var seat in Game.avatars)
-        {
-            var player = Table[seat.localSeatIndex];
-            if (seat.choice.IsSelectable && (player.IsGone || !Target.Suits(Owner, player))) seat.choice.RemovePlayerSelectableHighlight();
-        }
-    }
+    private bool CanBeChosen(Player player) => Target!.Allows(Owner, player) && CanBeHit(player);
 
-    private bool CanBeChosen(Player player) => ExtraCheck.Basic(LocalSeatIndex, player) && Suits(player, Owner.IsBot ? Target!.SuitsBot : Target!.Suits);
-
-    private bool Suits(Player player, Func<Player, Player, bool> suits) => suits(Owner, player) && (CanBeUsedOnAllInPlayer || !player.IsAllIn);
+    private bool CanBeHit(Player player) => CanBeUsedOnAllInPlayer || !player.IsAllIn;
 
     /// <summary>Somebody has been chosen, here or on the owner's client.</summary>
     private void OnSelectedPlayer(Notification note)
@@ -83,17 +68,16 @@ public abstract partial class AbilityCard
         if (!IsAsking || note.data is not int seat) return;
         HxDebug.LogSF("CHOSEN player {0}", seat);
         var player = Table[seat];
-        // What others have chosen counts: they may not have heard yet who has left.
-        if (CanBeChosen(player) && !(IsLocalPlayerPlaying && player.IsGone))
+        if (CanBeChosen(player))
         {
             DoActionOnSelectedPlayer(player);
         }
         else if (IsLocalPlayerPlaying && player is { IsInHand: true, IsAllIn: true })
         {
-            // On the board that asks for the choice: a box would lie over those who are left to choose.
+            // Whoever is all in is refused on the board that asks for the choice: a box would lie over those who are left to choose.
             var texts = World.Current.Localisation;
             NotificationCenter.Post(NotificationType.ShowInstruction, $"{texts.Get("Persuader.allInPlayer.title")}. {texts.Get("Persuader.allInPlayer.text")}");
-            Offer();
+            Target!.Offer(Owner);
         }
         else
         {

@@ -103,23 +103,28 @@ public abstract partial class ActionCard
     }
 
     /// <summary>
-    /// Waits until the player on turn has chosen. Where that is this client's player, the choice is offered; where it is one of this client's
-    /// bots, the bot makes it; anybody else's choice comes from another client.
+    /// Puts a choice to the player on turn, for a card or an ability. Where that is this client's player, the choice is offered; where it is one of
+    /// this client's bots, the bot makes it; anybody else's choice comes from another client.
     /// </summary>
-    private protected IEnumerator Ask(Action offer, Action letBotChoose, float thinkingTime = BotThinkingTime)
+    internal static IEnumerator HaveChosen(bool isBotsHere, Action offer, Action letBotChoose, float thinkingTime = BotThinkingTime)
     {
-        if (isBeingCancelled) yield return Quit();
-        IsAsking = true;
         if (IsLocalPlayerPlaying)
         {
             offer();
         }
-        else if (IsOwnedByAI && !FTUEManager.IsInTutorial)
+        else if (isBotsHere && !FTUEManager.IsInTutorial)
         {
             yield return Wait.Seconds(thinkingTime);
             letBotChoose();
         }
+    }
 
+    /// <summary>Waits until the player on turn has chosen.</summary>
+    private protected IEnumerator Ask(Action offer, Action letBotChoose, float thinkingTime = BotThinkingTime)
+    {
+        if (isBeingCancelled) yield return Quit();
+        IsAsking = true;
+        yield return HaveChosen(IsOwnedByAI, offer, letBotChoose, thinkingTime);
         while (IsAsking)
         {
             if (isBeingCancelled) yield return Quit();

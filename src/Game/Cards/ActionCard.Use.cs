@@ -124,18 +124,10 @@ public abstract partial class ActionCard
     /// <inheritdoc cref="Animate(object?, Action[])"/>
     protected IEnumerator Animate(Action moment, params Action[] moments) => Animate(otherData: null, [moment, .. moments]);
 
-    /// <summary>Strikes a player with the card, and goes on when it is back. Whose ability it is has no card, and shows up on the stage.</summary>
+    /// <summary>Strikes a player with the card, and goes on when it is back.</summary>
     protected IEnumerator Slam(Player player)
     {
-        if (view is ActionCardView cardView)
-        {
-            yield return Wait.For(done => cardView.SlamCardOnPlayer(player.localSeatIndex, done, SlamTime));
-        }
-        else if (isBeingUsedForHeroAbility)
-        {
-            using var performer = new HeroAbilityAnimationHelper(Game.avatars[LocalSeatIndex]);
-            yield return performer.TriggerIntoAndExitAnimation();
-        }
+        if (view is ActionCardView cardView) yield return Wait.For(done => cardView.SlamCardOnPlayer(player.localSeatIndex, done, SlamTime));
     }
 
     /// <summary>Takes away somebody's card that has done nothing yet. It may have gone meanwhile, with its owner's hand.</summary>

@@ -6,4 +6,6 @@ public interface ICardDenier
     string Name { get; }
 
     void Consume(ActionCard deniedCard, Action? onComplete);
+
+    void Consume(HeroBaseAbility deniedAbility, Action? onComplete = null);
 }

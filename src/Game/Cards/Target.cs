@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// Whom a card can be aimed at, among the others who play for the pot. The seats on offer, a bot's draw, a choice from another client, and
+/// Whom a card or an ability can be aimed at, among the others who play for the pot. The seats on offer, a bot's draw, a choice from another client, and
 /// whether there is anybody at all go by it.
 /// </summary>
 /// <param name="Request">Has the seats offer themselves to a player.</param>
@@ -35,4 +35,26 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
 
     /// <summary>The same for a bot's choice.</summary>
     public Func<Player, Player, bool> SuitsBot { get => field ?? Suits; init; }
+
+    private static GameController Game => GameController.Instance;
+
+    /// <summary>Whether somebody will do who was chosen. What others have chosen counts: they may not have heard yet who has left.</summary>
+    public bool Allows(Player owner, Player player) =>
+        ExtraCheck.Basic(owner.localSeatIndex, player) && (owner.IsBot ? SuitsBot : Suits)(owner, player) && !(Game.IsLocalPlayerPlaying && player.IsGone);
+
+    /// <summary>Has those stand before the table whom the local player can choose. When the last of them has just left, the use is called off.</summary>
+    /// <returns>How many they are.</returns>
+    public int Offer(Player owner)
+    {
+        NotificationCenter.Post(Request, owner.localSeatIndex);
+        foreach (var seat in Game.avatars)
+        {
+            var player = Game.Table[seat.localSeatIndex];
+            if (seat.choice.IsSelectable && (player.IsGone || !Suits(owner, player))) seat.choice.RemovePlayerSelectableHighlight();
+        }
+
+        var count = Game.avatars.Count(static seat => seat.choice.IsSelectable);
+        if (count == 0) NotificationCenter.Post(NotificationType.CancelledAction);
+        return count;
+    }
 }

@@ -41,6 +41,7 @@ public sealed partial class CardTextsTests : TableSceneRun
             .. heroes.SelectMany(static hero => Of(hero, "title").Append("hero." + hero)),
             .. heroes.SelectMany(static hero => Of(hero + "Ability", "description", "msg", "cannotUseNow", "catchphrase")),
             .. new[] { "GrannyAbility", "UndertakerAbility" }.SelectMany(Instructions),
+            .. Of("SheriffAbility", "instruction1", "remoteInstruction", "remoteInstruction1"),
         ];
         Assert.DoesNotContain(keys, key => World.Localisation.Get(key) == key);
         Assert.DoesNotContain(keys.SelectMany(key => Tag().Matches(World.Localisation.Get(key)).Select(static tag => tag.Value)), static tag => !IsKnown(tag));

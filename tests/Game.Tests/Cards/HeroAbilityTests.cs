@@ -164,9 +164,20 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal((left, before), (Table[1].HandsLeftToWinToRechargeAbility, Local.HandsLeftToWinToRechargeAbility));
     }
 
-    /// <summary>Granny's scarf stops one card, or one ability, and no more.</summary>
+    /// <summary>The board tells of the bars once they are there.</summary>
     [Fact]
-    public void The_sheriff_locks_up_whom_no_scarf_protects()
+    public void The_sheriff_asks_whom_to_lock_up_and_then_tells_who_is()
+    {
+        var told = new List<(object?, bool)>();
+        On(NotificationType.ShowInstructionNoCloseButton, note => told.Add((note.data, Table[1].CannotUseActionCardsForBettingRound)));
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        Use(0, Hero.Sheriff);
+        Assert.Equal([("SheriffAbility.description", false), ("SheriffAbility.instruction1", true)], told);
+    }
+
+    /// <summary>Granny's scarf stops one card, or one ability, and no more, and so does a poker face.</summary>
+    [Fact]
+    public void The_sheriff_locks_up_whom_nothing_protects()
     {
         Deal(PokerStageType.Flop, turnOf: 1, 1000, 1000, 1000);
         Use(1, Hero.Granny);
@@ -177,6 +188,9 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal((false, false), (Table[1].HasDeployedGrannyAbility, Table[1].CannotUseActionCardsForBettingRound));
         Use(0, Hero.Sheriff);
         Assert.True(Table[1].CannotUseActionCardsForBettingRound);
+        LayDown(CardType.PokerFace, seat: 2);
+        Use(0, Hero.Sheriff);
+        Assert.Equal((0, false), (Table[2].deployedSecretCards.Count, Table[2].CannotUseActionCardsForBettingRound));
         Use(0, Hero.Sheriff);
         Assert.True(Table[2].CannotUseActionCardsForBettingRound);
         Assert.False(Local.Ability!.CanUseNow);

@@ -7,25 +7,10 @@ public sealed class GrannyAbility(int localSeatIndex) : HeroBaseAbility(Hero.Gra
 {
     private const float TimeToSlam = 1f;
 
-    /// <summary>Tells whoever has aimed at her what she thinks of it.</summary>
-    public void Consume(ActionCard deniedCard, Action? onComplete)
-    {
-        InstructionBannerHelper.instructionIndex = 1;
-        InstructionBannerHelper.TextData.AddOtherActionCardName(deniedCard.Name);
-        InstructionBannerHelper.Show();
-        InstructionBannerHelper.instructionIndex = 0;
-        InstructionBannerHelper.Hide();
-        Avatar.SlamOnPlayer(
-            deniedCard.LocalSeatIndex,
-            () =>
-            {
-                var texts = World.Current.Localisation;
-                Game.CurrentPlayerAvatar.AppendToLog(texts.Format("GrannyAbility.msg", texts.Get(deniedCard.Name + ".title")));
-                Owner.HasDeployedGrannyAbility = false;
-                onComplete?.Invoke();
-            },
-            TimeToSlam);
-    }
+    public void Consume(ActionCard deniedCard, Action? onComplete) => Stop(deniedCard.Name, deniedCard.LocalSeatIndex, onComplete);
+
+    public void Consume(HeroBaseAbility deniedAbility, Action? onComplete = null) =>
+        Stop(deniedAbility.Name, deniedAbility.LocalSeatIndex, onComplete);
 
     protected override IEnumerator DoAbility()
     {
@@ -33,5 +18,25 @@ public sealed class GrannyAbility(int localSeatIndex) : HeroBaseAbility(Hero.Gra
         InstructionBannerHelper.Show();
         Owner.HasDeployedGrannyAbility = true;
         yield return Perform();
+    }
+
+    /// <summary>Tells whoever has aimed at her what she thinks of it.</summary>
+    private void Stop(string denied, int offender, Action? onComplete)
+    {
+        InstructionBannerHelper.instructionIndex = 1;
+        InstructionBannerHelper.TextData.AddOtherActionCardName(denied);
+        InstructionBannerHelper.Show();
+        InstructionBannerHelper.instructionIndex = 0;
+        InstructionBannerHelper.Hide();
+        Avatar.SlamOnPlayer(
+            offender,
+            () =>
+            {
+                var texts = World.Current.Localisation;
+                Game.CurrentPlayerAvatar.AppendToLog(texts.Format("GrannyAbility.msg", texts.Get(denied + ".title")));
+                Owner.HasDeployedGrannyAbility = false;
+                onComplete?.Invoke();
+            },
+            TimeToSlam);
     }
 }

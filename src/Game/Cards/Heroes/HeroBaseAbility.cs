@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Cards;
 /// What a hero can do that no other can. The class of a hero's ability bears the hero's name and writes what happens as steps of a routine;
 /// payment, recharging and the one end of every use are here.
 /// </summary>
-public abstract class HeroBaseAbility
+public abstract partial class HeroBaseAbility
 {
     private static HeroBaseAbility? atWork;
 
@@ -71,11 +71,11 @@ public abstract class HeroBaseAbility
     /// <inheritdoc cref="ActionCard.SuitsBot"/>
     internal virtual bool SuitsBot => true;
 
-    /// <summary>The ability waits for somebody to choose.</summary>
-    protected virtual bool IsAsking => false;
-
     /// <summary>What the hero itself asks for.</summary>
     protected virtual bool CanUseNowExtraCheck => true;
+
+    /// <summary>The ability belongs to a bot that this client plays.</summary>
+    protected bool IsOwnedByAI => Owner.IsBot && GameController.LeadsTable;
 
     protected Player Owner => Table[LocalSeatIndex];
 
@@ -131,7 +131,7 @@ public abstract class HeroBaseAbility
         }
         finally
         {
-            atWork = null;
+            (atWork, IsAsking) = (null, false);
             FinishedAbility();
         }
     }

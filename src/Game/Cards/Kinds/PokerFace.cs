@@ -12,9 +12,10 @@ public sealed class PokerFace : SecretCard, ICardDenier
     public void Consume(ActionCard deniedCard, Action? onComplete)
     {
         deniedCard.IsFaceUp = true;
-        deniedName = deniedCard.Name;
-        SetOff(onComplete);
+        Deny(deniedCard.Name, onComplete);
     }
+
+    public void Consume(HeroBaseAbility deniedAbility, Action? onComplete = null) => Deny(deniedAbility.Name, onComplete);
 
     protected override IEnumerator Play()
     {
@@ -25,5 +26,11 @@ public sealed class PokerFace : SecretCard, ICardDenier
         NoteInLog();
         ShowNextInstruction();
         LocalAvatarAnimatedReaction("unamused");
+    }
+
+    private void Deny(string name, Action? onComplete)
+    {
+        deniedName = name;
+        SetOff(onComplete);
     }
 }

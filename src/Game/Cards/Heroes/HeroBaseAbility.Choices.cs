@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <content>Whom an ability is aimed at that plays no card. A protected player ends its use here.</content>
+public abstract partial class HeroBaseAbility
+{
+    /// <summary>The ability waits for somebody to choose.</summary>
+    protected virtual bool IsAsking { get; private set; }
+
+    /// <summary>Lets the hero's player choose somebody, and goes on with <see cref="DoActionOnSelectedPlayer"/> unless that is called off.</summary>
+    protected IEnumerator ChooseOpponent(Target target)
+    {
+        (opponent, IsAsking) = (null, true);
+        using (NotificationCenter.Hear(NotificationType.SelectedPlayer, note => OnSelectedPlayer(note, target)))
+        using (NotificationCenter.Hear(NotificationType.CancelledAction, OnCancelledAction))
+        {
+            yield return ActionCard.HaveChosen(
+                IsOwnedByAI, () => target.Offer(Owner),
+                () => NotificationCenter.Post(NotificationType.SelectedPlayer, Table.GetRandomPlayingPlayerExcept(LocalSeatIndex).localSeatIndex));
+            while (IsAsking) yield return null;
+        }
+
+        if (opponent?.GetADeployedCardDenier() is { } denier) yield return Wait.For(done => denier.Consume(this, done));
+        else if (opponent is not null) yield return DoActionOnSelectedPlayer(opponent);
+    }
+
+    /// <summary>What happens to whoever was chosen.</summary>
+    protected virtual IEnumerator DoActionOnSelectedPlayer(Player player)
+    {
+        yield break;
+    }
+
+    /// <summary>Somebody has been chosen, here or on the owner's client.</summary>
+    private void OnSelectedPlayer(Notification note, Target target)
+    {
+        if (!IsAsking || note.data is not int seat) return;
+        HxDebug.LogSF("CHOSEN player {0}", seat);
+        if (!target.Allows(Owner, Table[seat]))
+        {
+            // Nobody was left to choose, or the chosen one has just gone.
+            NotificationCenter.Post(NotificationType.CancelledAction);
+            return;
+        }
+
+        (opponent, IsAsking) = (Table[seat], false);
+        ActionsLogger.Instance.LogAction($"{CommandCode.ChoosePlayer}-{opponent.ActorId}");
+        InstructionBannerHelper.Hide();
+    }
+
+    private void OnCancelledAction(Notification note)
+    {
+        if (!IsAsking) return;
+        IsAsking = false;
+        ActionsLogger.Instance.LogAction(CommandCode.Stop, isForced: note.data is true);
+        NotificationCenter.Post(NotificationType.UpdateCards);
+    }
+}
