@@ -18,6 +18,9 @@ internal sealed class WaitingRoom
     // Whoever waits for the end of a hand, or plays it, hears of each move, and leaves when none comes. So every turn has to be shorter.
     private const float LongestTurn = 180f;
 
+    // Whoever has played a card may be done with it three and a half seconds before the master client is, which sees more of it.
+    private const float TimeToWonder = 4f;
+
     /// <summary>When the room's table begins, however many have come.</summary>
     private double startsAt;
 
@@ -33,9 +36,15 @@ internal sealed class WaitingRoom
     /// <summary>There is nobody to wait for, or the master client has nothing to say until the hand is paid and all have chips.</summary>
     private static bool IsNoWordExpected => Room.IsMasterClient || (Room.isGameStarted && GameController.Instance.IsBetweenHands);
 
+    /// <summary>The hand stands still here until the master client has compared the tables, approved the player's move, or moved for a bot.</summary>
+    private static bool IsHandHeldUp => Room is { isGameStarted: true, Client.IsMasterClient: false } && !GameController.IsCardOrAbilityActing &&
+        (Room.IsWaitingForApprovalOfAction || Room.gameStateManager is { IsWaitingForGameState: true, IsForced: false } ||
+            GameController.Instance is { WaitingForRemotePokerAction: true, CurrentPlayer.IsBot: true });
+
     public void Enter()
     {
         Room.StartRoutine(LeaveWhenMCIsSilentCoroutine());
+        Room.StartRoutine(TellWhoIsWaitedForCoroutine());
         startsAt = Now + Math.Clamp(PlayersRoomConectionManager.CalculateTimeLeft(), 0f, MultiplayerManager.TimeOutToSatrtGame);
         Room.StartRoutine(ShowWhoIsHereCoroutine());
     }
@@ -73,6 +82,18 @@ internal sealed class WaitingRoom
                 select (player.NickName, player.Properties.GetValueOrDefault(EnumSub.player.InitialStack) as int? ?? 0),
             ],
             room.PlayerLimit);
+    }
+
+    /// <summary>When the master client's line breaks, it takes a while until the service has noticed it and somebody else leads.</summary>
+    private IEnumerator TellWhoIsWaitedForCoroutine()
+    {
+        for (var movedAt = Now; ;)
+        {
+            yield return Wait.Seconds(TimeBetweenLooks);
+            if (!IsHandHeldUp) movedAt = Now;
+            if (Now - Math.Max(movedAt, heardFromMCAt) < TimeToWonder || Room.Client?.Room?.MasterClient is not { } masterClient) continue;
+            NotificationBanner.Say(World.Current.Localisation.Format("multiplayer.waitingFor", masterClient.NickName), static () => !IsHandHeldUp);
+        }
     }
 
     private IEnumerator LeaveWhenMCIsSilentCoroutine()

@@ -23,6 +23,7 @@ public sealed partial class GameClient : IGameClient
     private (string Seats, long Chips) atStart;
     private string lastTurn = "";
     private string lastWord = "";
+    private string lastNews = "";
     private bool isHesitant;
 
     public GameClient(string name, IRoomNetwork network, TimeProvider clock, int seed)
@@ -39,6 +40,7 @@ public sealed partial class GameClient : IGameClient
         room.Client = new RoomClient(mouth, clock) { SessionToken = name, NickName = name };
         player = new RandomPlayer();
         NotificationCenter.AddListener(OnMessage, NotificationType.UI_ShowModalDialog);
+        NotificationCenter.AddListener(note => lastNews = (string)note.data!, NotificationType.ShowNotificationBanner);
         NotificationCenter.AddListener(OnMatchStart, NotificationType.MatchStart);
         NotificationCenter.AddListener(OnTurnStarted, NotificationType.APlayerTurnStarted);
     }
@@ -121,6 +123,9 @@ public sealed partial class GameClient : IGameClient
 
     /// <summary>Tells which event this client has raised last.</summary>
     public void TellLastWord(string[] answer) => answer[0] = lastWord;
+
+    /// <summary>Tells what this player has been told in passing.</summary>
+    public void TellLastNews(string[] answer) => answer[0] = lastNews;
 
     public void CallOrCheck() => game.LocalPlayer.CallOrCheck();
 

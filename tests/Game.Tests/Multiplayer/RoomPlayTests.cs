@@ -59,6 +59,26 @@ public sealed class RoomPlayTests : RoomRun
     }
 
     [Fact]
+    public void Whoever_holds_up_the_table_with_a_broken_line_has_a_name()
+    {
+        var (lead, player) = (Open(), Open());
+        player.Do(nameof(GameClient.LearnEnglish));
+        Meet(ForFour, lead, player);
+        PlayHands(3);
+        PlayUntil(() => player.Sight is { Move: > 3 } sight && sight.Turn == sight.ActorId, within: 300);
+        Assert.DoesNotContain("Waiting", News());
+        Kill(lead, noticedAfter: 10);
+        PlayUntil(() => News() == "Waiting for Player 1...", within: 8);
+
+        string News()
+        {
+            var answer = new string[1];
+            player.Do(nameof(GameClient.TellLastNews), (object)answer);
+            return answer[0];
+        }
+    }
+
+    [Fact]
     public void A_slow_game_stays_in_step()
     {
         Meet(ForFour, Open(), Open());
