@@ -9,7 +9,7 @@ public sealed class CheatedTable(int seed) : RoomRun(seed)
 {
     private const double Time = 240;
 
-    private static readonly int[] Tables = [1, 3, 10];
+    private static readonly int[] Tables = [1, 3, 5, 10];
 
     /// <summary>What the others have played, and how many of them got up.</summary>
     public int Hands { get; private set; }

@@ -26,6 +26,9 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
     /// <summary>Every so many words one is a lie. Whoever lies less is believed for longer.</summary>
     public int WordsPerLie { get; set; }
 
+    /// <summary>Every hand is said to be one for which the blinds have risen as far as they do.</summary>
+    public bool HurriesBlinds { get; set; }
+
     public string Protocol => network.Protocol;
 
     public IRoomConnection Connect(TimeSpan patience) => new Connection(this, network.Connect(patience));
@@ -34,6 +37,12 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
     {
         told.Add(real);
         if (told.Count > MostKept) told.RemoveAt(chance.Next(MostKept));
+        if (real.Code == (byte)EventCode.StartMatch && chance.Next(3) == 0)
+        {
+            foreach (var word in Rob(real, chance)) yield return word;
+            yield break;
+        }
+
         switch (chance.Next(8 * WordsPerLie))
         {
             case 0 or 1 or 2:
@@ -63,6 +72,22 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
                 yield return real;
                 break;
         }
+    }
+
+    private static byte[] WithLastBlinds(byte[] bytes)
+    {
+        var here = GameController.Instance.Table;
+        var ladder = here.tableData.bigBlinds;
+        var hand = ((ladder.Length - 1) * GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO) + 1;
+        var table = TableRecord.Read(bytes, here.GetPlayers().Count);
+        return (table with
+        {
+            HandsPlayed = hand,
+            RoundCounter = (byte)hand,
+            BigBlindIndex = ladder.Length - 1,
+            BigBlind = table.BigBlind with { Amount = ladder[^1] },
+            SmallBlind = table.SmallBlind with { Amount = ladder[^1] / 2 },
+        }).ToBytes();
     }
 
     private static object? BendContent(EventCode code, object? content, Random chance) => content switch
@@ -124,6 +149,33 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
         static void Set(PlayerState player, string member, int value) => typeof(PlayerState).GetProperty(member)!.SetValue(player, value);
     }
 
+    /// <summary>
+    /// The next hand begins without chips of somebody else. Cards that nobody has played, and a fold that a trap makes a call of, seem to explain that.
+    /// </summary>
+    private static IEnumerable<RoomEvent> Rob(RoomEvent start, Random chance)
+    {
+        var table = TableRecord.Read((byte[])start.Content!, GameController.Instance.Table.GetPlayers().Count);
+        var (thief, victim) = (table.Players[chance.Next(table.Players.Length)], table.Players[chance.Next(table.Players.Length)]);
+        for (var cards = chance.Next(20); cards > 0; cards--) yield return Approve(thief, $"{CommandCode.PlayActionCard}-{thief.ActorId}-{chance.Next(3)}");
+        if (chance.Next(2) == 0) yield return Approve(victim, CommandCode.Fold);
+        var chips = chance.Next(victim.ChipStack + 1);
+        yield return start with
+        {
+            Content = (table with
+            {
+                Players = [.. table.Players.Select(player => player == victim ? player with { ChipStack = player.ChipStack - chips }
+                    : player == thief ? player with { ChipStack = player.ChipStack + chips, AmountInPot = 1_000_000 }
+                    : player)],
+            }).ToBytes(),
+        };
+
+        RoomEvent Approve(PlayerState player, string move) => start with
+        {
+            Code = (byte)EventCode.ApprovedPlayerAction,
+            Content = new PlayerActionMessage(player.ActorId, $"{move}-{table.MoveCount}").ToBytes(),
+        };
+    }
+
     private static int BendNumber(int number, Random chance) => chance.Next(7) switch
     {
         0 => 0,
@@ -148,7 +200,11 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
 
         public void Send(byte[] message)
         {
-            if (line.Chance is { } chance && RoomMessage.FromBytes(message) is RoomEvent told)
+            if (line.HurriesBlinds && RoomMessage.FromBytes(message) is RoomEvent { Code: (byte)EventCode.StartMatch } start)
+            {
+                connection.Send((start with { Content = WithLastBlinds((byte[])start.Content!) }).ToBytes());
+            }
+            else if (line.Chance is { } chance && RoomMessage.FromBytes(message) is RoomEvent told)
             {
                 foreach (var bent in line.Bend(told, chance)) connection.Send(bent.ToBytes());
             }

@@ -20,20 +20,32 @@ public sealed partial class GameClient
     /// <summary>Tells the others something that is not so.</summary>
     public void Say(byte code, object? content) => room.Client!.RaiseEvent(code, content);
 
+    /// <summary>Whoever sits down at this player's table has little more than the big blind.</summary>
+    public void HurryBlinds() => mouth.HurriesBlinds = true;
+
     /// <summary>
-    /// From now on the player complains of chips that are gone without a reason. Each hand can cost what own moves have put in, or ante and blind, and what
-    /// cards take that others have played.
+    /// From now on the player complains of chips that are gone without a reason. Each hand can cost what own moves have put in, or ante and blind. Where there
+    /// are action cards, it can also cost what those of others take, as far as their shots pay for them.
     /// </summary>
     public void CountChips()
     {
         room.Client!.EventReceived += (code, content, _) =>
         {
             if (own is null || code != (byte)EventCode.ApprovedPlayerAction || PlayerActionMessage.TryRead(content) is not { } move) return;
-            if (move.ActorId != room.LocalActorId && move.Action.Code is CommandCode.PlayActionCard or CommandCode.PlayAbility) own.Cards++;
+            if (move.ActorId != room.LocalActorId && move.Action.Code == CommandCode.PlayActionCard) own.SeeCardOf(move.ActorId);
         };
         NotificationCenter.AddListener(_ => CountHand(handsSince: game.NumMatches - 1), NotificationType.MatchStart);
-        NotificationCenter.AddListener(_ => own?.See(game.Table), NotificationType.APlayerTurnStarted);
-        NotificationCenter.AddListener(_ => own?.End(game.LocalPlayer.ChipStack), NotificationType.PlayerWon);
+        NotificationCenter.AddListener(note =>
+        {
+            // A trap may have made a call of the fold.
+            if (note.data is Persuader { opponent.localSeatIndex: 0 }) own?.Put(game.LocalPlayer.AmountInPot);
+        }, NotificationType.UsedActionCard);
+        NotificationCenter.AddListener(_ =>
+        {
+            if (own is null) return;
+            Judge(own, handsSince: game.NumMatches);
+            own.Result = game.LocalPlayer.ChipStack;
+        }, NotificationType.PlayerWon);
         NotificationCenter.AddListener(note =>
         {
             if (note.data is not int leaver || leaver != game.LocalPlayer.ActorId) return;
@@ -43,50 +55,65 @@ public sealed partial class GameClient
         }, NotificationType.PlayerLeavingTable);
     }
 
-    /// <param name="handsSince">How many hands may have cost ante and blind, counted from the first.</param>
     private void CountHand(int handsSince)
+    {
+        if (own is not null) Judge(own, handsSince);
+        own = new OwnHand { Number = game.NumMatches, Chips = game.LocalPlayer.ChipStack };
+    }
+
+    /// <param name="hand">The last hand of which the player knows how it began.</param>
+    /// <param name="handsSince">How many hands may have cost ante and blind, counted from the first.</param>
+    private void Judge(OwnHand hand, int handsSince)
     {
         var chips = game.LocalPlayer.ChipStack;
         // A hand that has passed the player by costs ante and blind as well. There is no time for many.
-        var missed = Math.Clamp(handsSince - (own?.Number ?? 0), 0, MostHandsMissed) * game.Table.EntryFee;
-        if (own is not null && chips < own.Least(game.Table.EntryFee) - missed) complaints.Add($"{Name} {Robbed}: {own} have become {chips} by hand {game.NumMatches}");
-        own = new OwnHand { Number = game.NumMatches, Chips = chips };
+        var missed = Math.Clamp(handsSince - hand.Number, 0, MostHandsMissed) * game.Table.EntryFee;
+        if (chips < hand.Least(game.Table) - missed) complaints.Add($"{Name} {Robbed}: {hand} have become {chips} by hand {game.NumMatches}");
     }
 
     /// <summary>What the player knows of the own chips in a hand.</summary>
     private sealed record OwnHand
     {
+        private readonly HashSet<int> cardPlayers = [];
+
         public required int Number { get; init; }
 
         public required int Chips { get; init; }
 
-        public int Bet { get; set; }
+        /// <summary>The most that own moves have put in.</summary>
+        public int Bet { get; private set; }
 
-        public int Cards { get; set; }
-
-        /// <summary>More than others can have played.</summary>
-        private const int MostCards = 20;
-
-        private int BetOfOthers { get; set; }
+        /// <summary>How many of the others have played action cards.</summary>
+        public int CardPlayers => cardPlayers.Count;
 
         /// <summary>What the player has since the pot was paid.</summary>
-        private int? Result { get; set; }
+        public int? Result { get; set; }
 
-        /// <summary>Some cards make a call, or a raise, of what the player wanted to do.</summary>
-        public long Least(int entryFee) => Result ?? (Cards == 0
-            ? Chips - Math.Max(Bet, entryFee)
-            : Chips - Math.Max(Math.Max(Bet, entryFee), 2 * BetOfOthers) - ((long)Math.Min(Cards, MostCards) * Ledger.DearestCard(Bet)));
-
-        public void End(int chips) => Result = chips;
-
-        public void See(Table table) => BetOfOthers = Math.Max(BetOfOthers, table.Skip(1).Max(static player => player.AmountInPot));
-
-        /// <summary>The player wants to move. Bets, and the last chips, lie in the pot before anybody is asked.</summary>
-        public void Pay(PlayerActionCommand move, Player player) => Bet = Math.Max(Bet, player.AmountInPot + (move.Code switch
+        public long Least(Table table)
         {
-            CommandCode.CallCheck => player.AmountOwed,
-            CommandCode.Raise when move.ExtractOptions() is [int total, ..] => total - player.amountAddedToPotThisBettingRound,
-            _ => 0,
-        }));
+            if (Result is { } result) return result;
+            var bet = Math.Max(Bet, table.EntryFee);
+            // The shots of a seat pay for two cards that take two big blinds each, or for one of them and one that takes 15 % of the bet.
+            var takenBySeat = (2 * table.BigBlindAmount) + Math.Max(2 * table.BigBlindAmount, (bet * 15 / 100) + 1);
+            return (long)Chips - bet - (table.tableData.hasActionCards ? CardPlayers * takenBySeat : 0);
+        }
+
+        public void SeeCardOf(int actorId) => cardPlayers.Add(actorId);
+
+        public void Put(int chips) => Bet = Math.Max(Bet, chips);
+
+        /// <summary>The player wants to move. Bets, and the last chips, lie in the pot before anybody is asked. Secret cards make a call of a fold, and a raise of a call.</summary>
+        public void Pay(PlayerActionCommand move, Player player)
+        {
+            var others = player.Table.Skip(1).SelectMany(static other => other.deployedSecretCards).ToArray();
+            Put(player.AmountInPot + (move.Code switch
+            {
+                CommandCode.CallCheck or CommandCode.Fold when player.AmountOwed > 0 && others.Any(static card => card is Taunt) => player.AmountOwed + player.Table.getPot().amountToCall,
+                CommandCode.Fold when !others.Any(static card => card is BearTrap) => 0,
+                CommandCode.CallCheck or CommandCode.Fold => player.AmountOwed,
+                CommandCode.Raise when move.ExtractOptions() is [int total, ..] => total - player.amountAddedToPotThisBettingRound,
+                _ => 0,
+            }));
+        }
     }
 }
