@@ -160,6 +160,7 @@ public abstract partial class ActionCard : CardBase
     {
         paid = Math.Min(GetShots(), Owner.ShotsLeft);
         Owner.ShotsLeft -= paid;
+        Table.Ledger.NoteCard(this);
     }
 
     /// <summary>Gives back what the owner has paid for this use.</summary>

@@ -46,10 +46,10 @@ internal sealed class MoveApproval
     /// <summary>Tells the others of a move: the master client as a fact, anybody else as a question to the master client.</summary>
     public void Send(PlayerActionCommand action, Player player)
     {
-        if (player.localSeatIndex == 0 && action.IsPokerAction) ownMove = action;
-        if (action == lastActionForcedByMC || Room.Client is not { IsInRoom: true }) return;
+        var isForced = action == lastActionForcedByMC;
+        if (player.localSeatIndex == 0 && action.IsPokerAction && (!isForced || wishes.Contains(action))) ownMove = action;
+        if (isForced || Room.Client is not { IsInRoom: true }) return;
         if (player.localSeatIndex == 0) Game.Table.Ledger.NoteOwnMove(action);
-        else Game.Table.Ledger.HearMove(player.ActorId, action);
         if (Room.IsMasterClient)
         {
             HxDebug.LogSF("MC has done action {0} for {1}", action, player.ActorId);
@@ -150,7 +150,6 @@ internal sealed class MoveApproval
         if (IsTimely(action, senderid) && Game.CurrentPlayer!.Offer.Includes(action))
         {
             HxDebug.Log("Sending ApprovedPlayerAction");
-            Game.Table.Ledger.HearMove(senderid, action);
             Room.RaiseEvent(MultiplayerManager.EventCode.ApprovedPlayerAction, content);
             Room.ProcessRemoteAction(action, senderid);
         }
@@ -224,13 +223,13 @@ internal sealed class MoveApproval
 
     /// <summary>
     /// The master client has moved for the local player, whose time was up, or comes back to a move that the player has made. Nobody else puts the player's
-    /// chips into the pot, nor more of them than the player wanted to.
+    /// chips into the pot, nor more of them than the player wanted to: a fold that he or she hasn't asked for springs a trap only where missing the turn does.
     /// </summary>
     private void PlayForcedMove(PlayerActionCommand action)
     {
         if (wishes.Contains(action) && Game.Table.Ledger.Covers(action)) Room.ProcessRemoteAction(action, Room.LocalActorId);
         else if (action.IsSittingOut) Game.LocalPlayer.SitOut(isSitOut: true, logAction: true);
-        else if (action.Code == CommandCode.Fold) Game.LocalPlayer.Fold(logAction: true);
+        else if (action.Code == CommandCode.Fold) Game.LocalPlayer.Fold(logAction: true, canBeTrapped: Game.Table.CatchesWhoSitsOut);
         else if (action.Code == CommandCode.CallCheck && Game.LocalPlayer.AmountOwed == 0) Game.LocalPlayer.Check(logAction: true);
         else if (action.Code == CommandCode.Stop) Room.ProcessRemoteAction(action, Room.LocalActorId);
         else HxDebug.LogErrorSF("Not handling {0}, probably forced by MC", action);

@@ -73,7 +73,7 @@ public sealed partial class MultiplayerManager
     {
         if (GameController.Instance.pokerTable?.Ledger is not { } ledger) return;
         if (call is { Code: EventCode.StartMatch, content: byte[] table }) ledger.HearHand(table);
-        else if (call is { Code: EventCode.ApprovedPlayerAction, content: PlayerActionMessage move }) ledger.HearMove(move.ActorId, move.Action);
+        else if (call is { Code: EventCode.ApprovedPlayerAction, content: PlayerActionMessage move }) ledger.HearMove(move);
     }
 
     private bool HasSeat(int actorId) => SeatedPlayer(actorId) is not null || ActorIdOrderedListAsOnMC.Contains(actorId);

@@ -69,6 +69,14 @@ public sealed partial class MultiplayerManager
             return;
         }
 
+        // Later hands of a tournament have dearer blinds.
+        if (Stay.Phase == StayPhase.Gathering && Table.HandsBefore(pokerTableState) > 0)
+        {
+            HxDebug.LogWarning("The master client's first hand can't be hand " + Table.HandsBefore(pokerTableState));
+            LeaveTableInDoubt();
+            return;
+        }
+
         Stay.MoveTo(StayPhase.Playing);
         game.NewGame(pokerTableState);
         AnalyticsManager.Instance.LevelStart();

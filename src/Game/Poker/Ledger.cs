@@ -2,8 +2,8 @@ namespace Holdem;
 
 /// <summary>
 /// What the local player's chips can have become, by what this client knows itself: what the player had as a hand began, how many chips own moves have put
-/// into the pot, and how many cards others have played. No master client's table has a say in it. It hears all that comes in before anything is dropped or
-/// has to wait: whoever is slow, or waits for a whole new table, can explain as much as the others.
+/// into the pot, and which cards others have at this table. The master client's word explains nothing, but that somebody has played cards: a client that is
+/// slow, or waits for a whole new table, has yet to play them, and reckons with those that it sees the seat hold, as far as shots pay for them.
 /// </summary>
 internal sealed class Ledger(Table table)
 {
@@ -35,13 +35,10 @@ internal sealed class Ledger(Table table)
     /// <summary>There was time to play the hand. One that nobody can have played costs nobody anything.</summary>
     private bool CanHandBeOver => Now >= begunAt + ShortestHand;
 
-    /// <summary>The pot is with the winner, and the hand can't be lost any more, unless somebody else leads now who hasn't come so far.</summary>
-    private bool IsHandPaid => PageOf(ThisHand).IsPaid && !isLeadNew;
-
     public void OnLeadChanged() => isLeadNew = true;
 
-    /// <summary>This client's table is the master client's as well: before another hand, or before a move.</summary>
-    public void OnAgreed() => isLeadNew = PageOf(ThisHand).IsPaid = false;
+    /// <summary>This client's table is the master client's as well: before another hand, when the last one is paid, or before a move.</summary>
+    public void OnAgreed() => (isLeadNew, PageOf(ThisHand).IsPaid) = (false, table.getPot().Amount == 0);
 
     public void OnPaid() => PageOf(ThisHand).IsPaid = true;
 
@@ -51,6 +48,7 @@ internal sealed class Ledger(Table table)
         var page = PageOf(ThisHand);
         var bet = table.getPot().Amount == 0 ? 0 : Own.AmountInPot;
         (page.Chips, page.MostBet, page.IsPaid) = (Own.ChipStack + bet, bet, false);
+        page.Cards.Clear();
         begunAt = Math.Max(begunAt + ShortestHand, Now - LongestStandstill);
         latestHand = Math.Max(latestHand, ThisHand);
         pages.Remove(ThisHand - 2);
@@ -62,24 +60,26 @@ internal sealed class Ledger(Table table)
     {
         latestHand = Table.HandsBefore(table) + 1;
         var page = PageOf(latestHand);
-        (page.CardsOfOthers, page.IsFolding) = (0, false);
+        page.CardPlayers.Clear();
+        page.IsFoldedByMC = false;
     }
 
-    /// <summary>Somebody has made a move that counts, or the local player one that may.</summary>
-    public void HearMove(int actorId, PlayerActionCommand move)
+    /// <summary>The master client tells of a move. What others do can only cost the player chips by their cards.</summary>
+    public void HearMove(PlayerActionMessage move)
     {
         var page = PageOf(latestHand);
-        if (actorId != Own.ActorId) page.CardsOfOthers += move.Code is CommandCode.PlayActionCard or CommandCode.PlayAbility ? 1 : 0;
-        else page.IsFolding |= Own.CanBeTrapped(move);
+        if (move.Action.Code == CommandCode.PlayActionCard) page.CardPlayers.Add(move.ActorId);
+        else if (move.ActorId == Own.ActorId) page.IsFoldedByMC |= table.CatchesWhoSitsOut && Own.CanBeTrapped(move.Action);
+    }
+
+    /// <summary>Somebody plays a card at this table.</summary>
+    public void NoteCard(ActionCard card)
+    {
+        if (card.LocalSeatIndex != Own.localSeatIndex) PageOf(ThisHand).Cards.Add(card);
     }
 
     /// <summary>The local player makes a move, for what it costs now.</summary>
-    public void NoteOwnMove(PlayerActionCommand move)
-    {
-        HearMove(Own.ActorId, move);
-        var page = PageOf(ThisHand);
-        page.MostBet = Math.Max(page.MostBet, BetAfter(move));
-    }
+    public void NoteOwnMove(PlayerActionCommand move) => NoteBet(BetAfter(move));
 
     /// <summary>Whether a move that the local player has made once costs no more now than it did then.</summary>
     public bool Covers(PlayerActionCommand move) => BetAfter(move) <= PageOf(ThisHand).MostBet;
@@ -88,55 +88,70 @@ internal sealed class Ledger(Table table)
     public bool Explains(TableRecord next)
     {
         var then = Holding.Of(Own.ActorId, next);
+        LookAtTable();
         // Who has nothing can't lose it: whoever is back at a tournament learns from the others how it stands.
         if (Own.ChipStack + Own.AmountInPot == 0) return true;
         // Who has just sat down has what he or she has brought.
         if (PageOf(ThisHand).Chips is not { } start) return then.Stack == Own.ChipStack;
-        return next.HandsPlayed > ThisHand ? ExplainsNextHand(next, then, start)
-            : isLeadNew ? ExplainsNewLead(next, then, start)
-            : next.HandsPlayed == ThisHand && ExplainsThisHand(next, then, start);
-    }
-
-    /// <summary>The hand goes on, or its pot is paid. Once it is paid here as well, nothing can be lost in it any more.</summary>
-    private bool ExplainsThisHand(TableRecord next, Holding then, int start) => HasNoLess(then) || (!IsHandPaid && CanHandLeave(next, then, start));
-
-    /// <summary>A new master client may not have come as far as this client: to an earlier hand, or to a pot that is still open there.</summary>
-    private bool ExplainsNewLead(TableRecord next, Holding then, int start) => HasNoLess(then) || CanHandLeave(next, then, start);
-
-    /// <summary>This client has missed the end of its hand, and the next one may already have cost something as well.</summary>
-    private bool ExplainsNextHand(TableRecord next, Holding then, int start)
-    {
         if (HasNoLess(then)) return true;
-        if (!CanHandBeOver) return then.Stack + (then.Bet ?? 0L) >= start;
-        var chips = IsHandPaid ? Own.ChipStack : LeastAfter(PageOf(ThisHand), start, next).Stack;
-        return LeastAfter(PageOf(next.HandsPlayed), chips, next).Allows(then);
+        if (next.HandsPlayed > ThisHand) return CanNextHandLeave(next, then, start);
+        // A new master client may not have come as far as this client.
+        return (isLeadNew || next.HandsPlayed == ThisHand) && CanHandLeave(next, then, start);
     }
 
     private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
 
-    /// <summary>Whether the hand that a table is at can have left the player so much.</summary>
+    /// <summary>Whether the hand that a table is at can have left the player so much. One that is paid here can't be lost any more, whoever leads now.</summary>
     private bool CanHandLeave(TableRecord next, Holding then, int start)
     {
-        if (then.Bet is null && !CanHandBeOver) return then.Stack >= start;
         var page = PageOf(next.HandsPlayed);
+        if (page.IsPaid) return then.Stack >= Own.ChipStack && then.Bet <= page.MostBet;
+        if (then.Bet is null && !CanHandBeOver) return then.Stack >= start;
         return LeastAfter(page, page.Chips ?? start, next).Allows(then);
     }
+
+    /// <summary>Whether that can be left where this client has missed the end of its hand, and the next one may already have cost something as well.</summary>
+    private bool CanNextHandLeave(TableRecord next, Holding then, int start)
+    {
+        if (!CanHandBeOver) return then.Stack + (then.Bet ?? 0L) >= start;
+        var page = PageOf(ThisHand);
+        var chips = page.IsPaid ? Own.ChipStack : LeastAfter(page, start, next).Stack;
+        return LeastAfter(PageOf(next.HandsPlayed), chips, next).Allows(then);
+    }
+
+    /// <summary>Notes which cards lie here that can take chips from the player, or are held by somebody who plays some.</summary>
+    private void LookAtTable()
+    {
+        var page = PageOf(ThisHand);
+        foreach (var seat in table.Skip(1)) page.Cards.UnionWith(page.CardPlayers.Contains(seat.ActorId) ? seat.AllActionCards : seat.deployedSecretCards);
+        NoteBet(Own.AmountInPot);
+        // Who is made to fold may have been made to call by a trap.
+        var isFolded = page.IsFoldedByMC || page.Cards.Any(static card => card is Persuader);
+        if (isFolded && Own.IsInHand && page.Cards.Any(static card => card is BearTrap)) NoteBet(BetAfter(CommandCode.CallCheck));
+    }
+
+    private void NoteBet(int chips) => PageOf(ThisHand).MostBet = Math.Max(PageOf(ThisHand).MostBet, chips);
 
     /// <summary>The least that a hand can leave a player who had so many chips.</summary>
     private Least LeastAfter(Page page, long chips, TableRecord next)
     {
-        // Nobody plays more cards than a hand holds, however many the master client tells of.
-        var cards = Math.Min(page.CardsOfOthers, (next.Players.Length - 1) * GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND);
-        // A bear trap makes a call of a fold.
-        var trapped = page.IsFolding && cards > 0
-            ? Math.Max(next.Players.Max(static player => player.AmountInPot), table.Max(static player => player.AmountInPot))
-            : 0;
-        var bet = Math.Max(Math.Max(page.MostBet, table.EntryFeeAt(next.BigBlind.Amount)), trapped);
-        return new(chips - ((long)cards * DearestCard(bet)), bet);
+        var bet = Math.Max(page.MostBet, table.EntryFeeAt(next.BigBlind.Amount));
+        return new(chips - page.Cards.GroupBy(static card => card.LocalSeatIndex).Sum(cards => MostToTake(cards, bet)), bet);
     }
 
-    /// <summary>The most that a card takes from a player who has put in so much.</summary>
-    public static int DearestCard(int bet) => Enumerable.Range(0, (int)CardType.MAX).Max(kind => ActionCard.CreateCard((CardType)kind)!.MostToTake(bet));
+    /// <summary>The most that a seat's cards take in a hand from a player who has put in so much. Its shots don't pay for all of them.</summary>
+    private static int MostToTake(IEnumerable<ActionCard> cards, int bet)
+    {
+        var (taken, shots) = (0, (int)GameConstants.DEFAULT_START_SHOTS);
+        foreach (var card in cards.OrderByDescending(card => card.MostToTake(bet)))
+        {
+            if (card.GetShots() > shots) continue;
+            shots -= card.GetShots();
+            taken += card.MostToTake(bet);
+        }
+
+        return taken;
+    }
 
     /// <summary>What the local player has in the pot after a move.</summary>
     private int BetAfter(PlayerActionCommand move) => Own.AmountInPot + Own.CostOf(move);
@@ -177,11 +192,14 @@ internal sealed class Ledger(Table table)
         /// <summary>The most that own moves can have put into the pot.</summary>
         public int MostBet { get; set; }
 
-        /// <summary>Action cards and abilities.</summary>
-        public int CardsOfOthers { get; set; }
+        /// <summary>Who has played cards, as the master client says.</summary>
+        public HashSet<int> CardPlayers { get; } = [];
 
-        /// <summary>The player wants to fold.</summary>
-        public bool IsFolding { get; set; }
+        /// <summary>The master client has had the player fold, or sit out, where a trap snaps for that.</summary>
+        public bool IsFoldedByMC { get; set; }
+
+        /// <summary>The cards of others that were played here, or can have been without this client.</summary>
+        public HashSet<ActionCard> Cards { get; } = [];
 
         /// <summary>The pot is with the winners.</summary>
         public bool IsPaid { get; set; }

@@ -121,12 +121,13 @@ public sealed partial class Player
 
     /// <param name="onSuccess">Told whether the fold went on: another seat's card can turn it into a call.</param>
     /// <param name="isFoldedByActionCard">Calls off nothing that goes on, as a card does that is still at work, or a seat that is folded out of turn.</param>
-    public void Fold(bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false)
+    /// <param name="canBeTrapped">Another seat's trap may make a call of it.</param>
+    public void Fold(bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false, bool canBeTrapped = true)
     {
         Log("wants to fold");
         // Whoever has pressed it leaves the call there when going meanwhile.
-        if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold), () => Fold(onSuccess, isFoldedByActionCard, canBeTrapped: true));
-        else Fold(onSuccess, isFoldedByActionCard, canBeTrapped: !hasLeft);
+        if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold), () => Fold(onSuccess, isFoldedByActionCard, canBeTrapped));
+        else Fold(onSuccess, isFoldedByActionCard, canBeTrapped && !hasLeft);
     }
 
     /// <summary>

@@ -28,6 +28,8 @@ public sealed partial class Table
         if (Array.Find(next.Players, player => player.ActorId == own.ActorId) is not { } then) return Doubt("The local player has no seat");
         // One hand may have passed this client by. Whoever has just come doesn't know how many there were.
         if (roundCounter > 0 && next.HandsPlayed > roundCounter + 1) return Doubt($"Hand {next.HandsPlayed} can't follow hand {roundCounter}");
+        if (!tableData.hasActionCards && Array.Exists(next.Players, static player => player.ActionCards.Length + player.DeployedSecretCards.Length > 0))
+            return Doubt("Nobody holds action cards here");
         if (!Ledger.Explains(next)) return Doubt($"The local player's {own.ChipStack} chips, and {own.AmountInPot} in the pot, have become {then.ChipStack} and {then.AmountInPot}");
         var step = BlindStepOf(next.HandsPlayed);
         if (next.BigBlindIndex != step || next.BigBlind.Amount != BigBlindAt(step) || next.SmallBlind.Amount != next.BigBlind.Amount / 2)

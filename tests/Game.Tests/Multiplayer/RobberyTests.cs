@@ -42,9 +42,11 @@ public sealed class RobberyTests : RoomTableRun
         Assert.Equal(2000, victim.ChipStack);
     }
 
-    /// <summary>The next hand begins as if this one had brought nothing.</summary>
-    [Fact]
-    public void What_was_won_stays_won()
+    /// <summary>The next hand begins as if this one had brought nothing, and a new master client goes back to it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_won_stays_won(bool isLeadNew)
     {
         WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
         var (winner, raise) = (Game.LocalPlayer, $"{CommandCode.Raise}-100-{Table.moveCount}");
@@ -65,6 +67,13 @@ public sealed class RobberyTests : RoomTableRun
         winner.ChipStack = stack;
         var next = TableWith("nothing")[sizeof(int)..];
         winner.ChipStack = won;
+        if (isLeadNew)
+        {
+            TakeLead();
+            PlayUntil(() => Room.IsMasterClient, within: 1);
+            LetOtherLead();
+        }
+
         Say(EventCode.StartMatch, next);
         PlayUntil(() => Game.pokerTable is null, within: 10);
         Assert.Equal(won, winner.ChipStack);
@@ -96,17 +105,60 @@ public sealed class RobberyTests : RoomTableRun
         Assert.InRange(victim.ChipStack, 2000 - (4 * victim.Table.EntryFee), 2000);
     }
 
-    /// <summary>The master client tells of more cards than anybody holds, and they have taken everything.</summary>
-    [Fact]
-    public void Cards_that_nobody_has_played_take_nothing()
+    /// <summary>The master client tells of cards that nobody holds, and of a fold of which a trap has made a call. They have taken everything.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Cards_that_nobody_has_played_take_nothing(bool hasActionCards)
     {
-        WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
+        WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: hasActionCards));
+        TakeCardsOfOthers();
         var victim = Game.LocalPlayer;
-        for (var i = 0; i < 100; i++) Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(2, $"{CommandCode.PlayActionCard}-2-0-{Table.moveCount}").ToBytes());
-        Say(EventCode.StartMatch, TableWith("the stack")[sizeof(int)..]);
+        var robbed = TableWith("a bet to call")[sizeof(int)..];
+        Wait(10);
+        for (var i = 0; i < 100; i++) PlayCard(Table[2]);
+        Approve(victim, CommandCode.Fold);
+        Say(EventCode.StartMatch, robbed);
         PlayUntil(() => Game.pokerTable is null, within: 30);
         Assert.Equal(2000, victim.ChipStack);
         TakeLines(LogLevel.Error);
+    }
+
+    /// <summary>This client hears of the next hand before it has played the cards. A seat's ten shots pay for two of them.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void Cards_take_no_more_than_their_seat_can_pay_for(int cards, bool isPossible)
+    {
+        WaitForOwnTurn(TestTable.CashGame(seats: 4));
+        TakeCardsOfOthers();
+        foreach (var seat in Table.Skip(1))
+        {
+            for (var i = 0; i < cards; i++) Give(CardType.Snatch, seat.localSeatIndex);
+            for (var i = 0; i < cards; i++) PlayCard(seat);
+        }
+
+        Wait(10);
+        var loss = 3 * cards * 2 * Table.BigBlindAmount;
+        Game.LocalPlayer.ChipStack -= loss;
+        var next = TableWith("nothing")[sizeof(int)..];
+        Game.LocalPlayer.ChipStack += loss;
+        Say(EventCode.StartMatch, next);
+        PlayUntil(() => Game.pokerTable is null || Game.NumMatches == 2, within: 10);
+        Assert.Equal(isPossible, Game.pokerTable is not null);
+    }
+
+    /// <summary>Whoever leads also says what is dealt, and how much there is to call.</summary>
+    [Fact]
+    public void Nobody_walks_into_a_trap_for_somebody_else()
+    {
+        WaitForOwnTurn(TestTable.CashGame(seats: 4));
+        var (player, chips) = (Game.LocalPlayer, Game.LocalPlayer.ChipStack);
+        LayDown(CardType.BearTrap, seat: 1);
+        Table.getPot().amountToCall = 1500;
+        Approve(player, CommandCode.Fold);
+        PlayUntil(() => player.IsFolded, within: 20);
+        Assert.Equal((chips, chips), (player.ChipStack, Game.Takings.Now.Stack));
     }
 
     [Fact]
@@ -152,36 +204,75 @@ public sealed class RobberyTests : RoomTableRun
         Assert.Equal(["tableInDoubt.title"], titles);
     }
 
-    /// <summary>The trap makes a call of the fold. Once the pot is paid, the master client's table tells nothing of that, and this client may still have it before it.</summary>
+    /// <summary>
+    /// A trap makes a call of the fold, be it the player's own or a persuaded one. Once the pot is paid, the master client's table tells nothing of that, and this client
+    /// may still have it before it.
+    /// </summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Who_has_lost_chips_in_a_bear_trap_plays_the_next_hand(bool isPaidHere)
+    [InlineData("folds, and is paid")]
+    [InlineData("folds")]
+    [InlineData("is persuaded")]
+    public void Who_has_lost_chips_in_a_bear_trap_plays_the_next_hand(string way)
     {
         const int Raise = 1500;
-        WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
+        WaitForOwnTurn(TestTable.CashGame(seats: 4));
+        TakeCardsOfOthers();
         var (player, trapper) = (Game.LocalPlayer, Table[1]);
-        LayDown(CardType.BearTrap, seat: 1);
-        Table.Ledger.HearMove(trapper.ActorId, $"{CommandCode.PlayActionCard}-{trapper.ActorId}-0-{Table.moveCount}");
         Table.getPot().amountToCall = Raise;
-        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(player.ActorId, $"F-{Table.moveCount}").ToBytes());
-        PlayUntil(() => player.amountAddedToPotThisBettingRound == Raise, within: 20);
+        var owed = player.AmountOwed;
+        if (way == "is persuaded")
+        {
+            Give(CardType.BearTrap, seat: 1);
+            Give(CardType.Persuader, seat: 2);
+        }
+        else
+        {
+            LayDown(CardType.BearTrap, seat: 1);
+            player.Fold(logAction: true);
+            Approve(player, CommandCode.Fold);
+            PlayUntil(() => player.amountAddedToPotThisBettingRound == Raise, within: 20);
+            owed = 0;
+        }
 
         var (bets, pot) = (Table.Select(static seat => seat.AmountInPot).ToArray(), Table.getPot().Amount);
         foreach (var seat in Table) seat.AmountInPot = 0;
         Table.getPot().Amount = 0;
-        trapper.ChipStack += pot;
+        player.ChipStack -= owed;
+        trapper.ChipStack += pot + owed;
         var paid = Table.SerializeForNetwork();
-        if (!isPaidHere)
+        if (way != "folds, and is paid")
         {
             foreach (var seat in Table) seat.AmountInPot = bets[seat.localSeatIndex];
             Table.getPot().Amount = pot;
-            trapper.ChipStack -= pot;
+            player.ChipStack += owed;
+            trapper.ChipStack -= pot + owed;
         }
 
+        Wait(10);
+        foreach (var seat in Table.Skip(1).Where(static seat => seat.actionCards.Count > 0)) PlayCard(seat);
         Say(EventCode.StartMatch, paid);
         PlayUntil(() => Game.NumMatches == 2, within: 10);
         Assert.False(Table.IsInDoubt);
+    }
+
+    private void TakeCardsOfOthers()
+    {
+        foreach (var seat in Table.Skip(1))
+        {
+            foreach (var card in seat.AllActionCards.ToArray()) card.Discard();
+        }
+    }
+
+    /// <summary>The master client tells of a move.</summary>
+    private void Approve(Player player, string move) =>
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(player.ActorId, $"{move}-{Table.moveCount}").ToBytes());
+
+    private void PlayCard(Player player) => Approve(player, $"{CommandCode.PlayActionCard}-{player.ActorId}-0");
+
+    private void Wait(double seconds)
+    {
+        var end = World.Clock.Time + seconds;
+        PlayUntil(() => World.Clock.Time >= end);
     }
 
     private void WaitForOwnTurn(TableData table)
@@ -198,13 +289,16 @@ public sealed class RobberyTests : RoomTableRun
     private byte[] TableWith(string lie)
     {
         var (victim, thief) = (Table[0], Table[1]);
-        var truth = (victim.ActorId, victim.ChipStack, victim.AmountInPot, thief.ChipStack, Table.BigBlindAmount);
+        var (truth, bet) = ((victim.ActorId, victim.ChipStack, victim.AmountInPot, thief.ChipStack, Table.BigBlindAmount), thief.AmountInPot);
         var hand = Game.NumMatches;
         switch (lie)
         {
             case "the stack":
                 (victim.ChipStack, thief.ChipStack) = (1, thief.ChipStack + victim.ChipStack - 1);
                 break;
+            case "a bet to call":
+                thief.AmountInPot = 1_000_000;
+                goto case "the stack";
             case "another entry fee":
                 (victim.ChipStack, thief.ChipStack) = (victim.ChipStack - Table.EntryFee, thief.ChipStack + Table.EntryFee);
                 break;
@@ -236,7 +330,7 @@ public sealed class RobberyTests : RoomTableRun
 
         var state = Table.SerializeForNetwork();
         victim.SetActorId(truth.ActorId);
-        (victim.ChipStack, victim.AmountInPot, thief.ChipStack) = (truth.Item2, truth.AmountInPot, truth.Item4);
+        (victim.ChipStack, victim.AmountInPot, thief.ChipStack, thief.AmountInPot) = (truth.Item2, truth.AmountInPot, truth.Item4, bet);
         Table.SetBlinds(truth.BigBlindAmount);
         Game.SetNumMatchesDuringDeserializartionOnly(hand);
         return [.. BitConverter.GetBytes(state.Length), .. state];

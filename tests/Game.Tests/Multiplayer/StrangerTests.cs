@@ -118,6 +118,17 @@ public sealed class StrangerTests : RoomRun
         }
     }
 
+    [Fact]
+    public void No_tournament_begins_with_the_last_blinds()
+    {
+        var (cheat, client) = (Open(), Open());
+        cheat.Do(nameof(GameClient.HurryBlinds));
+        Meet(table: 2, cheat, client);
+        PlayUntil(() => client.Sight is { IsInRoom: false } or { Move: > 0 }, within: 120);
+        Assert.False(client.Sight.IsInRoom);
+        Assert.Contains("thief", Assert.Single(client.TakeComplaints()));
+    }
+
     /// <summary>It would take the buy-in, and never move.</summary>
     [Theory]
     [InlineData(2)]
