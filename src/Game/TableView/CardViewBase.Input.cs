@@ -103,10 +103,14 @@ public abstract partial class CardViewBase : IClickHandler
         }
         finally
         {
-            cards.Contract();
-            NotificationCenter.Post(NotificationType.HideInstruction);
-            NotificationCenter.Post(NotificationType.UnblurGame);
-            game.ShowButtonsToLocalPlayer();
+            // A game that is being closed has no cards any more.
+            if (!App.isQuitting)
+            {
+                cards.Contract();
+                NotificationCenter.Post(NotificationType.HideInstruction);
+                NotificationCenter.Post(NotificationType.UnblurGame);
+                game.ShowButtonsToLocalPlayer();
+            }
         }
     }
 }

@@ -131,6 +131,10 @@ public sealed class CardPlayTests : HandRun
         Play(40);
         Assert.False(pile.IsExpanded);
         Assert.True(Game.pokerActionsPanel.IsShowing);
+
+        // The player may also close the game meanwhile: an error that this writes fails the test.
+        view.OnClick();
+        Assert.True(pile.IsExpanded);
     }
 
     /// <summary>It is the local player's turn, with a card and so many shots for it.</summary>
