@@ -40,8 +40,7 @@ public static class OnlineService
 
         builder.Logging.ClearProviders();
         // Requests carry passwords in their addresses, so the server's own request lines stay out of the log.
-        builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning).AddFilter("Orleans", LogLevel.Error).AddFilter("Polly", LogLevel.Error)
-            .AddFilter(typeof(PostOffice).FullName, LogLevel.Warning);
+        builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning);
         // The fault log tells of what goes wrong there, in fewer lines.
         builder.Logging.AddFilter("Microsoft.AspNetCore.SignalR.Internal.DefaultHubDispatcher", LogLevel.None);
 

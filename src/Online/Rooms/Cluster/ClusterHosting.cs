@@ -24,6 +24,7 @@ internal static class ClusterHosting
 #pragma warning restore ORLEANSEXP003
             silo.AddGrainService<PostOffice>();
         });
+        builder.Logging.AddFilter("Orleans", LogLevel.Error).AddFilter("Polly", LogLevel.Error).AddFilter(typeof(PostOffice).FullName, LogLevel.Warning);
         builder.Services.AddSingleton<PostOffices>().AddSingleton<ClusterPost>().AddSingleton<IRoomHosts, RoomGrains>().AddHostedService<MachineWatch>();
     }
 
