@@ -30,7 +30,12 @@ public sealed partial class MultiplayerManager
         // Who is leaving has nothing to do with it any more.
         if (Client is not { State: RoomClientState.InRoom } || (isOwn && !RoomEvent.Of((EventCode)eventcode).IsForTeller)) return;
         var call = new EventCall(eventcode, content, senderid, Seed, Client.Room!.MasterClient?.ActorNumber == senderid);
-        if (!call.isFromMC && !tableEvents.Hears(call, PlayerWithActorId(senderid)?.UserId ?? "")) return;
+        if (!call.isFromMC && !tableEvents.Hears(call, PlayerWithActorId(senderid)?.UserId ?? ""))
+        {
+            HxDebug.LogSF("{0} from {1}, who never stops talking, is ignored", call.Code, senderid);
+            return;
+        }
+
         if (call.Code is EventCode.ApprovedPlayerAction or EventCode.RefusedPlayerAction) call = ReadMove(call);
         if (call is { Code: EventCode.ValidatePlayerAction, content: string { Length: <= TableEvents.LongestMove } move }) Approval.NoteQuestion(move, senderid);
         var isOfMC = call.Event.Teller == RoomEvent.From.MC;

@@ -82,7 +82,7 @@ public abstract class RoomTableRun : HandRun
     }
 
     /// <summary>Another human tells the room something.</summary>
-    protected void Say(MultiplayerManager.EventCode code, object? content = null) => members[1].RaiseEvent((byte)code, content);
+    protected void Say(MultiplayerManager.EventCode code, object? content = null, int member = 1) => members[member].RaiseEvent((byte)code, content);
 
     /// <summary>Another human, or this client, which is the first, loses the connection.</summary>
     /// <param name="member">Who.</param>

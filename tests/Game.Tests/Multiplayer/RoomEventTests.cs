@@ -272,15 +272,18 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => buyer.ChipStack == 1500, within: 300);
     }
 
+    /// <summary>Only the master client's, who goes on with the hand. Others may talk as they like.</summary>
     [Fact]
     public void Too_many_events_behind_a_move_that_never_fits_bring_a_new_table()
     {
         WaitForOwnTurn();
+        Room.ReplaceActorIdOrderedListAsOnNewMc(JoinLate(), newHeroIndex: 1, Table.GetAiPlayers()[0].ActorId, isLateJoin: false);
         LetOtherLead();
         Approve(2, "F-90");
         for (var i = 0; i < 8; i++) Say(EventCode.LevelChanged, 5);
+        for (var i = 0; i < 10; i++) Say(EventCode.LevelChanged, 5, member: 2);
         Wait(0.5);
-        Assert.Equal((9, false), (Room.NumEventsQueued, Room.gameStateManager.IsForced));
+        Assert.Equal((19, false), (Room.NumEventsQueued, Room.gameStateManager.IsForced));
 
         Say(EventCode.LevelChanged, 5);
         Wait(0.1);
