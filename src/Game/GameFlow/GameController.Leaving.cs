@@ -154,6 +154,7 @@ public sealed partial class GameController
         }
 
         if (cashGameBustedBuyInDialog.IsOffering) cashGameBustedBuyInDialog.OnCloseButtonMsg();
+        _hideBannerCoroutine?.Stop();
         roundBanner.InstantHide();
         foreach (var player in Table) player.BotAction.CleanUpListenersForNextMatch();
         pokerTable = null;

@@ -133,16 +133,18 @@ public sealed partial class GameController
             return;
         }
 
-        roundBanner.Show();
         _hideBannerCoroutine?.Stop();
-        _hideBannerCoroutine = roundBanner.StartRoutine(HideLater());
+        _hideBannerCoroutine = CoroutineRunner.RunCoroutine(TakeTurn());
 
-        IEnumerator HideLater()
+        IEnumerator TakeTurn()
         {
+            yield return instructionBanner.MakeRoom();
+            roundBanner.Show();
             yield return Wait.Seconds(BannerTime);
             roundBanner.Hide();
-            _hideBannerCoroutine = null;
             onComplete?.Invoke();
+            while (roundBanner.CurrentState != TransitionStatus.Hidden) yield return null;
+            instructionBanner.ComeBack();
         }
     }
 
@@ -156,8 +158,10 @@ public sealed partial class GameController
     public IEnumerator ShowTurnBanner(string localisationKey)
     {
         // A board that hangs there is let be read. Who only watches bots hurry doesn't wait for that, as the sign says no more than the cards show.
-        if (!IsHurryingWithoutPlayer) yield return instructionBanner.MakeRoom();
-        if (!instructionBanner.IsUp) ShowBanner(World.Localisation.Get(localisationKey), null);
+        var isWatching = IsHurryingWithoutPlayer;
+        if (!isWatching) yield return instructionBanner.LetBeRead();
+        ShowBanner(World.Localisation.Get(localisationKey), null);
+        while (!isWatching && instructionBanner.IsUp) yield return null;
         yield return Wait.Seconds(TurnBannerTime);
     }
 

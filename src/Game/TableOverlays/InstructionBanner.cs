@@ -36,6 +36,9 @@ public sealed class InstructionBanner : Component
     private double startTime;
     private (string Text, bool IsLong)? next;
     private bool isLeaving;
+
+    /// <summary>It is the turn of the sign of a round, which hangs from the same beam.</summary>
+    private bool hasMadeRoom;
     private Routine? growing;
 
     public UiLabel label { get; set; } = null!;
@@ -70,6 +73,8 @@ public sealed class InstructionBanner : Component
 
     private ScreenBase screen => field ??= Object.Require<ScreenBase>();
 
+    private bool IsSeen => Clock.Time - startTime >= TimeToGlance;
+
     /// <summary>Calls off whatever the board is about. When the turn is over, that is somebody else's by now.</summary>
     public void OnCancelButtonClickMsg()
     {
@@ -77,12 +82,27 @@ public sealed class InstructionBanner : Component
         if (GameController.Instance.IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.CancelledAction);
     }
 
-    /// <summary>Goes when there was time for a glance at it: the sign of the round hangs from the same beam, and what comes next waits for that.</summary>
+    /// <summary>Waits until there was time for a glance at all that it has to say.</summary>
+    public IEnumerator LetBeRead()
+    {
+        yield return Wait.Until(() => next is null && (!screen.IsUp || IsSeen));
+    }
+
+    /// <summary>Goes when there was time for a glance at it. What it has yet to say, or still asks, comes after the sign.</summary>
     public IEnumerator MakeRoom()
     {
-        yield return Wait.Until(() => !screen.IsUp || (next is null && Clock.Time - startTime >= TimeToGlance));
-        Leave();
-        yield return Wait.Until(() => !IsUp);
+        hasMadeRoom = true;
+        while (screen.IsUp && !IsSeen) yield return null;
+        if (screen.IsUp && !isLeaving) next ??= (label.Text, showCloseButton);
+        screen.Hide();
+        while (IsUp) yield return null;
+    }
+
+    /// <summary>The sign has gone: it is the board's turn again.</summary>
+    public void ComeBack()
+    {
+        hasMadeRoom = false;
+        GoOn();
     }
 
     protected override void OnCreate()
@@ -92,7 +112,7 @@ public sealed class InstructionBanner : Component
         this.Hear(NotificationType.ReShowInstruction, note => Show(note.data as string, showCloseButton));
         this.Hear(NotificationType.DisableInstructionCloseButton, _ => OfferCloseButton(false));
         this.Hear(NotificationType.HideInstruction, note => Hide(onceRead: note.data is true));
-        this.Hear(NotificationType.KillTable, _ => screen.InstantHide());
+        this.Hear(NotificationType.KillTable, _ => Clear());
     }
 
     protected override void OnUpdate()
@@ -100,6 +120,11 @@ public sealed class InstructionBanner : Component
         GoOn();
         closeButton.KeyRole = IsFreeToClose ? KeyRole.Close : KeyRole.None;
         forfeit.Key = IsCloseButtonVisible && !IsFreeToClose ? "instructionBanner.forfeit" : "";
+    }
+
+    /// <summary>The board has grown or shrunk by now, and its bar goes with it.</summary>
+    protected override void OnLateUpdate()
+    {
         var clock = GameController.Instance is { pokerTable: not null } game ? game.CurrentPlayerAvatar.turnClock.ring : null;
         timerSprite.Enabled = clock is { IsRunning: true };
         if (timerSprite.Enabled) timerSprite.Width = (bannerSprite.Width - Groove) * clock!.FillAmount;
@@ -118,7 +143,7 @@ public sealed class InstructionBanner : Component
         var time = screen.IsUp ? Clock.Time - startTime : MIN_APPEARANCE_TIME;
         if (next is var (text, isLong))
         {
-            if (time < TimeToGlance || GameController.Instance.roundBanner.IsUp) return;
+            if (hasMadeRoom || time < TimeToGlance) return;
             (next, startTime) = (null, Clock.Time);
             (label.Width, label.FontSize, label.LineSpacing) = isLong ? (LongestLine, 27f, 9f) : (BetweenFaces, 24f, 4f);
             SetText(text);
@@ -134,6 +159,12 @@ public sealed class InstructionBanner : Component
     {
         (next, isLeaving) = (null, false);
         screen.Hide();
+    }
+
+    private void Clear()
+    {
+        (next, isLeaving, hasMadeRoom) = (null, false, false);
+        screen.InstantHide();
     }
 
     private void SetText(string text)

@@ -83,8 +83,8 @@ public sealed class DealerTests : HandRun
     public void No_seat_collects_more_action_cards_than_it_can_hold()
     {
         LocalMove = static _ => GameController.Instance.pokerActionsPanel.OnFoldClickMsg();
-        // Without shots no bot plays any of its cards.
-        On(NotificationType.MatchStart, _ => Table.GetPlayers().ForEach(static player => player.ShotsLeft = 0));
+        // Without shots no bot plays any of its cards. Some abilities bring new ones.
+        On(NotificationType.APlayerTurnStarted, _ => Table.GetPlayers().ForEach(static player => player.ShotsLeft = 0));
         Open(SitAndGoTable, 20000, 20000, 20000);
         PlayHands(6);
         PlayUntil(() => Game.LocalPlayer.IsFolded);

@@ -128,28 +128,47 @@ public sealed class InstructionBannerTests : HandRun
         Assert.False(IsUp);
     }
 
-    /// <summary>They hang from the same beam. Only when bots hurry through a hand without the player is the board left to be read.</summary>
+    /// <summary>They hang from the same beam. When bots hurry through a hand without the player, the table waits for neither.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_sign_of_a_round_comes_when_the_board_has_gone(bool isOutOfHand)
+    [InlineData(false, "Whose card? | Done. | The turn")]
+    [InlineData(true, "Whose card? | The turn | Done.")]
+    public void Board_and_sign_take_turns(bool isOutOfHand, string expected)
     {
+        World.Localisation.Set("banner.dealingTurn", "The turn");
         Game.Object.Require<HurryingBots>().Enabled = false;
         Game.Clock.TimeScale = 2f;
         if (isOutOfHand) Game.LocalPlayer.Fold(logAction: false);
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "Whose card?");
         NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "Done.");
-        Play(frames: 2);
-        Game.StartRoutine(Game.ShowTurnBanner("banner.dealingTurn"));
-        var signs = 0;
-        for (var i = 0; i < 25; i++)
+        NotificationCenter.Post(NotificationType.HideInstruction, data: true);
+        var round = Game.StartRoutine(Game.ShowTurnBanner("banner.dealingTurn"))!;
+        var read = new List<string>();
+        for (var i = 0; i < 80; i++)
         {
             Play(frames: 1, 0.1);
-            if (!Game.roundBanner.IsUp) continue;
-            signs++;
-            Assert.False(banner.IsUp);
+            if (i == 10) Assert.Equal(!isOutOfHand, round.IsRunning);
+            Assert.False(Game.roundBanner.IsUp && banner.IsUp);
+            var text = Game.roundBanner.IsUp ? Game.lblBanner.Text : IsUp ? banner.label.Text : "";
+            if (text.Length > 0 && !read.Contains(text)) read.Add(text);
         }
 
-        Assert.Equal((isOutOfHand, !isOutOfHand), (IsUp, signs > 0));
+        Assert.Equal(expected, string.Join(" | ", read));
+    }
+
+    /// <summary>Or a player who looks at somebody's cards finds no way back. At another table nobody asks that any more.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_asked_under_a_sign_is_there_when_that_has_gone(bool isTableLeft)
+    {
+        Game.ShowBanner("The turn", null);
+        Play(frames: 2);
+        NotificationCenter.Post(NotificationType.ShowInstruction, "Whom?");
+        Play(frames: 10, 0.1);
+        Assert.False(banner.IsUp);
+        if (isTableLeft) Open(CashTable, 1000, 1000, 1000);
+        Play(frames: 10, 0.1);
+        Assert.Equal(!isTableLeft, banner.IsCloseButtonVisible);
     }
 
     [Fact]
