@@ -42,4 +42,14 @@ public sealed partial class GameController
         ActionCardsMenu.Forget();
         moveOfferedAgain = 0;
     }
+
+    /// <summary>Goes on as soon as something is so, be it hands later. Only the end of the table ends that.</summary>
+    internal void WaitAtTable(Func<bool> isSo, Action then)
+    {
+        var table = pokerTable;
+        MyTween.WaitUntil(CoroutineRunner.Instance, () => pokerTable != table || isSo(), () =>
+        {
+            if (pokerTable == table) then();
+        });
+    }
 }

@@ -9,8 +9,6 @@ internal sealed class TableDoor(Table table, Stake stake)
 
     private static bool IsCardAtWork => ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.IsOwnAtWork;
 
-    private bool IsTableLeft => Game.pokerTable != table;
-
     /// <summary>Asks whether the player really wants to go: once the card that is being played has done, as nobody gets up before that.</summary>
     public void Try()
     {
@@ -18,10 +16,7 @@ internal sealed class TableDoor(Table table, Stake stake)
         if (IsCardAtWork)
         {
             NotificationBanner.Say("leaveTable.afterCard", static () => !IsCardAtWork);
-            MyTween.WaitUntil(Game, () => IsTableLeft || !IsCardAtWork, () =>
-            {
-                if (!IsTableLeft) Try();
-            });
+            Game.WaitAtTable(static () => !IsCardAtWork, Try);
             return;
         }
 
@@ -70,7 +65,7 @@ internal sealed class TableDoor(Table table, Stake stake)
                 isAsking = false;
                 leave();
             },
-            onCancel: () => isAsking = false, textNow: CostOfLeaving, isOutdated: () => IsTableLeft);
+            onCancel: () => isAsking = false, textNow: CostOfLeaving, isOutdated: () => Game.pokerTable != table);
     }
 
     private string CostOfLeaving()

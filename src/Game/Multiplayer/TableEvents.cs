@@ -79,8 +79,11 @@ internal sealed class TableEvents
     public static void BuyBack(int chips, Player player)
     {
         Require(chips > 0 && chips <= Game.Table.tableData.MaxBuyIn);
-        MyTween.WaitUntil(Game, () => player.isBusted && Game.IsBetweenHands, () =>
+        var hand = Game.NumMatches;
+        Game.WaitAtTable(() => Game.NumMatches > hand || (player.isBusted && Game.IsBetweenHands), () =>
         {
+            // The master client's table has them already.
+            if (Game.NumMatches > hand) return;
             player.ChipStack += chips;
             Room.OnBustedPlayerBoughtMoreChips(player);
         });

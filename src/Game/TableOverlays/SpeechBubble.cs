@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Text;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
@@ -51,7 +50,8 @@ public sealed class SpeechBubble : PoolObject
         var minute = Minute.Instance;
         if (Now > minute.CooldownTimeEnd) (minute.CooldownTimeEnd, minute.NumSpawnsRemainingDuringCooldown) = (Now + CooldownLength, 0);
         else minute.NumSpawnsRemainingDuringCooldown++;
-        GameController.Instance.StartRoutine(Say(ID));
+        var bubble = ID;
+        GameController.Instance.WaitAtTable(static () => !IsActive, () => SpeechBubbleManager.TriggerBubble(avatarID: 0, bubble));
         panel?.Hide();
     }
 
@@ -70,13 +70,6 @@ public sealed class SpeechBubble : PoolObject
             .Append(GameCulture.Numbers, $"Now = {Now:F1}, CooldownTimeEnd = {minute.CooldownTimeEnd:F1}\n")
             .Append(GameCulture.Numbers, $"NumSpawnsDuringCooldown = {minute.NumSpawnsRemainingDuringCooldown}, CanSpawn = {CanSpawn}\n")
             .Append(GameCulture.Numbers, $"IsAnimationOnIdle = {!seat.IsMakingFace}, IsSpeechBubbleBeingUsed = {IsActive}\n");
-    }
-
-    private static IEnumerator Say(int bubble)
-    {
-        while (IsActive) yield return null;
-        // The table may be gone by now.
-        if (GameController.Instance.pokerTable is not null) SpeechBubbleManager.TriggerBubble(avatarID: 0, bubble);
     }
 
     /// <summary>How much the player has said since the first thing.</summary>

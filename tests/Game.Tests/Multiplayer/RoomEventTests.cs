@@ -256,9 +256,11 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Contains(newcomer, Room.LateJoinedPlayerIdsToHeroDictionary.Keys);
     }
 
-    /// <summary>The line was so slow that the next hand has begun without the player.</summary>
-    [Fact]
-    public void Chips_that_are_bought_too_late_count_when_the_hand_is_over()
+    /// <summary>The line was so slow that the next hand has begun without the player. It may break off.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Chips_that_are_bought_too_late_count_when_the_hand_is_over(bool isBroken)
     {
         WaitForOwnTurn();
         var buyer = Table[1];
@@ -268,7 +270,8 @@ public sealed class RoomEventTests : RoomTableRun
         Wait(0.5);
         Assert.Equal((0, true), (buyer.ChipStack, buyer.isBusted));
         LocalMove = player => player.Fold(logAction: true);
-        LocalMove(Game.LocalPlayer);
+        if (isBroken) Game.InterruptHandWithNewHand();
+        else LocalMove(Game.LocalPlayer);
         PlayUntil(() => buyer.ChipStack == 1500, within: 300);
     }
 
@@ -299,6 +302,22 @@ public sealed class RoomEventTests : RoomTableRun
         Say(EventCode.RemotePlayerLeftRoomWillingly, new byte[] { 1, 0, 0, 0, 0 });
         PlayUntil(() => Game.pokerTable is null, within: 2);
         Assert.False(Room.Client!.IsInRoom);
+    }
+
+    /// <summary>The question was promised for the end of the card.</summary>
+    [Fact]
+    public void Whoever_wants_to_leave_during_a_card_is_asked_even_if_the_hand_breaks_off()
+    {
+        WaitForOwnTurn();
+        Begin(Give(CardType.FairPlay));
+        Game.OnLeaveButtonClickedMsg();
+        var asked = "";
+        On(NotificationType.UI_ShowModalDialog, note => asked = ((ModalDialogInfo)note.data!).titleKey);
+        Wait(0.5);
+        Assert.Equal("", asked);
+        Game.InterruptHandWithNewHand();
+        Wait(0.5);
+        Assert.Equal("leaveTable.title", asked);
     }
 
     /// <summary>The screen is dark, and the bet has no answer yet, when the hand ends or the line is given up.</summary>
