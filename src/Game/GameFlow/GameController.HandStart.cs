@@ -26,6 +26,8 @@ public sealed partial class GameController
     {
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.Play, 0);
         avatars[0].ShowWaitingForNewHand(false);
+        // Where everybody else has folded, the last round had no end. The others would see its bets once more.
+        ForgetBetsOfRound();
         if (Room.IsPlayingMultiplayer) AgreeOnTable(pokerTableState);
         if (Table.IsInDoubt)
         {

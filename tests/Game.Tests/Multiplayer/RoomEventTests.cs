@@ -320,6 +320,19 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal("leaveTable.title", asked);
     }
 
+    /// <summary>All but one have folded, and the bets of that round were never gathered.</summary>
+    [Fact]
+    public void A_new_hand_begins_without_the_last_bets()
+    {
+        WaitForOwnTurn();
+        Game.BetOrRaiseTo(200);
+        Heard.Clear();
+        foreach (var other in Table.Skip(1)) other.Fold(logAction: false, isFoldedByActionCard: true);
+        PlayUntil(() => Heard.Exists(static heard => heard.Code == EventCode.StartMatch), within: 60);
+        var table = TableRecord.Read((byte[])Heard.Find(static heard => heard.Code == EventCode.StartMatch).Content!, Table.GetPlayers().Count);
+        Assert.All(table.Players, static player => Assert.Equal(0, player.AmountAddedToPotThisBettingRound));
+    }
+
     /// <summary>The screen is dark, and the bet has no answer yet, when the hand ends or the line is given up.</summary>
     [Theory]
     [InlineData(false)]
