@@ -46,7 +46,7 @@ public sealed partial class PokerActionsPanel
     private static bool CanSitOut => Game.CurrentTableType != TableType.CashGame;
 
     /// <summary>The player can still decide something in this hand, if only to come back to a tournament.</summary>
-    private static bool HasChoice => Game.LocalPlayer is { IsAllIn: false } player && (!player.IsFolded || (player.IsSitOutRequest && CanSitOut));
+    private static bool HasChoice => Game.LocalPlayer is { IsAllIn: false } player && (!player.IsFolded || (player.IsSittingOut && CanSitOut));
 
     /// <summary>What was chosen for the next turn.</summary>
     public QuickActionStateEnum QuickActionState
@@ -149,12 +149,13 @@ public sealed partial class PokerActionsPanel
         return isRequested;
     }
 
-    /// <summary>Who sits out has nothing else to choose.</summary>
+    /// <summary>Who sits out, or has missed the turn, has nothing else to choose.</summary>
     private void UpdateButtonsAccordingToSitOut()
     {
-        var sitsOut = Game.LocalPlayer.IsSitOutRequest;
-        ShowToggle(sitOutOn, sitOutOff, sitsOut);
-        callAnyCollider.Enabled = checkFoldCollider.Enabled = !sitsOut;
-        foreach (var face in quickActionFaces) face.Alpha = sitsOut ? UnavailableAlpha : 1f;
+        var player = Game.LocalPlayer;
+        ShowToggle(sitOutOn, sitOutOff, player.IsSitOutRequest);
+        var hasTurn = !player.IsSitOutRequest && !player.IsFolded;
+        callAnyCollider.Enabled = checkFoldCollider.Enabled = hasTurn;
+        foreach (var face in quickActionFaces) face.Alpha = hasTurn ? 1f : UnavailableAlpha;
     }
 }

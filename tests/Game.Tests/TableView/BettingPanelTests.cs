@@ -1,4 +1,5 @@
 using System.Globalization;
+using Faceoff.Engine.Input;
 using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.TableView;
@@ -138,11 +139,11 @@ public sealed class BettingPanelTests : HandRun
         Assert.False(Panel.quickActionsScreen.Object.IsActive);
     }
 
-    /// <summary>Whoever has let the time run out is back with the next hand, and has nothing to do for that.</summary>
+    /// <summary>Whoever has let the time run out is back with the next hand, but can stay away from a tournament without losing the seat.</summary>
     [Theory]
-    [InlineData(TableType.CashGame)]
-    [InlineData(TableType.SitAndGo)]
-    public void Who_was_too_slow_has_nothing_to_choose(TableType type)
+    [InlineData(TableType.CashGame, false)]
+    [InlineData(TableType.SitAndGo, true)]
+    public void Who_was_too_slow_can_only_sit_out(TableType type, bool isOffered)
     {
         LocalMove = player =>
         {
@@ -153,7 +154,8 @@ public sealed class BettingPanelTests : HandRun
         Game.HandleAutoFoldMcOnly(0);
         Play(frames: 10, Frame);
         Assert.True(Game.LocalPlayer.IsSittingOut);
-        Assert.False(Panel.quickActionsScreen.Object.IsActive);
+        Assert.Equal((isOffered, isOffered), (Panel.quickActionsScreen.IsUp, Panel.sitOutObj.IsActiveInHierarchy));
+        Assert.False(isOffered && Panel.callAnyButton.Object.Require<BoxCollider>().Enabled);
 
         bool IsPressed() => Game.LocalPlayer.AmountOwed > 0 && Table.All(static player => player.IsInHand);
     }
