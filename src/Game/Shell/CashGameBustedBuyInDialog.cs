@@ -49,7 +49,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
     protected override void OnUpdate()
     {
         if (timeLeft <= 0f) return;
-        timeLeft = MathF.Max(0f, timeLeft - Clock.Delta);
+        timeLeft = MathF.Max(0f, timeLeft - Clock.UnscaledDelta);
         var seconds = (int)timeLeft;
         if (seconds != shownSeconds) leaveLabel.Text = World.Localisation.Format("localPlayerBusted.button.leaveTimed", shownSeconds = seconds);
         if (timeLeft > 0f) return;

@@ -98,7 +98,7 @@ public sealed class TurnClock : Component
                 }
 
                 Blink(part < LittleTime);
-                timeLeft -= Clock.Delta;
+                timeLeft -= Clock.UnscaledDelta;
                 if (timeLeft > AlmostTimeUp) TryStopAlmostTimeUpSound();
                 else if (timeLeft < AlmostTimeUp) ticking ??= new(CommonSounds.ALMOST_TIME_UP, fadeOut: 0f);
                 if (timeLeft <= 0f) break;

@@ -46,6 +46,14 @@ public sealed class HurryTests : HandRun
         Assert.Equal(seconds, World.Clock.RealTime - start, 0.3);
     }
 
+    [Fact]
+    public void A_turn_has_as_many_seconds_as_ever()
+    {
+        Game.avatars[1].StartTimer(10, static _ => { });
+        Play(4, 1);
+        Assert.Equal(6f, Game.avatars[1].turnClock.TurnTimeLeft, tolerance: 0.1f);
+    }
+
     /// <summary>Nobody sees the menu before the table is out of sight.</summary>
     [Fact]
     public void The_table_goes_when_the_screen_is_dark()
