@@ -73,8 +73,8 @@ public sealed partial class TableAvatar : Component
     public void UpdateAllVisuals(bool skipAnimation)
     {
         HeroIndex = Player.heroIndex;
-        chipstackAmount.Object.Parent!.IsActive = Player.IsPlaying;
         hasLeftLabel.IsActive = !Player.IsPlaying || Player.IsGone;
+        chipstackAmount.Object.Parent!.IsActive = !hasLeftLabel.IsActive;
         if (hasLeftLabel.IsActive) buyingInLabel.IsActive = sitOutLabel.IsActive = false;
         // The plate keeps the name of whoever has left.
         if (!Player.IsPlaying) return;
