@@ -93,10 +93,9 @@ internal sealed class Ledger(Table table)
         if (Own.ChipStack + Own.AmountInPot == 0) return true;
         // Who has just sat down has what he or she has brought.
         if (PageOf(ThisHand).Chips is not { } start) return then.Stack == Own.ChipStack;
-        if (HasNoLess(then)) return true;
-        if (next.HandsPlayed > ThisHand) return CanNextHandLeave(next, then, start);
-        // A new master client may not have come as far as this client.
-        return (isLeadNew || next.HandsPlayed == ThisHand) && CanHandLeave(next, then, start);
+        // Only a new master client may not have come as far as this client.
+        if (next.HandsPlayed < ThisHand && !isLeadNew) return false;
+        return HasNoLess(then) || (next.HandsPlayed > ThisHand ? CanNextHandLeave(next, then, start) : CanHandLeave(next, then, start));
     }
 
     private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
@@ -110,13 +109,13 @@ internal sealed class Ledger(Table table)
         return LeastAfter(page, page.Chips ?? start, next).Allows(then);
     }
 
-    /// <summary>Whether that can be left where this client has missed the end of its hand, and the next one may already have cost something as well.</summary>
+    /// <summary>Whether that can be left where this client has missed the end of its hand, and the next one may already have cost ante and blind as well.</summary>
     private bool CanNextHandLeave(TableRecord next, Holding then, int start)
     {
         if (!CanHandBeOver) return then.Stack + (then.Bet ?? 0L) >= start;
         var page = PageOf(ThisHand);
         var chips = page.IsPaid ? Own.ChipStack : LeastAfter(page, start, next).Stack;
-        return LeastAfter(PageOf(next.HandsPlayed), chips, next).Allows(then);
+        return new Least(chips, table.EntryFeeAt(next.BigBlind.Amount)).Allows(then);
     }
 
     /// <summary>Notes which cards lie here that can take chips from the player, or are held by somebody who plays some.</summary>

@@ -35,6 +35,11 @@ public sealed partial class GameClient
             if (move.ActorId != room.LocalActorId && move.Action.Code == CommandCode.PlayActionCard) own.SeeCardOf(move.ActorId);
         };
         NotificationCenter.AddListener(_ => CountHand(handsSince: game.NumMatches - 1), NotificationType.MatchStart);
+        NotificationCenter.AddListener(_ =>
+        {
+            // A new table has brought the player into the middle of another hand.
+            if (own is not null && own.Number != game.NumMatches) CountHand(handsSince: game.NumMatches);
+        }, NotificationType.APlayerTurnStarted);
         NotificationCenter.AddListener(note =>
         {
             // A trap may have made a call of the fold.
@@ -58,7 +63,7 @@ public sealed partial class GameClient
     private void CountHand(int handsSince)
     {
         if (own is not null) Judge(own, handsSince);
-        own = new OwnHand { Number = game.NumMatches, Chips = game.LocalPlayer.ChipStack };
+        own = new OwnHand { Number = game.NumMatches, Chips = game.LocalPlayer.ChipStack + game.LocalPlayer.AmountInPot };
     }
 
     /// <param name="hand">The last hand of which the player knows how it began.</param>
