@@ -15,7 +15,7 @@ public sealed class NewCardDialog : Component
     private const float TimeToLook = 0.7f;
     private const float TimeBetweenFlips = 0.1f;
 
-    /// <summary>The cards of this pack that the player had already.</summary>
+    /// <summary>The cards that the player had already, of those that are turned over at once.</summary>
     private readonly List<PackCard> known = [];
 
     private bool isDone;
@@ -98,9 +98,9 @@ public sealed class NewCardDialog : Component
             yield break;
         }
 
-        known.Add(card.drawn);
         // Turned over at once, they would take the word from each other.
-        categoryLabel.Text = known.Count == 1
+        if (!card.isScaled) known.Add(card.drawn);
+        categoryLabel.Text = card.isScaled || known.Count == 1
             ? texts.Format("boughtpack.alreadyHasCard", texts.Get($"{card.drawn.Kind}.title"), card.drawn.Gold)
             : texts.Format("boughtpack.alreadyHasCards", known.Count, known.Sum(static card => card.Gold));
         yield return Wait.Seconds(TimeToLook);

@@ -11,4 +11,18 @@ public class CardPackTests() : ExhibitRun(new CardPacks())
         Finger.Wait(420);
         Assert.Equal("2 of them are in your book already. That makes 70 gold.", Interface.Get<NewCardDialog>().categoryLabel.Text);
     }
+
+    [Fact]
+    public void A_known_card_that_is_turned_by_itself_has_its_own_name_and_price()
+    {
+        World.Localisation.Select("English");
+        Finger.Wait(175);
+        var words = Interface.Get<NewCardDialog>().categoryLabel;
+        World.Find("UnpackedActionCard_Hotel")!.Require<ActionCardInShopHelper>().Zoom();
+        Finger.Wait(55);
+        Assert.Equal("Hotel is in your book already. Here's 10 gold.", words.Text);
+        // OK turns over the others.
+        Finger.Wait(90);
+        Assert.Equal("Tell is in your book already. Here's 60 gold.", words.Text);
+    }
 }
