@@ -44,7 +44,9 @@ public sealed partial class AchievementsAndMissionsManager
         serverPusher.AddAchievementToPush("achievement_winHand", 1, additionalData: hand);
     }
 
-    private void OnChipsChanged(Notification note) =>
+    private void OnChipsChanged(Notification note) => CountChips();
+
+    private void CountChips() =>
         serverPusher.AddAchievementToPush("achievement_ownChips", PlayerData.currency.chips!.visualVal, isProgression: false);
 
     private void OnGoldChanged(Notification note)

@@ -58,8 +58,9 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
         missions.CurrentMission = currentMission.Length > 0 ? Find(currentMission) as MissionData : null;
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
         CheckForConsecutiveLogins();
-        // Those out of sacks have not always counted.
-        if (achievements.All.Any(static goal => goal is { achievementType: "ownHeroes", IsComplete: false } && goal.progress < PlayerData.boughtHeroes.Count)) PurchasedHero();
+        // What came in while the game wasn't there to see it, such as the chips of the last table.
+        if (HasChanged("ownHeroes", PlayerData.boughtHeroes.Count)) PurchasedHero();
+        if (HasChanged("ownChips", PlayerData.currency.chips!.visualVal)) CountChips();
         serverPusher.PushAchievements();
         if (client is not null) return;
         // Only now can be told what somebody has earned.
@@ -101,6 +102,8 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
         if (LastDayLoggedIn == yesterday) serverPusher.AddAchievementToPush("achievement_login", 1);
         if (today != LastDayLoggedIn) LastDayLoggedIn = today;
     }
+
+    private bool HasChanged(string owned, int count) => achievements.All.Any(goal => goal.achievementType == owned && !goal.IsComplete && goal.progress != count);
 
     private bool IsMission(string shortCode) => shortCode.StartsWith(missions.name, StringComparison.Ordinal);
 

@@ -172,7 +172,7 @@ public class AccountTests : AccountRun
         PlayFor(1);
         Assert.Equal(outage > 10 ? 1 : 0, Messages.Count);
         Assert.Equal(outage > 10 ? 2 : 1, TakeLines(LogLevel.Error).Length);
-        Assert.Equal(3, requests);
+        Assert.Equal(4, requests);
     }
 
     [Theory]

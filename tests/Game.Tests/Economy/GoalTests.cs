@@ -90,6 +90,17 @@ public class GoalTests : AccountRun
         Assert.Equal(2, Goals.achievements.GetData("achievement_ownHeroes_2")!.progress);
     }
 
+    [Fact]
+    public void Chips_count_that_came_home_while_the_game_was_away()
+    {
+        Load();
+        Chips.BuyIn(2000);
+        CurrencyDataChips.PersistValue(5206);
+        Load();
+        PlayUntil(() => Line.IsIdle);
+        Assert.Equal((13206, 13206), (Chips.visualVal, Goals.achievements.GetData("achievement_ownChips_50000")!.progress));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(5)]
