@@ -32,13 +32,14 @@ public sealed class SackContentInfoDialog : Dialog
         get;
         set
         {
-            field = Math.Clamp(value, 1, Math.Max(1, Affordable));
+            field = Math.Clamp(value, 1, Math.Max(1, maxQuantity));
             quantityLabel.Text = "x" + field.ToString(GameCulture.Numbers);
             totalPriceLabel.Text = ((long)sackData.PriceInGold * field).WithCommas();
         }
     }
 
-    private int Affordable => sackData.PriceInGold > 0 ? (PlayerData.currency.gold?.serverCachedVal ?? 0) / sackData.PriceInGold : 1;
+    /// <summary>How many the confirmed gold pays for, also once there is more of it.</summary>
+    private int maxQuantity => sackData.PriceInGold > 0 ? (PlayerData.currency.gold?.serverCachedVal ?? 0) / sackData.PriceInGold : 1;
 
     /// <param name="sackData">The sack.</param>
     /// <param name="onPurchaseResult">Told whether sacks were bought; not called when the player only looks.</param>

@@ -13,7 +13,17 @@ public static class XPInfoManager
 
     private static OrderedDictionary<string, int> rewards => Run.Instance.Rewards;
 
-    private static List<int> XPLevels => Run.Instance.Levels;
+    private static List<int> XPLevels
+    {
+        get
+        {
+            if (Run.Instance.Levels.Count == 0) Init();
+            return Run.Instance.Levels;
+        }
+    }
+
+    /// <summary>Takes the levels that the game comes with.</summary>
+    public static void Init() => Run.Instance.Levels = [.. TextTable.Load("XPToLevelUp").Select(static cells => TextTable.Int(cells[1]))];
 
     /// <summary>The XP between this level and the next.</summary>
     public static int GetXPRequiredToReachNextLevel(int currentLevel) => XPLevels[IndexOf(currentLevel)];
@@ -81,7 +91,8 @@ public static class XPInfoManager
     /// <summary>What belongs to one run of the game.</summary>
     private sealed class Run : HxInstance<Run>
     {
-        public List<int> Levels { get; set; } = [.. TextTable.Load("XPToLevelUp").Select(static cells => TextTable.Int(cells[1]))];
+        /// <summary>None until somebody asks for them.</summary>
+        public List<int> Levels { get; set; } = [];
 
         public OrderedDictionary<string, int> Rewards { get; } = [];
     }

@@ -119,11 +119,14 @@ public class ServerTests : GameRun
     public void Levels_take_more_and_more_experience()
     {
         GameAssets.AddTo(World.Resources);
+        var first = XPInfoManager.GetXPRequiredToReachNextLevel(1);
         Assert.All(Enumerable.Range(1, 99), static level =>
             Assert.True(XPInfoManager.GetXPRequiredToReachNextLevel(level) < XPInfoManager.GetXPRequiredToReachNextLevel(level + 1)));
         XPInfoManager.UpdateFromGoogle("""[{"xp":100},{"xp":200},{"xp":300}]""");
         Assert.Equal([100, 200, 300], new[] { 1, 2, 7 }.Select(XPInfoManager.GetXPRequiredToReachNextLevel));
         Assert.Equal([0, 100, 300, 600], new[] { 0, 1, 2, 9 }.Select(XPInfoManager.GetTotalXPRequiredToReachNextLevel));
+        XPInfoManager.Init();
+        Assert.Equal(first, XPInfoManager.GetXPRequiredToReachNextLevel(1));
     }
 
     [Fact]
