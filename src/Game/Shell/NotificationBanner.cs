@@ -15,7 +15,7 @@ public sealed class NotificationBanner : Component
     private const float UnderBeam = 276f;
     private const float OnRail = -143f;
     private const float BelowTitle = 180f;
-    private const float AtFoot = -300f;
+    private const float AtFoot = -336f;
     private const float AboveDeck = -204f;
     private const float Away = 450f;
 
