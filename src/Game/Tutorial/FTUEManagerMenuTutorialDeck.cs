@@ -8,13 +8,15 @@ public sealed class FTUEManagerMenuTutorialDeck
     /// <summary>Over the pages of the book, and under the belt with the deck: a card that is dragged there stays bright.</summary>
     private const int ShadeOverPages = MenuParts.Dialogs + 13;
 
-    private bool isOffered;
+    private Routine? tour;
 
     public static bool HasCompletedDeckTutorial
     {
         get => ZoreCopyAndRun.AreTutorialsSkipped || PlayerData.FTUE_HasCompletedDeckTutorial;
         private set => PlayerData.FTUE_HasCompletedDeckTutorial = value;
     }
+
+    private static bool IsAway => MultiplayerManager.Instance.Stay.Phase != StayPhase.Away;
 
     private static CardType TestCard => (CardType)GameConstants.DECK_TUTORIAL_TEST_ACTION_CARD;
 
@@ -35,18 +37,25 @@ public sealed class FTUEManagerMenuTutorialDeck
     /// <summary>Offers the tour if it is due.</summary>
     public void CheckForTutorialsWhenInMainMenu()
     {
-        if (isOffered || HasCompletedDeckTutorial || !MenuManager.IsInMainMenu || !FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials ||
+        if (tour is { IsRunning: true } || HasCompletedDeckTutorial || !MenuManager.IsInMainMenu || !FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials ||
             !FTUEManagerMenuTutorialNewPlayer.HasBeenGuidedToFirstGame) return;
-        isOffered = true;
-        MyTween.Wait(CoroutineRunner.Instance, MissedNews.UntilChipsAreHome, static () => MenuManager.WhenInMainMenu(Offer));
+        tour = CoroutineRunner.RunCoroutine(Offer());
     }
 
-    private static void Offer()
+    /// <summary>Whoever goes to a table instead, such as back to one that was lost with the line, is asked again afterwards.</summary>
+    private static IEnumerator Offer()
     {
+        yield return Wait.Seconds(MissedNews.UntilChipsAreHome);
+        yield return Wait.For(static done => MenuManager.WhenInMainMenu(done));
+        // The last table may still be on its way out.
+        yield return Wait.Until(static () => !IsAway);
         MissedNews.Instance.Tell();
+        var isAccepted = false;
         _ = new ModalDialogInfo(
-            "ftue.deckTutorial.title", "ftue.deckTutorial.text", "ftue.deckTutorial.okButton", cancelButtonTextKey: null, onOk: static () => CoroutineRunner.RunCoroutine(DeckTutorialCoroutine()),
-            showClosebutton: false);
+            "ftue.deckTutorial.title", "ftue.deckTutorial.text", "ftue.deckTutorial.okButton", cancelButtonTextKey: null, onOk: () => isAccepted = true,
+            showClosebutton: false, isOutdated: static () => IsAway);
+        yield return Wait.Until(() => isAccepted || IsAway);
+        if (isAccepted) yield return DeckTutorialCoroutine();
     }
 
     private static IEnumerator DeckTutorialCoroutine()

@@ -149,6 +149,27 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void Whoever_goes_back_to_the_table_is_shown_the_deck_afterwards()
+    {
+        Start(0);
+        TapSplash();
+        Until(() => CanTap("ftue.firstLaunch.no"), "The offer of lessons");
+        PlayerData.FTUE_HasCompletedIntroTutorials = PlayerData.FTUE_HasBeenGuidedToFirstGame = true;
+        PlayerData.LastNameUsed = "Jo";
+        MenuManager.Instance.heroBustManager.SetFavoriteHeroIfNotLocked((Hero)Enumerable.Range(0, (int)Hero.MAX).Last(HeroBustManager.IsFreeWeeklyHero));
+        PlayerData.shouldSavePlayerData!.InstantSave();
+        Restart();
+        Until(() => CanTap("ftue.deckTutorial.okButton"), "The offer of the tour");
+        MenuManager.Instance.OnLaunchTable(TableData.GetTable(1));
+        Wait(1);
+        Assert.Null(Dialog.CurrentDialog);
+        Until(() => GameController.Instance.pokerTable is not null, "The table");
+        Wait(3);
+        GameController.Instance.LeaveTable();
+        Until(() => CanTap("ftue.deckTutorial.okButton"), "The offer coming back");
+    }
+
+    [Fact]
     public void The_lessons_follow_each_other_and_go_on_after_a_break()
     {
         Start(0);
