@@ -10,6 +10,9 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
     private const float PaperX = -158f;
     private const float PaperY = -16f;
     private const float PaperWidth = 668f;
+
+    /// <summary>Higher, it would leave the screen with its title and its frame.</summary>
+    private const float HighestPaper = 700f;
     private const float InnerWidth = 596f;
 
     /// <summary>The widest row that stands in a drawer.</summary>
@@ -61,8 +64,8 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     private static SceneObject BuildList(SceneObject edge)
     {
-        // With the fullest drawer open it fits exactly: another row needs room beside one that is there, or it leaves the screen.
-        var size = new Vector2(InnerWidth + 8f, 640f);
+        // With the fullest drawer open it fits. Longer, it is scrolled.
+        var size = new Vector2(InnerWidth + 8f, HighestPaper - SettingsDialog.Margins);
         var list = Parts.At(edge, "List", new(0f, -50f - size.Y / 2f));
         list.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, 1501));
         list.Add<UiScrollView>();

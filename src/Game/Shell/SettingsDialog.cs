@@ -15,7 +15,7 @@ public sealed class SettingsDialog : Component
     public const string enableWinPercentageIndicatorKey = "enable_win_percentage_indicator";
 
     /// <summary>The paper beyond the list's ends.</summary>
-    private const int Margins = 90;
+    internal const int Margins = 90;
 
     private Routine? growing;
     private bool isFetchingEnginePrivacyPolicyURL;
@@ -80,11 +80,11 @@ public sealed class SettingsDialog : Component
         HxPrefs.Instance.Save();
     }
 
-    /// <summary>Makes the paper as high as the list is, or will be when its drawers have come to rest.</summary>
+    /// <summary>Makes the paper as high as the list is, or will be when its drawers have come to rest; at most, as high as the list's window.</summary>
     public void UpdateBackgroundHeight(bool immediate)
     {
         growing?.Stop();
-        var height = accordion.Height + Margins;
+        var height = MathF.Min(accordion.Height, accordion.Object.Require<UiPanel>().Height) + Margins;
         if (immediate) SetHeight(height);
         else growing = StartRoutine(Motion.ValueTo(background.Height, height, UIAccordion.animationTime, SetHeight));
     }

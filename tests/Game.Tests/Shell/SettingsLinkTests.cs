@@ -1,3 +1,4 @@
+using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Gallery;
 using Faceoff.GameCore.Tests.Backend;
 
@@ -19,6 +20,22 @@ public class SettingsLinkTests() : ExhibitRun(new Settings("", 2))
         Assert.Equal(["Could Not Find Url: nobody there"], TakeLines(LogLevel.Error));
         dialog.OnEnginePrivacyPolicyButton();
         Assert.Equal(2, questions);
+    }
+
+    /// <summary>A further row in the fullest drawer.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(54)]
+    public void The_paper_stays_on_the_screen_however_much_there_is_to_set(int more)
+    {
+        var dialog = Interface.Get<SettingsDialog>();
+        Play(20);
+        dialog.sectionGameFeatures.languangeAccordionElement.sizeY += more;
+        Play(100);
+        Assert.True(dialog.accordion.accordionInfo[2].accordionDrawer.IsOpen);
+        var (frame, screen) = (dialog.frame, UiRoot.ScreenHeight / 2f);
+        Assert.InRange(PlaceOf(frame.Object).Y + frame.Height / 2f, -screen, screen);
+        Assert.InRange(PlaceOf(frame.Object).Y - frame.Height / 2f, -screen, screen);
     }
 
     [Fact]
