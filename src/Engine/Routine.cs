@@ -76,6 +76,8 @@ public sealed class Routine
             }
         }
 
+        // Whoever keeps the routine to ask whether it runs keeps nothing else.
+        waitingFor = null;
         isStepping = false;
     }
 

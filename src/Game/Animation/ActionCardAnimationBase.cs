@@ -96,10 +96,12 @@ public abstract partial class ActionCardAnimationBase : PoolObject
     private void End()
     {
         currentActionCard.isAnimating = false;
-        var complete = onComplete;
+        var (over, complete) = (whenOver!, onComplete);
         // The card did what it did, even if nobody saw it to the end.
         while (complete is not null && intermediateActionsIndex < intermediateActions.Length) InvokeNextIntermediateAction();
-        whenOver!(this);
+        // In its pool, the card would keep the whole table.
+        (currentActionCard, intermediateActions, whenOver, onComplete) = (null!, [], null, null);
+        over(this);
         complete?.Invoke();
     }
 }

@@ -42,6 +42,8 @@ public sealed class ModalDialog : Dialog
     protected override void OnDisable()
     {
         base.OnDisable();
+        // Whoever has closed it without an answer has read it, and the next message has its turn.
+        if (ClosedByPlayer) info = null;
         ShowNextModalDialog();
     }
 

@@ -200,6 +200,8 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         if (Object.Get<PoolObject>() is { } pooled) pooled.Despawn();
         else Object.Destroy();
         overlayPanel.Alpha = 1f;
+        // In its pool, the card would keep the whole table.
+        cardBase = null;
     }
 
     /// <summary>Draws a card, whoever's view it has.</summary>

@@ -8,9 +8,11 @@ public class LongSessionTests(House house) : LocalRoadRun(house)
     {
         Start(0);
         EnterMenu("Jo");
+        var played = new List<Table>();
         for (var table = 1; table <= 2; table++)
         {
             GoToTable("Min");
+            played.Add(GameController.Instance.Table);
             GameController.Instance.LocalPlayer.DecrementHandsLeftToWinToRechargeAbility(100);
             PlayHands(2);
             GameController.Instance.LeaveTable();
@@ -21,6 +23,7 @@ public class LongSessionTests(House house) : LocalRoadRun(house)
             var live = new LiveObjects();
             Assert.Contains(MenuManager.Instance, live.All);
             Assert.Empty(live.All.Where(IsGone).Select(live.WayTo));
+            Assert.Empty(live.All.OfType<Table>().Where(played.Contains).Select(live.WayTo));
         }
     }
 

@@ -73,6 +73,12 @@ public sealed class PlayerTurnLogItem : PoolObject
         IsEmpty = true;
     }
 
+    public override void Despawn()
+    {
+        base.Despawn();
+        player = null;
+    }
+
     public void AddOneSpriteLogActionItem(string spriteName, BaseLogItemPreviewData previewData)
     {
         Open(previewData);
