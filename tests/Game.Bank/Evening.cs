@@ -91,7 +91,7 @@ public sealed class Evening : IDisposable
             var hadTable = visitor.Game?.Table is not null;
             visitor.Step(Frame);
             judge.Look(visitor, service.Clock.Now);
-            if (hadTable && visitor.Game?.Table is null) NoteLeaving(visitor, visitor.Game!.HasLostTable ? Judge.LostTable : Judge.LeftByDoor);
+            if (hadTable && visitor.Game?.Table is null) NoteLeaving(visitor, visitor.Game!.HasLostTable ? "lost the table" : "left by the door");
         }
     }
 
@@ -105,7 +105,7 @@ public sealed class Evening : IDisposable
     {
         Tell($"{visitor.Name} {how}");
         Departures++;
-        judge.Leave(visitor, how);
+        judge.Leave(visitor, how, service.Clock.Now);
     }
 
     private void PlayTables(double seconds)
@@ -126,6 +126,7 @@ public sealed class Evening : IDisposable
 
     private void MakeTrouble()
     {
+        TimeSpan silence;
         var victim = visitors[chance.Next(visitors.Count)];
         if (victim.Game?.Table is not { } table) return;
         // Half of the time just after the next hand has begun.
@@ -145,13 +146,16 @@ public sealed class Evening : IDisposable
                 victim.Close();
                 break;
             case 3:
+                silence = TimeSpan.FromSeconds(10 * chance.NextDouble());
+                judge.Cut(victim, service.Clock.Now, silence);
                 NoteLeaving(victim, "was killed");
-                victim.Kill(TimeSpan.FromSeconds(10 * chance.NextDouble()));
+                victim.Kill(silence);
                 break;
             case 4:
                 Tell(victim.Name + " loses the line");
-                victim.LoseLine(TimeSpan.FromSeconds(14 * chance.NextDouble()));
-                judge.Cut(victim, isServiceGone: false);
+                silence = TimeSpan.FromSeconds(14 * chance.NextDouble());
+                judge.Cut(victim, service.Clock.Now, silence);
+                victim.LoseLine(silence);
                 break;
         }
     }
@@ -166,11 +170,7 @@ public sealed class Evening : IDisposable
         if (isStandingStill) serviceBackAt = StopService();
         else if (chance.Next(2) == 0) service.Close();
         else service.Kill(TimeSpan.FromSeconds(12 * chance.NextDouble()));
-        foreach (var visitor in visitors)
-        {
-            judge.Cut(visitor, isServiceGone: true);
-            if (!isStandingStill && service.IsSeated(visitor.Account)) judge.ReturnBet(visitor);
-        }
+        judge.CallOff(service.Clock.Now);
     }
 
     /// <returns>When it is reached again.</returns>
@@ -213,28 +213,31 @@ public sealed class Evening : IDisposable
     private void Settle()
     {
         Hands += judge.Hands;
-        Faults.AddRange(judge.WrongSums);
+        var changes = visitors.SelectMany(visitor => service.ChangesOf(visitor.Account)).ToLookup(static change => change.Request, static change => change.Delta);
+        foreach (var fault in judge.FindFaults(changes)) Blame(fault, [.. visitors]);
+        if (judge.Prizes > 0) SettleTournaments();
+        judge.Forget();
+    }
+
+    /// <summary>They cost a fee, which may have come back, and pay prizes.</summary>
+    private void SettleTournaments()
+    {
         var paid = 0;
         foreach (var visitor in visitors)
         {
-            var (gain, doubts) = judge.Settle(visitor);
-            var difference = service.Balance(visitor.Account) - purses[visitor] - gain;
-            // Tournaments cost a fee, which may have come back, and pay prizes.
-            var fees = judge.FeesOf(visitor);
-            paid += difference + fees;
-            if (difference < -fees || (difference != 0 && fees == 0)) Blame($"{visitor.Name} has {difference + fees:+0;-0} chips that no hand explains: {doubts}", visitor);
+            var gain = service.Balance(visitor.Account) - purses[visitor] + judge.FeesOf(visitor);
+            paid += gain;
+            if (gain < 0) Blame($"{visitor.Name} has {gain} chips that no tournament explains", visitor);
         }
 
-        var most = judge.Prizes + visitors.Sum(judge.FeesOf);
-        if (most > 0 && paid > most) Blame($"Tournaments have paid {paid} chips, where {most} are the most", [.. visitors]);
-        judge.Forget();
+        if (paid > judge.Prizes + visitors.Sum(judge.FeesOf)) Blame($"Tournaments have paid {paid} chips, where {judge.Prizes} are the most", [.. visitors]);
     }
 
     private void Blame(string fault, params Visitor[] players)
     {
         Faults.Add(fault);
         Story.Add(fault);
-        foreach (var player in players) Story.AddRange([player.Name, .. judge.HandsOf(player), .. service.BookingsOf(player.Account)]);
+        foreach (var player in players) Story.AddRange([player.Name, .. service.BookingsOf(player.Account)]);
     }
 
     private void PlayFor(double seconds)

@@ -14,13 +14,20 @@ public sealed class Guest : IGuest
 {
     private const double TimeToAnswer = 1;
 
+    /// <summary>They take chips, give back bets, or make somebody bet.</summary>
+    private static readonly CardType[] Robbers =
+        [CardType.Snatch, CardType.FairPlay, CardType.GatlingGun, CardType.TarantulaJuice, CardType.GiddyUp, CardType.CutDirt, CardType.Taunt, CardType.Persuader, CardType.BearTrap];
+
     private readonly string name;
     private readonly World world;
     private readonly AccountLine line;
     private readonly List<AccountLine.Pending> stored;
     private readonly RoomClient rooms;
     private readonly RandomPlayer player;
+    private readonly Dictionary<int, int> stacks = [];
     private double readsUntil;
+    private int movedByCards;
+    private bool isCardActing;
 
     public Guest(string name, string folder, LocalService service, IRoomNetwork network, int seed, (AccountRequest Request, string User)[] unanswered)
     {
@@ -38,8 +45,8 @@ public sealed class Guest : IGuest
         rooms = new RoomClient(network, service.Clock);
         OnlineServices.Instance.Connect(new("http://127.0.0.1"), line, network, service);
         NotificationCenter.AddListener(OnLeaving, NotificationType.PlayerLeavingTable);
-        NotificationCenter.AddListener(_ => (TakenHome, LastPayout) = (TableChips.Instance.Stack, null), NotificationType.KillTable);
-        NotificationCenter.AddListener(_ => LastPayout = Table, NotificationType.PlayerCollectedMoneyFromPot);
+        NotificationCenter.AddListener(_ => LastPayout = null, NotificationType.KillTable);
+        NotificationCenter.AddListener(_ => LastPayout = Look(), NotificationType.PlayerCollectedMoneyFromPot);
         Log.Written += Note;
         player = new RandomPlayer { PlaysCards = true };
         SplashScene.Open(world);
@@ -47,29 +54,11 @@ public sealed class Guest : IGuest
 
     public string? Account => PlayerData.LoggedInUser;
 
-    public TableSight? Table
-    {
-        get
-        {
-            if (GameController.InstanceIfAny is not { pokerTable: { } table } game || rooms.Room is not { } room) return null;
-            var isDecided = game.IsBetweenHands || table.EveryoneElseFolded() || table.IsBettingOver;
-            var data = table.tableData;
-            return new(
-                room.Name, data.tableNumber, data.sitAndGoBuyin, data.sitAndGoFirstPrize + data.sitAndGoSecondPrize, game.NumMatches, table.moveCount, game.LocalPlayer.ActorId, table.getPot().Amount, table.getPot().Raked,
-                isDecided, table.ToDictionary(static player => player.ActorId, static player => player.ChipStack),
-                table.ToDictionary(static player => player.ActorId, static player => player.ChipsInPot));
-        }
-    }
+    public TableSight? Table { get; private set; }
 
     public TableSight? LastPayout { get; private set; }
 
-    public int TakenHome { get; private set; }
-
-    public int AskedFor { get; private set; }
-
-    public bool IsAskingForBet => stored.Exists(static open => open.Request is NamedEvent { EventKey: AccountEvents.ReturnStake });
-
-    public int Bought { get; private set; }
+    public IEnumerable<Guid> Requests => line.Sent.Select(static request => request.Id);
 
     public bool HasLostTable { get; private set; }
 
@@ -85,6 +74,8 @@ public sealed class Guest : IGuest
     public void Step(double seconds)
     {
         world.Step(seconds);
+        NoteCards();
+        Table = Look();
         // Pages come by the clock on the wall: on a busy machine an evening would be over before the first.
         SpinWait.SpinUntil(static () => !WebRequest.IsAnyUnderWay);
         // The game would wait by the clock on the wall.
@@ -92,12 +83,20 @@ public sealed class Guest : IGuest
         world.Find<SplashScreen>()?.Close();
         // A tournament would last for an hour.
         player.AlwaysRaises = player.NeverFolds = Table is { Fee: > 0 };
-        if (Table is not null) (TakenHome, AskedFor, Bought) = (TableChips.Instance.Stack, 0, GameController.Instance.Takings.Bought);
         if (Dialog.CurrentDialog is not { } dialog) readsUntil = world.Clock.RealTime + TimeToAnswer;
         else if (world.Clock.RealTime >= readsUntil) Answer(dialog);
     }
 
-    public void GoToTable(int number) => NotificationCenter.Post(NotificationType.SelectedTable, number);
+    public void GoToTable(int number)
+    {
+        if (world.Random.Next(2) == 0)
+        {
+            PlayerData.customCardsDeck.Clear();
+            for (var i = 0; i < GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK; i++) PlayerData.customCardsDeck.Add((byte)Robbers[i % Robbers.Length]);
+        }
+
+        NotificationCenter.Post(NotificationType.SelectedTable, number);
+    }
 
     public void Leave()
     {
@@ -115,11 +114,42 @@ public sealed class Guest : IGuest
 
     private void OnLeaving(Notification note)
     {
-        var game = GameController.Instance;
-        if ((int)note.data! != game.LocalPlayer.ActorId) return;
-        HasLostTable = ConnectivityPollManager.isDisconnectionForcedByNetwork;
-        AskedFor = HasLostTable ? game.Stake.Amount - (game.Takings.Now.Share ?? 0) : 0;
-        Bought = game.Takings.Bought;
+        if ((int)note.data! == GameController.Instance.LocalPlayer.ActorId) HasLostTable = ConnectivityPollManager.isDisconnectionForcedByNetwork;
+    }
+
+    private TableSight? Look()
+    {
+        if (GameController.InstanceIfAny is not { pokerTable: { } table } game || rooms.Room is not { } room) return null;
+        var (data, pot) = (table.tableData, table.getPot());
+        var isDecided = game.IsBetweenHands || table.EveryoneElseFolded() || table.IsBettingOver;
+        // While hands are compared, all chips are somebody's already.
+        var isWon = game.Payout.Winnings is not null;
+        var prizes = table.ToDictionary(static player => player, player => isWon ? game.Payout.WinningsOf(player) : 0);
+        return new(
+            room.Name, data.tableNumber, data.sitAndGoBuyin, data.sitAndGoFirstPrize + data.sitAndGoSecondPrize, game.NumMatches, table.moveCount, game.LocalPlayer.ActorId,
+            isWon ? 0 : pot.Amount, isWon ? pot.AmountPaidIn - prizes.Values.Sum() : pot.Raked, isDecided,
+            table.ToDictionary(static player => player.ActorId, player => player.ChipStack - FeeToCome(player) + prizes[player]),
+            table.ToDictionary(static player => player.ActorId, player => isWon ? 0 : player.ChipsInPot + FeeToCome(player)),
+            table.Where(static player => player.IsInHand).Select(static player => player.ActorId).ToHashSet(), movedByCards);
+
+        // Whoever has begun a hand pays for it.
+        int FeeToCome(Holdem.Player player) => !game.IsBetweenHands && table.IsBeforeFirstDecision ? Math.Min(player.ChipStack, table.GetEntryFeeToCome(player)) : 0;
+    }
+
+    private void NoteCards()
+    {
+        var wasCardActing = isCardActing;
+        isCardActing = GameController.IsCardOrAbilityActing;
+        var (taken, given) = (0, 0);
+        foreach (var seat in GameController.InstanceIfAny?.pokerTable?.GetPlayers() ?? [])
+        {
+            var change = seat.ChipStack - stacks.GetValueOrDefault(seat.ActorId, seat.ChipStack);
+            stacks[seat.ActorId] = seat.ChipStack;
+            taken -= Math.Min(0, change);
+            given += Math.Max(0, change);
+        }
+
+        if (wasCardActing || isCardActing) movedByCards += Math.Max(taken, given);
     }
 
     private void Answer(Dialog dialog)

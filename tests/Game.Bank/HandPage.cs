@@ -2,108 +2,87 @@ using Faceoff.Game.Clients;
 
 namespace Faceoff.Game.Bank;
 
-/// <summary>A hand as one game has seen it: who began with what, and what became of it.</summary>
-internal sealed class HandPage(TableSight opening, TimeSpan since)
+/// <summary>A hand as the room has played it: what those saw who had a line to it.</summary>
+internal sealed class HandPage(TableSight opening)
 {
-    /// <summary>What was on its way when a line died may have arrived or not.</summary>
-    public static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(0.5);
+    /// <summary>What was on its way when somebody went may have arrived or not.</summary>
+    private static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(0.5);
 
-    private readonly Dictionary<int, int> chips = new(opening.Stacks);
     private readonly List<(TimeSpan Time, TableSight Table)> moments = [];
+    private readonly HashSet<int> players = [];
     private readonly TableSight first = opening;
+
+    /// <summary>The table as it was seen last, or when the pot had just been paid.</summary>
     private TableSight latest = opening;
-    private bool isPlayed;
-    private int takenByCards;
-    private int raked;
+    private int pot;
 
-    /// <summary>Which hand it is, for all who see it at the same time: the same room may begin from the first hand again.</summary>
-    public (string Room, int Hand) Key => (first.Room, first.Hand);
+    public string Room => first.Room;
 
-    public string Name => $"hand {first.Hand} at table {first.Number}";
-
-    /// <summary>The seat of whose game it is.</summary>
-    public int Own => first.Own;
-
-    /// <summary>The other seats.</summary>
-    public IEnumerable<int> Rivals => first.Stacks.Keys.Where(seat => seat != Own);
-
-    /// <summary>What the game has seen, and when.</summary>
-    public IReadOnlyList<(TimeSpan Time, TableSight Table)> Moments => moments;
-
-    /// <summary>Nobody has anything to decide any more.</summary>
-    public bool IsDecided { get; private set; }
+    public int Hand => first.Hand;
 
     /// <summary>The pot is paid, or has gone back to where it came from.</summary>
-    public bool IsSettled { get; private set; }
+    public bool IsSettled => pot > 0 && latest is { IsDecided: true, Pot: 0 };
 
-    /// <summary>When the game has seen the table last.</summary>
-    public TimeSpan Until { get; private set; }
+    /// <summary>Nobody has anything to decide any more: it can be paid without the service.</summary>
+    public bool IsDecided => latest.IsDecided;
 
-    /// <summary>What all seats and the house have made of it together: nothing.</summary>
-    public int Sum => raked + chips.Sum(seat => seat.Value - first.Stacks[seat.Key]);
+    /// <summary>When the service has ended in it. Unless it was paid all the same, everybody who was there has the bets back.</summary>
+    public TimeSpan? EndOfService { get; set; }
 
-    /// <summary>A few chips may be left over when a pot is split, and the bets of whoever has gone when a hand is called off.</summary>
-    public bool HasLostChips => Sum <= -chips.Count && chips.Any(seat => seat.Value > first.Stacks[seat.Key]);
+    public IEnumerable<int> Seats => first.Stacks.Keys;
 
-    public void Add(TableSight now, TimeSpan time)
+    /// <summary>The house has a twentieth, and what a split leaves over.</summary>
+    public int HouseShare => Math.Min(latest.Raked, (pot / 20) + first.Stacks.Count);
+
+    public void Add(TableSight table, TimeSpan time)
     {
-        Until = time;
+        moments.Add((time, table));
+        players.Add(table.Own);
         if (IsSettled) return;
-        // Whoever has gone in the middle of it has what there was then.
-        foreach (var seat in chips.Keys)
-        {
-            if (now.Stacks.TryGetValue(seat, out var stack)) chips[seat] = stack;
-        }
-
-        latest = now;
-        moments.Add((time, now));
-        (isPlayed, raked, IsDecided) = (isPlayed || now.Pot > 0, now.Raked, now.IsDecided);
-        IsSettled = isPlayed && IsDecided && now.Pot == 0;
+        pot = Math.Max(pot, table.Pot);
+        latest = table;
     }
 
-    /// <summary>The next hand begins. If this one has had no end, it was called off, and everybody who is still there has the bets back.</summary>
-    public void Close()
+    public bool Has(int seat) => first.Stacks.ContainsKey(seat);
+
+    /// <summary>What the hand has brought a seat whose player is still there.</summary>
+    public int GainOf(int seat) => Worth(latest, seat) - Worth(first, seat);
+
+    public int BetOf(int seat) => moments.FindLast(moment => moment.Table.Bets.ContainsKey(seat)).Table.Bets[seat];
+
+    /// <summary>
+    /// What it may bring a player who goes: all but the own bet, and of that what nobody else can win. Whoever goes when all is decided may have won, and
+    /// whoever hasn't begun the hand has nothing to do with it.
+    /// </summary>
+    public (int Least, int Most) DueTo(int seat, TimeSpan goneAt)
     {
-        if (IsSettled) return;
-        foreach (var seat in chips.Keys.Where(latest.Stacks.ContainsKey)) chips[seat] = latest.Stacks[seat] + latest.Bets[seat];
+        if (!players.Contains(seat)) return (0, 0);
+        if (EndOfService <= goneAt) return (GainOf(seat), GainOf(seat));
+        var seen = moments.FindAll(moment => moment.Table.Stacks.ContainsKey(seat));
+        var late = seen.FindAll(moment => moment.Time >= goneAt - LongestWay);
+        var tables = (late.Count > 0 ? late : seen[^1..]).ConvertAll(static moment => moment.Table);
+        return (tables.Min(table => table.Stacks[seat] + Safe(table)) - Worth(first, seat), tables.Max(table => table.Stacks[seat] + Winnable(table)) - Worth(first, seat));
+
+        int Safe(TableSight table) => Math.Max(0, table.Bets[seat] - table.Rivals.Where(rival => rival != seat).Select(rival => Reach(table, rival)).DefaultIfEmpty().Max());
+
+        // If the service ends before it knows that somebody has gone, the bet comes back.
+        int Winnable(TableSight table) =>
+            EndOfService is not null ? table.Bets[seat] : table.IsDecided && table.Rivals.Contains(seat) ? Math.Max(table.Pot, Safe(table)) : Safe(table);
     }
 
-    /// <summary>The line is dead, and the game works out what has been said before.</summary>
-    public void Follow(TableSight now, TimeSpan time)
+    /// <summary>What cards have moved while somebody's line was dead and nobody had noticed, on either side of it.</summary>
+    public int MovedUnheard(Stay leaver)
     {
-        if (time <= Until + LongestWay) IsDecided |= now.IsDecided;
-        if (now.Hand == first.Hand && now.Pot > 0) takenByCards = Math.Max(takenByCards, latest.Stacks[Own] + latest.Bets[Own] - now.Stacks[Own] - now.Bets[Own]);
+        if (leaver.NoticedAt == leaver.GoneAt) return 0;
+        var meanwhile = moments.Where(moment => moment.Time >= leaver.GoneAt - LongestWay && moment.Time <= leaver.NoticedAt + LongestWay)
+            .ToLookup(static moment => moment.Table.Own, static moment => moment.Table.MovedByCards);
+        return leaver.MovedAlone + meanwhile.Select(static seen => seen.Last() - seen.First()).DefaultIfEmpty().Max();
     }
 
-    /// <summary>Whether a table is at the hand after this one, which was played until a moment ago.</summary>
-    public bool IsJustBefore(TableSight table, TimeSpan time) => (table.Room, table.Hand) == (first.Room, first.Hand + 1) && IsSettled && time <= Until + LongestWay;
+    public override string ToString() =>
+        $"hand {Hand} at table {first.Number} ({Room[..4]}): {string.Join(", ", Seats.Select(seat => $"{seat} from {Worth(first, seat)} to {(latest.Stacks.ContainsKey(seat) ? Worth(latest, seat) : "home")}"))}, the house {latest.Raked}";
 
-    /// <summary>Whether this game has seen the same hand for longer, and its end perhaps.</summary>
-    public bool Outlasts(HandPage other) => Key == other.Key && since < other.Until && Until > other.Until;
+    private static int Worth(TableSight table, int seat) => table.Stacks.GetValueOrDefault(seat) + table.Bets.GetValueOrDefault(seat);
 
-    /// <summary>What the hand has brought the own seat so far.</summary>
-    public int Gain => chips[Own] - first.Stacks[Own];
-
-    /// <summary>What it has brought a seat if it is called off now.</summary>
-    public int GainWithBet(int seat) => GainWithBet(latest, seat);
-
-    /// <summary>The same for the own seat, when all cards have done that were played before the line broke.</summary>
-    public int GainAfterCards => GainWithBet(Own) - takenByCards;
-
-    /// <summary>What the hand has brought another seat in the end; none if this game hasn't seen that.</summary>
-    public int? GainOf(int seat) => chips.TryGetValue(seat, out var stack) && (IsSettled || !latest.Stacks.ContainsKey(seat)) ? stack - first.Stacks[seat] : null;
-
-    /// <summary>What the own seat, or another one, has made of it with so many chips in the end.</summary>
-    public int GainWith(int stack, int? seat = null) => stack - first.Stacks[seat ?? Own];
-
-    /// <summary>Whether a seat would have made so much of a hand that was called off when this game has seen the table last, or a moment before.</summary>
-    public bool HadLately(int seat, int gain) => moments.Exists(moment => moment.Time >= Until - LongestWay && GainWithBet(moment.Table, seat) == gain);
-
-    /// <summary>Whether the own seat had no less when the game has seen the table last, or a moment before.</summary>
-    public bool HadLately(int stack) => moments.Exists(moment => moment.Time >= Until - LongestWay && moment.Table.Stacks[Own] >= stack);
-
-    private int GainWithBet(TableSight table, int seat) =>
-        table.Stacks.GetValueOrDefault(seat) + table.Bets.GetValueOrDefault(seat) - first.Stacks.GetValueOrDefault(seat);
-
-    public override string ToString() => $"{Name}: {string.Join(", ", chips.Select(seat => $"{seat.Key} from {first.Stacks[seat.Key]} to {seat.Value}"))}, the house {raked}";
+    private static int Reach(TableSight table, int rival) => table.Bets[rival] + (table.IsDecided ? 0 : table.Stacks[rival]);
 }

@@ -1,152 +1,121 @@
+using Faceoff.Game.Clients;
+
 namespace Faceoff.Game.Bank;
 
 /// <summary>
-/// Works out a second time what everybody must have: what each hand has brought, by the word of those who stayed at the table. A player's own game is asked
-/// only where nobody else was, and only for what happened while it had a line.
+/// Sums up every hand: what all seats had at its start, with what was bought, is what those who stayed have at its end, what each leaver takes home, the rake,
+/// and what a split leaves over. However somebody goes, it is the purse that says what came home.
 /// </summary>
 internal sealed class Judge
 {
-    /// <summary>How players leave who don't wish to.</summary>
-    public const string LostTable = "lost the table";
+    private readonly List<Stay> stays = [];
+    private readonly List<HandPage> pages = [];
+    private readonly HashSet<Guid> requests = [];
 
-    public const string LeftByDoor = "left by the door";
+    public int Hands => pages.Count;
 
-    private readonly Dictionary<Visitor, List<BookEntry>> books = [];
-    private readonly HashSet<Visitor> cut = [];
-    private readonly HashSet<(Visitor Player, string Room, int Fee, int Prizes)> tournaments = [];
-
-    private IEnumerable<HandPage> Pages => books.Values.SelectMany(static book => book).Select(static entry => entry.Page);
-
-    public int Hands => Pages.Select(static page => page.Key).Distinct().Count();
-
-    /// <summary>The hands that have made chips, or lost some though nobody has gone who could have taken them along.</summary>
-    public IEnumerable<string> WrongSums =>
-        from page in Pages
-        where page.IsSettled && (page.Sum > 0 || (page.HasLostChips && !IsAnybodyGone(page)))
-        select $"{page.Sum:+0;-0} chips from nothing in {page}";
-
-    /// <summary>Writes down what a player's game shows now.</summary>
+    /// <summary>Writes down what a player's game shows now. What it makes up on a dead line has never happened.</summary>
     public void Look(Visitor visitor, TimeSpan now)
     {
-        if (visitor.Game?.Table is not { Hand: > 0 } table) return;
-        if (cut.Contains(visitor))
+        if (visitor.Game is not { } game) return;
+        var stay = stays.FindLast(stay => stay.Player == visitor);
+        if (game.Table is { } table)
         {
-            if (books.GetValueOrDefault(visitor) is not [.., { HowLeft: null } ended]) return;
-            // The next hand may have begun before the line broke, and the player hears of it only now.
-            if (ended.Page.IsJustBefore(table, now) && Pages.Any(page => page.Key == (table.Room, table.Hand)))
-                books[visitor].Add(new(new HandPage(table, now), visitor.Game.Bought) { IsCalledOff = ended.IsCalledOff, HasUnheardWords = ended.HasUnheardWords });
-            else ended.Page.Follow(table, now);
-            return;
+            if (stay is null || stay.HowLeft is not null) stays.Add(stay = new(visitor) { Table = table });
+            if (stay.GoneAt is null) stay.Table = table;
+            else stay.MovedAlone = table.MovedByCards - stay.Table.MovedByCards;
+            if (stay.GoneAt is null && table is { Hand: > 0, Fee: 0 })
+            {
+                if (game.LastPayout is { } paid && PageOf(paid) is { IsSettled: false } played) played.Add(paid, now);
+                PageOf(table).Add(table, now);
+            }
+            else if (LastPageOf(stay) is { EndOfService: { } end, IsDecided: true, IsSettled: false } open && end == stay.GoneAt && open.Hand == table.Hand)
+            {
+                open.Add(table, now);
+            }
         }
 
-        if (table.Fee > 0)
-        {
-            tournaments.Add((visitor, table.Room, table.Fee, table.Prizes));
-            return;
-        }
-
-        var book = books.TryGetValue(visitor, out var known) ? known : books[visitor] = [];
-        if (visitor.Game.LastPayout is { } paid && book is [.., { HowLeft: null } played] && played.Page.Key == (paid.Room, paid.Hand)) played.Page.Add(paid, now);
-        if (book is not [.., { HowLeft: null } last] || last.Page.Key != (table.Room, table.Hand))
-        {
-            if (book is [.., { HowLeft: null } finished]) finished.Page.Close();
-            book.Add(new(new HandPage(table, now), visitor.Game.Bought));
-        }
-
-        book[^1].Page.Add(table, now);
+        foreach (var request in game.Requests.Where(requests.Add)) stay?.Requests.Add(request);
     }
 
-    /// <summary>The line to the table is dead: what the player's game makes up from here on has never happened.</summary>
-    /// <param name="isServiceGone">Nobody plays on.</param>
-    public void Cut(Visitor visitor, bool isServiceGone)
+    /// <summary>The room hears no more of the player.</summary>
+    /// <param name="silence">How long it takes to notice that.</param>
+    public void Cut(Visitor visitor, TimeSpan now, TimeSpan silence)
     {
-        if (visitor.Game?.Table is null) return;
-        cut.Add(visitor);
-        if (books.GetValueOrDefault(visitor) is not [.., { HowLeft: null } last]) return;
-        last.IsCalledOff |= isServiceGone;
-        last.HasUnheardWords = visitor.HasUnheardWords;
+        if (StayOf(visitor) is { GoneAt: null } stay) (stay.GoneAt, stay.NoticedAt) = (now, now + silence);
     }
 
-    /// <summary>
-    /// The service has ended before it could write down that the player's line was gone, or say so: the bet comes back as it does to all who were there.
-    /// </summary>
-    public void ReturnBet(Visitor visitor)
+    /// <summary>The service is gone: nobody wins what is still in a pot.</summary>
+    public void CallOff(TimeSpan now)
     {
-        if (visitor.Game is not { IsAskingForBet: true } game || books.GetValueOrDefault(visitor) is not [.., { HowLeft: LostTable, IsCalledOff: false } last]) return;
-        last.IsCalledOff = true;
-        last.TakenHome += game.AskedFor;
+        foreach (var stay in stays.FindAll(static stay => stay.GoneAt is null))
+        {
+            stay.GoneAt = stay.NoticedAt = now;
+            if (LastPageOf(stay) is { IsSettled: false } page) page.EndOfService = now;
+        }
     }
 
     /// <summary>The player's stay at the table is over.</summary>
     /// <param name="how">In a few words.</param>
-    public void Leave(Visitor visitor, string how)
+    public void Leave(Visitor visitor, string how, TimeSpan now)
     {
-        var isCut = cut.Remove(visitor);
-        if (books.GetValueOrDefault(visitor) is not [.., { HowLeft: null } last]) return;
-        // Only the door waits for answers.
-        last.HasUnheardWords |= how != LeftByDoor && visitor.HasUnheardWords;
-        last.IsEndedUnheard = isCut && visitor.Game!.Table is not null;
-        // The bet comes back where the service has ended.
-        var bought = visitor.Game!.Bought - last.BoughtBefore;
-        (last.TakenHome, last.HowLeft) = (visitor.Game.TakenHome - bought + (last.IsCalledOff ? visitor.Game.AskedFor : 0), how);
+        Cut(visitor, now, TimeSpan.Zero);
+        if (StayOf(visitor) is { } stay) stay.HowLeft = how;
     }
 
-    /// <summary>What the player's hands have brought, and those in which the own game thinks otherwise.</summary>
-    public (int Gain, string Doubts) Settle(Visitor visitor)
+    /// <param name="changes">What each request has moved to and from the purse.</param>
+    public IEnumerable<string> FindFaults(ILookup<Guid, int> changes)
     {
-        var (sum, doubts) = (0, new List<string>());
-        foreach (var entry in books.GetValueOrDefault(visitor) ?? [])
+        foreach (var page in pages)
         {
-            var (own, gain) = (entry.OwnGain, GainOf(visitor, entry));
-            sum += gain;
-            if (own != gain) doubts.Add($"{entry.Page.Name} made {gain:+0;-0;0} for the seat and {own:+0;-0;0} for its player, who {entry.HowLeft ?? "stayed"}");
+            var leavers = stays.FindAll(stay => LastPageOf(stay) == page);
+            var gains = leavers.ToDictionary(static stay => stay.Seat, GainOf);
+            // A card that is played while a line is dead, and nobody knows it, may count on one side only: for no more than it has moved.
+            var byCards = leavers.Sum(page.MovedUnheard);
+            foreach (var leaver in leavers)
+            {
+                var (gain, (least, most)) = (gains[leaver.Seat], page.DueTo(leaver.Seat, leaver.GoneAt!.Value));
+                if (gain < least - byCards || gain > most + byCards)
+                    yield return $"{leaver.Player.Name}, who {leaver.HowLeft}, has made {gain:+0;-0;0}, where {least:+0;-0;0} to {most:+0;-0;0} are due, of {page}";
+            }
+
+            // Nobody is left who has seen what the bots have won.
+            if (page is { IsSettled: false, EndOfService: null }) continue;
+            var sum = page.HouseShare + page.Seats.Sum(seat => gains.TryGetValue(seat, out var gain) ? gain : page.GainOf(seat));
+            // If the service ends in a hand, the bets of those who had left before are nobody's.
+            var leftBehind = leavers.Where(leaver => leaver.GoneAt < page.EndOfService).Sum(leaver => page.BetOf(leaver.Seat));
+            if (sum > byCards || sum < -byCards - leftBehind)
+                yield return $"{sum:+0;-0} chips from nothing in {page}" + string.Concat(leavers.Select(leaver => $"; {leaver.Player.Name} {leaver.HowLeft} with {gains[leaver.Seat]:+0;-0;0}"));
         }
 
-        return (sum, string.Join("; ", doubts));
+        // What a stay has brought the purse, and earlier hands haven't, is of the last one.
+        int GainOf(Stay stay) => stay.Requests.Sum(request => changes[request].Sum()) - PagesOf(stay).SkipLast(1).Sum(page => page.GainOf(stay.Seat));
     }
 
-    /// <summary>As the player's own game has seen them.</summary>
-    public IEnumerable<string> HandsOf(Visitor visitor) => books.GetValueOrDefault(visitor, []).Select(entry =>
-        $"    {GainOf(visitor, entry):+0;-0;0} by {entry.Page}" + (entry.HowLeft is null ? "" : $", when {visitor.Name} {entry.HowLeft} with {entry.TakenHome}"));
-
     /// <summary>What a player's tournaments have cost at most.</summary>
-    public int FeesOf(Visitor visitor) => tournaments.Where(seat => seat.Player == visitor).Sum(static seat => seat.Fee);
+    public int FeesOf(Visitor visitor) => stays.Where(stay => stay.Player == visitor).DistinctBy(static stay => stay.Table.Room).Sum(static stay => stay.Table.Fee);
 
     /// <summary>All that the tournaments may have paid; nothing where there were none.</summary>
-    public int Prizes => tournaments.DistinctBy(static seat => seat.Room).Sum(static seat => seat.Prizes);
+    public int Prizes => stays.DistinctBy(static stay => stay.Table.Room).Sum(static stay => stay.Table.Prizes);
 
     public void Forget()
     {
-        books.Clear();
-        tournaments.Clear();
+        stays.Clear();
+        pages.Clear();
     }
 
-    private int GainOf(Visitor visitor, BookEntry entry)
+    private Stay? StayOf(Visitor visitor) => stays.FindLast(stay => stay.Player == visitor) is { HowLeft: null } stay ? stay : null;
+
+    /// <summary>The hands that somebody's seat has begun, also if its player hasn't.</summary>
+    private IEnumerable<HandPage> PagesOf(Stay stay) => pages.Where(page => page.Room == stay.Table.Room && page.Has(stay.Seat));
+
+    private HandPage? LastPageOf(Stay stay) => PagesOf(stay).LastOrDefault();
+
+    /// <summary>Some are a moment behind the others. If all but newcomers go, the room begins from the first hand again.</summary>
+    private HandPage PageOf(TableSight table)
     {
-        var gain = GainAtTable(visitor, entry);
-        // What the game has sent last may have arrived: whoever ends it can't be asked, and pays for that.
-        return entry.IsEndedUnheard ? Math.Min(gain, entry.OwnGain) : gain;
+        var page = pages.FindLast(page => page.Room == table.Room && page.Hand == table.Hand && page.Has(table.Own));
+        if (page is null) pages.Add(page = new(table));
+        return page;
     }
-
-    private int GainAtTable(Visitor visitor, BookEntry entry)
-    {
-        var page = entry.Page;
-        var witness = books.Where(book => book.Key != visitor).SelectMany(static book => book.Value).Select(static other => other.Page)
-            .Where(other => other.Outlasts(page) && other.GainOf(page.Own) is not null).MaxBy(static other => other.Until);
-        if (witness?.GainOf(page.Own) is { } gain) return new Parting(entry, witness).Explains(entry.OwnGain - gain) ? entry.OwnGain : gain;
-        if (page.IsSettled || entry.HowLeft is null) return new Parting(entry, page).IsPotUnheard ? entry.OwnGain : page.Gain;
-        // Nobody can say whether a payment had begun, and whoever goes by himself or herself gives up the bet.
-        if (page.IsDecided || (entry.IsCalledOff && entry.HowLeft != LostTable)) return entry.OwnGain;
-        // What cards have moved stays where it is, and the others may have seen it first.
-        if (entry.IsCalledOff)
-            return Pages.Any(other => other.Key == page.Key && other.HadLately(page.Own, entry.OwnGain)) ? entry.OwnGain : page.GainAfterCards;
-        // Whoever was the last one there may have the own bet back.
-        var hasBetBack = IsAlone(page) && entry.OwnGain == page.GainWithBet(page.Own);
-        return hasBetBack || page.HadLately(entry.TakenHome) ? entry.OwnGain : page.Gain;
-    }
-
-    private bool IsAlone(HandPage page) => page.Rivals.All(seat =>
-        books.Values.SelectMany(static book => book).Any(entry => entry.HowLeft is not null && entry.Page.Key == page.Key && entry.Page.Own == seat && entry.Page.Until <= page.Until));
-
-    private bool IsAnybodyGone(HandPage page) => books.Values.SelectMany(static book => book).Any(entry => entry.HowLeft is not null && page.Outlasts(entry.Page));
 }

@@ -18,9 +18,6 @@ internal sealed class Visitor(string name, LocalService service, Random chance) 
 
     public string Account { get; private set; } = "";
 
-    /// <summary>What the game or the room has said last is still on its way, or was lost with the line.</summary>
-    public bool HasUnheardWords => network.HasUnheardWords;
-
     /// <summary>When the own line is whole again.</summary>
     public TimeSpan LineBackAt { get; private set; }
 

@@ -14,17 +14,8 @@ public interface IGuest : IDisposable
     /// <summary>The same as the last hand ended there: the next one may begin in the same moment.</summary>
     TableSight? LastPayout { get; }
 
-    /// <summary>What the player has brought home from the last cash table, or would now.</summary>
-    int TakenHome { get; }
-
-    /// <summary>What the player has more of the last hand if the service has ended in it: the bets come back, and no pot is paid.</summary>
-    int AskedFor { get; }
-
-    /// <summary>The bet in a table that was lost: the service has still to say whether it comes back.</summary>
-    bool IsAskingForBet { get; }
-
-    /// <summary>What the player has added to the stack since sitting down.</summary>
-    int Bought { get; }
+    /// <summary>All that the game has asked of its account, in this order.</summary>
+    IEnumerable<Guid> Requests { get; }
 
     /// <summary>The last table was lost with the line.</summary>
     bool HasLostTable { get; }

@@ -12,8 +12,10 @@ namespace Faceoff.Game.Clients;
 /// <param name="Raked">What the house has taken of this hand.</param>
 /// <param name="IsDecided">Nobody has anything left to decide in this hand.</param>
 /// <param name="Stacks">By seat: the actor id of whoever has it.</param>
-/// <param name="Bets">What would go back to each seat if the hand were called off.</param>
-public sealed record TableSight(string Room, int Number, int Fee, int Prizes, int Hand, int Move, int Own, int Pot, int Raked, bool IsDecided, IReadOnlyDictionary<int, int> Stacks, IReadOnlyDictionary<int, int> Bets)
+/// <param name="Bets">What would go back to each seat if the hand were called off. Ante and blind count as soon as it has begun.</param>
+/// <param name="Rivals">The seats that can still win the pot.</param>
+/// <param name="MovedByCards">The chips that cards and abilities have moved at this table so far.</param>
+public sealed record TableSight(string Room, int Number, int Fee, int Prizes, int Hand, int Move, int Own, int Pot, int Raked, bool IsDecided, IReadOnlyDictionary<int, int> Stacks, IReadOnlyDictionary<int, int> Bets, IReadOnlySet<int> Rivals, int MovedByCards)
 {
     public override string ToString() =>
         $"hand {Hand}, move {Move} at table {Number} ({Room[..4]}) as {Own}, with {Pot} in the pot and {string.Join(", ", Stacks.Select(static seat => $"{seat.Value} at {seat.Key}"))}";

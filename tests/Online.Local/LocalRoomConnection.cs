@@ -16,7 +16,6 @@ internal sealed class LocalRoomConnection : IRoomConnection
     private TimeSpan lastServed;
     private TimeSpan lastToService;
     private TimeSpan lastToGame;
-    private int onTheWay;
     private bool isBroken;
     private bool isLastWordLost;
 
@@ -40,20 +39,11 @@ internal sealed class LocalRoomConnection : IRoomConnection
 
     public bool IsClosed { get; private set; }
 
-    /// <summary>Something that one side has sent hasn't reached the other, and never will if the connection is broken.</summary>
-    public bool HasUnheardWords
-    {
-        get => isBroken ? field : onTheWay > 0;
-        private set;
-    }
-
     public void Send(byte[] message)
     {
         if (isBroken) return;
-        onTheWay++;
         rooms.At(Arrival(ref lastToService), () =>
         {
-            onTheWay--;
             if (!IsClosed && !isLastWordLost) Wait(session.Receive(message));
         });
     }
@@ -75,7 +65,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
     public void Break(TimeSpan silence, bool isLastWordLost)
     {
         if (isBroken) return;
-        (isBroken, this.isLastWordLost, HasUnheardWords) = (true, isLastWordLost, onTheWay > 0);
+        (isBroken, this.isLastWordLost) = (true, isLastWordLost);
         rooms.At(rooms.Clock.Now + silence, End);
     }
 
@@ -83,10 +73,8 @@ internal sealed class LocalRoomConnection : IRoomConnection
     public void Deliver(byte[] message)
     {
         if (isBroken) return;
-        onTheWay++;
         rooms.At(Arrival(ref lastToGame), () =>
         {
-            onTheWay--;
             if (!isBroken) incoming.Enqueue(message);
         });
     }

@@ -10,9 +10,6 @@ public sealed class LocalRoomNetwork(LocalRooms rooms, Func<TimeSpan> delay) : I
 
     public string Protocol => "Memory";
 
-    /// <summary>Something is on its way, or was when the last connection broke.</summary>
-    public bool HasUnheardWords => connection is { HasUnheardWords: true };
-
     public IRoomConnection Connect(TimeSpan patience) => connection = new LocalRoomConnection(rooms, delay, patience);
 
     /// <summary>Breaks the connection. From now on nothing passes, but neither side notices before the silence is over.</summary>

@@ -81,11 +81,12 @@ public sealed class LocalService : IServicePages, IDisposable
             .Select(static line => $"    {DateTimeOffset.FromUnixTimeMilliseconds(line.Time):HH:mm:ss} {line.Delta:+0;-0}, {line.Reason}");
     }
 
-    /// <summary>Whether the book has somebody at a table. Whoever has just gone may still be there.</summary>
-    public bool IsSeated(string accountId)
+    /// <summary>How many chips each request of somebody has moved.</summary>
+    public IEnumerable<(Guid Request, int Delta)> ChangesOf(string accountId)
     {
         using var look = Accounts.Get<Database>().Look();
-        return look.First<int>("SELECT COUNT(*) FROM seats WHERE account_id = @accountId", new { accountId }) > 0;
+        return look.Rows<(string Request, int Delta)>("SELECT request_id, delta FROM ledger WHERE account_id = @accountId AND currency = @Chips", new { accountId, Wallet.Chips })
+            .Select(static line => (Guid.Parse(line.Request), line.Delta));
     }
 
     public int Balance(string accountId)

@@ -7,9 +7,9 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 public sealed class BankTests
 {
     [Theory]
-    [InlineData(1)]
-    [InlineData(6)]
-    [InlineData(3000052)]
+    [InlineData(204)]
+    [InlineData(207)]
+    [InlineData(214)]
     public void Every_chip_of_an_evening_is_where_the_hands_have_brought_it(int seed)
     {
         using var evening = new Evening(seed);
