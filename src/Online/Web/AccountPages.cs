@@ -14,6 +14,16 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
     private const string Error = "2";
     private const string Wrong = "0";
 
+    /// <summary>Why there is no new password, by the refusal's code. The service's own words are English.</summary>
+    private static readonly Dictionary<string, string> ItalianNotices = new()
+    {
+        [""] = "Dicci chi sei, e quale password vuoi d'ora in poi.",
+        [AccountErrors.Credentials] = "Nome utente e password non corrispondono.",
+        [AccountErrors.Guesses] = "Ci sono state troppe password sbagliate. Riprova fra qualche minuto.",
+        [AccountErrors.Busy] = "Stanno entrando troppi giocatori. Riprova fra un momento.",
+        [AccountErrors.Unknown] = "La nuova password manca, o è troppo lunga.",
+    };
+
     /// <summary>
     /// One line: result, display name, and a password for the game's connection. The real one can't be read back, so the game gets one
     /// that lasts for minutes and replaces it.
@@ -31,7 +41,8 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
         return Right;
     });
 
-    public static IResult AskForPassword() => Page.Show("new-password", ("notice", "Tell us who you are, and the password you want from now on."));
+    public static IResult AskForPassword(HttpRequest reader, string refusal = "", string notice = "Tell us who you are, and the password you want from now on.") =>
+        Page.ShowTo(reader, "new-password", ("notice", Page.IsItalian(reader) ? ItalianNotices.GetValueOrDefault(refusal, notice) : notice));
 
     public async Task<IResult> ChangePassword(HttpRequest request)
     {
@@ -39,22 +50,25 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
         var address = request.HttpContext.Address();
         try
         {
-            return await passwords.Run(address, () => Change(form["name"].ToString().Trim(), form["old"].ToString().Trim(), form["new"].ToString().Trim(), address));
+            return await passwords.Run(address, () =>
+            {
+                Change(form["name"].ToString().Trim(), form["old"].ToString().Trim(), form["new"].ToString().Trim(), address);
+                return Page.ShowTo(request, "password-changed");
+            });
         }
         catch (RefusedException refusal)
         {
-            return Page.Show("new-password", ("notice", refusal.Message));
+            return AskForPassword(request, refusal.Code, refusal.Message);
         }
     }
 
-    private IResult Change(string name, string old, string fresh, string address)
+    private void Change(string name, string old, string fresh, string address)
     {
         var accountId = signIn.Check(name, old, address);
         var replace = signIn.PrepareChange(accountId, old, fresh, device: "");
         using var transaction = database.Begin(accountId);
         replace(new AccountWork(transaction, accountId, Guid.NewGuid(), clock.GetUtcNow()));
         transaction.Commit();
-        return Page.Show("password-changed");
     }
 
     private async Task<string> Ask(string busy, string refused, string address, Func<string> answer)

@@ -12,7 +12,9 @@ internal static class Page
 
     /// <summary>A page that is there in Italian too. The game doesn't say which language it speaks, but browsers name the player's first.</summary>
     public static IResult ShowTo(HttpRequest reader, string name, params ReadOnlySpan<(string Name, string Value)> values) =>
-        Show(reader.Headers.AcceptLanguage.ToString().StartsWith("it", StringComparison.OrdinalIgnoreCase) ? name + Italian : name, values);
+        Show(IsItalian(reader) ? name + Italian : name, values);
+
+    public static bool IsItalian(HttpRequest reader) => reader.Headers.AcceptLanguage.ToString().StartsWith("it", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>A page from the folder of pages. Each {name} in it is replaced by its value, made safe for HTML.</summary>
     public static IResult Show(string name, params ReadOnlySpan<(string Name, string Value)> values)

@@ -25,7 +25,7 @@ internal static class WebHosting
             pages.Check(user_email, user_password, at.Address()));
         app.MapGet(WebPages.NewBackendPassword, (AccountPages pages, HttpContext at, string? user_email, string? user_pass) =>
             pages.HandBack(user_email, user_pass, at.Address()));
-        app.MapGet(WebPages.NewPassword, AccountPages.AskForPassword);
+        app.MapGet(WebPages.NewPassword, (HttpRequest request) => AccountPages.AskForPassword(request));
         app.MapPost(WebPages.NewPassword, (AccountPages pages, HttpRequest request) => pages.ChangePassword(request));
 
         app.MapGet(WebPages.Contact, (ContactPages pages, HttpRequest request, string? req) => pages.AskForQuestion(req, request));

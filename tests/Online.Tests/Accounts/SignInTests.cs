@@ -62,6 +62,26 @@ public sealed class SignInTests : IDisposable
         Assert.Empty(accounts.Do(accounts.NewPlayer(), Events.Boards())["allData_0_0"]!["first"]!.AsArray());
     }
 
+    /// <summary>These lines stand in the page for whoever runs the service.</summary>
+    [Fact]
+    public void Who_has_forgotten_the_password_gets_a_new_one_and_the_account_on_a_new_machine()
+    {
+        var machine = new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() };
+        var (player, guest) = (accounts.NewPlayer(), accounts.SignIn(machine).UserId);
+        accounts.SignIn(new Registration("ann", Password, "Ann"), player);
+        using (var transaction = accounts.Get<Database>().Begin("owner"))
+        {
+            transaction.Run("UPDATE accounts SET user_name = NULL, password_hash = NULL WHERE user_name = 'ann'");
+            transaction.Run("UPDATE devices SET account_id = @player WHERE account_id = @guest", new { player, guest });
+            transaction.Commit();
+        }
+
+        Assert.Equal(player, accounts.SignIn(machine).UserId);
+        Assert.Equal(player, accounts.SignIn(new Registration("ann", "a new one", "Ann"), player).UserId);
+        Assert.Equal(player, accounts.SignIn(new Authentication("ann", "a new one")).UserId);
+        Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("ann", Password)).ErrorCode);
+    }
+
     [Fact]
     public void Nobody_makes_accounts_without_end()
     {

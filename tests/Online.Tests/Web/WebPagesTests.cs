@@ -55,6 +55,7 @@ public sealed class WebPagesTests : IAsyncLifetime
     [InlineData(WebPages.Terms, "Condizioni d'uso")]
     [InlineData(WebPages.Privacy, "Che cosa si conserva")]
     [InlineData(WebPages.Contact, "impostazioni del gioco")]
+    [InlineData(WebPages.NewPassword, "Dicci chi sei")]
     public async Task Whose_browser_speaks_Italian_reads_Italian(string path, string text)
     {
         browser.DefaultRequestHeaders.AcceptLanguage.ParseAdd("it-IT,it;q=0.9,en;q=0.8");
@@ -131,6 +132,10 @@ public sealed class WebPagesTests : IAsyncLifetime
         Assert.Contains("wrong", await Post(WebPages.NewPassword, ("name", Email), ("old", "guess"), ("new", "fresh")), StringComparison.Ordinal);
         Assert.Contains("is new", await Post(WebPages.NewPassword, ("name", Email), ("old", Password), ("new", "fresh")), StringComparison.Ordinal);
         Assert.NotNull(SignIn.SignIn(new Authentication(Email, "fresh"), null).AccountId);
+
+        browser.DefaultRequestHeaders.AcceptLanguage.ParseAdd("it");
+        Assert.Contains("non corrispondono", await Post(WebPages.NewPassword, ("name", Email), ("old", "guess"), ("new", "fresher")), StringComparison.Ordinal);
+        Assert.Contains("è nuova", await Post(WebPages.NewPassword, ("name", Email), ("old", "fresh"), ("new", "fresher")), StringComparison.Ordinal);
     }
 
     [Theory]
