@@ -36,6 +36,8 @@ public sealed class SpriteSpawner : HxInstanceMB<SpriteSpawner>
             var end = Clock.RealTime + maxAnimTime;
             for (var i = 0; i < amount && Clock.RealTime <= end; i++)
             {
+                // Several sums may fly at once.
+                pool.Populate(pool.Busy + 1);
                 pool.Spawn(Object).Object.Require<SpawnedSprite>().Set(from, to, scale, spread, introTime, pauseTime, moveTime, spriteName);
                 for (var next = Clock.RealTime + TimeBetweenSprites; Clock.RealTime < next;) yield return null;
             }

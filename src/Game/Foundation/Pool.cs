@@ -23,6 +23,9 @@ public sealed class Pool
         _anchor = PoolHolder.Instance.AnchorOf(_poolName);
     }
 
+    /// <summary>How many are in use.</summary>
+    public int Busy => activeObjects.Count;
+
     /// <summary>The template's pool. The first call makes it, with this many idle instances.</summary>
     public static Pool Get(Template template, int initQuantity = 1)
     {

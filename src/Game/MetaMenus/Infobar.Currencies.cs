@@ -93,7 +93,8 @@ public sealed partial class Infobar
         if (delta < 1) return;
         // Gains that come together are one sum.
         counter.increment?.Despawn();
-        var shown = Pool.Get(template).Spawn(Object.Parent);
+        // One for chips and one for gold.
+        var shown = Pool.Get(template, 2).Spawn(Object.Parent);
         counter.increment = shown;
         shown.Object.SetLayerOfAll(Object.Layer);
         var label = shown.Object.Require<UiLabel>();

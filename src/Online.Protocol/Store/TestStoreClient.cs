@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net;
 
 namespace Faceoff.Online.Protocol.Store;
 
@@ -33,6 +34,10 @@ public sealed class TestStoreClient : IStore
             {
                 var sold = await store.Products();
                 arrived.Enqueue(() => Open(sold.Where(product => productIds.Contains(product.Id))));
+            }
+            catch (HttpRequestException exception) when (exception.StatusCode == HttpStatusCode.NotFound)
+            {
+                // This service has no store, as most have none: nothing has failed.
             }
             catch (Exception exception) when (IsTrouble(exception))
             {

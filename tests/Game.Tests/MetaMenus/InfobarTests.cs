@@ -154,6 +154,17 @@ public class InfobarTests : HandRun
         Assert.Equal(10_500, counter.value);
     }
 
+    /// <summary>A reward of both.</summary>
+    [Fact]
+    public void Chips_and_gold_that_fly_home_at_once_are_coins_enough()
+    {
+        Show(chips: 0);
+        PlayerData.currency.chips!.ModifyVisualValue(1000);
+        PlayerData.currency.gold!.ModifyVisualValue(1000);
+        for (var frame = 0; frame < 80; frame++) World.Step(1 / 75d);
+        Assert.Empty(TakeLines(LogLevel.Warning));
+    }
+
     private new void PlayUntil(Func<bool> hasHappened, double within)
     {
         for (var end = World.Clock.Time + within; !hasHappened(); World.Step(1 / 60d)) Assert.True(World.Clock.Time < end);
