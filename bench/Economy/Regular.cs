@@ -140,9 +140,7 @@ internal sealed class Regular(IAccountClient account, GameContent content, Playe
         while (level < 100 && xp >= XPInfoManager.GetTotalXPRequiredToReachNextLevel(level)) level++;
     }
 
-    private void Save() => Do(new NamedEvent(AccountEvents.SavePlayer).Set("xp", xp).Set("level", level).Set("customCardsDeck", "[]").Set("icon", 0)
-        .Set("favoriteHero", 255).Set("actionCardBack", "Normal").Set("speechBubbleIndexesActive", "[]").Set("FTUE_hasCompletedIntroTutorials", true)
-        .Set("FTUE_hasBeenGuidedToFirstGame", true).Set("FTUE_hasCompletedDeckTutorial", true));
+    private void Save() => Do(new NamedEvent(AccountEvents.SavePlayer).Set("level", level).Set(AccountEvents.Changed, "").Set(AccountEvents.XpGained, 0));
 
     /// <summary>A mission at the dearest table that the purse allows.</summary>
     private string? FindMission(AccountReply details, int chips) => details.ScriptData!["allAchievements"]!.AsArray()

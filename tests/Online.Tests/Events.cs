@@ -24,7 +24,14 @@ internal static class Events
 
     public static NamedEvent Boards() => new NamedEvent("leaderboards_getAll").Set("firstAmount", 10).Set("totalAmount", 50);
 
-    public static NamedEvent Save(int level, int xp = 0) => new NamedEvent("player_save") { Durable = true }
+    /// <summary>A profile in which all is new.</summary>
+    public static NamedEvent Save(int level, int xp = 0)
+    {
+        var profile = Profile(level, xp);
+        return profile.Set(AccountEvents.Changed, string.Join(',', profile.Attributes.Select(static member => member.Key))).Set(AccountEvents.XpGained, xp);
+    }
+
+    public static NamedEvent Profile(int level, int xp = 0) => new NamedEvent("player_save") { Durable = true }
         .Set("xp", xp).Set("level", level).Set("customCardsDeck", "[1,5,7]").Set("icon", 3).Set("favoriteHero", 255).Set("actionCardBack", "Normal")
         .Set("speechBubbleIndexesActive", "[2,5]").Set("FTUE_hasCompletedIntroTutorials", true).Set("FTUE_hasBeenGuidedToFirstGame", false)
         .Set("FTUE_hasCompletedDeckTutorial", false);

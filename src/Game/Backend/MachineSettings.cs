@@ -8,8 +8,6 @@ namespace Faceoff.GameCore.Backend;
 /// </summary>
 public sealed class MachineSettings : HxInstance<MachineSettings>
 {
-    private const string FilePhraseSetting = "filePhrase";
-
     private readonly KeyValueFile values = new(Path.Combine(World.Current.Machine.DataFolder, "settings.json"));
 
     /// <summary>
@@ -19,15 +17,7 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
     public string PassPhrase => Secret("passPhrase");
 
     /// <summary>What stored values are encrypted with. Without it they are lost, so it never changes.</summary>
-    public string FilePhrase
-    {
-        get
-        {
-            // There was one phrase for both, and what was stored then is still to be read.
-            if (GetString(FilePhraseSetting, "").Length == 0) SetString(FilePhraseSetting, PassPhrase);
-            return GetString(FilePhraseSetting, "");
-        }
-    }
+    public string FilePhrase => Secret("filePhrase");
 
     /// <summary>What decides how <see cref="SecureIntValue"/> scrambles the number of each key.</summary>
     public string Scramble => Secret("scramble");

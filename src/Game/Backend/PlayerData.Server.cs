@@ -25,7 +25,7 @@ public static partial class PlayerData
         var told = PlayerDataBackendRequests.Describe().Attributes;
         // What was seen here alone the account has yet to hear.
         told["seenCards"] = seenCards;
-        // What an older game has not kept there is still to be told.
+        // So has it what no game has kept there before.
         foreach (var (name, _) in told.Where(member => !playerData.ContainsKey(member.Key)).ToList()) told.Remove(name);
         Profile.Instance.Told = new(told);
     }

@@ -1,8 +1,7 @@
 namespace Holdem;
 
 /// <summary>
-/// What action cards have changed for the rest of a round or a hand. It travels behind a table, whose own bytes never change: clients of other versions
-/// don't read that far.
+/// What action cards have changed for the rest of a round or a hand. It travels behind a table, except where that begins a hand.
 /// </summary>
 /// <param name="LastUsedCard">The kind of card that was used last in this hand; <see cref="CardType.MAX"/> for none.</param>
 /// <param name="Seats">In the order of their actor ids, which is the same on all clients.</param>

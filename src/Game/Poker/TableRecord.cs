@@ -33,10 +33,10 @@ internal sealed record TableRecord
     public int BigBlindIndex { get; init; }
     public int HandsPlayed { get; init; }
 
-    /// <summary>What cards have changed; none where a hand begins, and from clients that don't tell.</summary>
+    /// <summary>What cards have changed; none where a hand begins.</summary>
     public CardEffects? Effects { get; init; }
 
-    /// <summary>All that lies on the table. A game of before may still name the bets of a pot that is paid, which are in stacks.</summary>
+    /// <summary>All that lies on the table. The bets of a pot that is paid are in stacks, though the seats name them until the next hand.</summary>
     public long Chips => Players.Sum(static player => (long)player.ChipStack) +
         (AmountInPot == 0 ? 0 : Math.Max(AmountInPot, Players.Sum(static player => (long)player.AmountInPot + player.AmountStolenInPot)));
 

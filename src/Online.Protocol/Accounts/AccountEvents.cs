@@ -15,7 +15,7 @@ public static class AccountEvents
 
     /// <summary>
     /// In a saved profile: the names of the members that this game has changed since the last save, with a comma between them (text). Only they count, as
-    /// the others may have been changed elsewhere. An older game doesn't say so: then all count.
+    /// the others may have been changed elsewhere.
     /// </summary>
     public const string Changed = "changed";
 

@@ -33,19 +33,17 @@ public sealed class Profile(GameContent content, HouseLimits limits)
     }
 
     /// <summary>
-    /// Takes over what the game has changed, and keeps the rest: it may come from another machine, or from a newer game. XP and level only grow. Returns
-    /// the rewards for levels reached since the last save: the game shows every member of the reply as one.
+    /// Takes over what the game has changed, and keeps the rest: it may come from another machine. XP and level only grow. Returns the rewards for levels
+    /// reached since the last save: the game shows every member of the reply as one.
     /// </summary>
     public JsonObject Save(AccountWork work, EventAttributes attributes)
     {
         var profile = Load(work) ?? [];
-        // An older game tells all that it has, whether it has changed or not.
-        var changed = attributes.Has(AccountEvents.Changed) ? attributes.Text(AccountEvents.Changed).Split(',') : null;
-        var (xp, told) = (Number(profile, "xp"), attributes.Number("xp", least: 0));
-        profile["xp"] = changed is null ? Math.Max(xp, told) : Sum(xp, attributes.Number(AccountEvents.XpGained, least: 0));
+        var changed = attributes.Text(AccountEvents.Changed).Split(',');
+        profile["xp"] = Sum(Number(profile, "xp"), attributes.Number(AccountEvents.XpGained, least: 0));
         profile["level"] = Math.Max(Number(profile, "level"), attributes.Number("level", least: 0));
-        foreach (var name in Numbers.Where(IsNew)) profile[name] = attributes.Number(name, least: 0);
-        foreach (var name in Texts.Where(IsNew)) profile[name] = attributes.Text(name);
+        foreach (var name in Numbers.Where(changed.Contains)) profile[name] = attributes.Number(name, least: 0);
+        foreach (var name in Texts.Where(changed.Contains)) profile[name] = attributes.Text(name);
 
         var rewarded = work.Transaction.First<int>("SELECT rewarded_level FROM accounts WHERE id = @AccountId", new { work.AccountId });
         var level = Math.Max(rewarded, (int)Math.Min(Math.Min(Number(profile, "level"), HighestLevel), (long)rewarded + limits.LevelsAtOnce));
@@ -53,8 +51,6 @@ public sealed class Profile(GameContent content, HouseLimits limits)
             "UPDATE accounts SET profile = @profile, rewarded_level = @level WHERE id = @AccountId",
             new { work.AccountId, profile = profile.ToJsonString(), level });
         return RewardLevels(work, rewarded + 1, level);
-
-        bool IsNew(string name) => changed?.Contains(name) ?? attributes.Has(name);
     }
 
     private static int Number(JsonObject profile, string name) => profile[name]?.GetValue<int>() ?? 0;

@@ -3,7 +3,7 @@ using Faceoff.Online.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>How the player's account stands after a step that the game can't work out itself. Older games read the balances here alone.</summary>
+/// <summary>How the player's account stands after a step that the game can't work out itself.</summary>
 public static class Books
 {
     /// <summary>The balances and the sacks, so that game and service agree again.</summary>

@@ -324,8 +324,9 @@ public class AccountTests : AccountRun
         Load();
         PlayerData.XpIncriment(500, saveNow: true);
         PlayUntil(() => Line.IsIdle);
-        Elsewhere(new NamedEvent("player_save").Set("xp", 5000).Set("level", 9).Set("icon", 4).Set("favoriteHero", (int)Hero.Granny)
-            .Set("customCardsDeck", "[1,5,7]").Set("speechBubbleIndexesActive", "[3,2]"));
+        Elsewhere(new NamedEvent("player_save").Set("xpGained", 4500).Set("level", 9).Set("icon", 4).Set("favoriteHero", (int)Hero.Granny)
+            .Set("customCardsDeck", "[1,5,7]").Set("speechBubbleIndexesActive", "[3,2]")
+            .Set("changed", "icon,favoriteHero,customCardsDeck,speechBubbleIndexesActive"));
         PlayerData.ActionCardBack = "Alpha";
         PlayerData.XpIncriment(10, saveNow: true);
         PlayerData.shouldSavePlayerData!.InstantSave();

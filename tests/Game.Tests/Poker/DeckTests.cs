@@ -5,7 +5,7 @@ namespace Holdem.Tests;
 /// <summary>Chance that every client meets alike: the shared source, decks and bags.</summary>
 public sealed class DeckTests
 {
-    /// <summary>A change of these numbers would pull apart clients of different versions.</summary>
+    /// <summary>Other numbers on another system would pull the clients of a room apart.</summary>
     [Fact]
     public void A_seed_gives_the_same_numbers_for_ever()
     {

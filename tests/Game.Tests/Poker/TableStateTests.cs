@@ -3,9 +3,9 @@ namespace Holdem.Tests;
 /// <summary>The table as it travels: what its bytes are, what the others make of them, and what becomes of broken ones.</summary>
 public sealed class TableStateTests : TableRun
 {
-    /// <summary>Written by hand. Clients of different versions meet at the same tables.</summary>
+    /// <summary>Written by hand: a reader and a writer that are wrong alike would agree.</summary>
     [Fact]
-    public void The_bytes_of_a_table_never_change()
+    public void A_table_travels_in_these_bytes()
     {
         Seat(CashTable, 1000, 1000);
         Table.moveCount = 7;

@@ -32,33 +32,18 @@ public sealed class ProfileTests : IDisposable
         var data = accounts.Ask(player, new AccountDetails()).ScriptData!["playerData"]!.AsObject();
         foreach (var unsaved in (string[])["achievementsProgression", "achievementsClaimed", "currentMission", "hasPreviouslyConnectedFaceBookAccount"])
             Assert.True(data.Remove(unsaved), unsaved);
-        Assert.True(JsonNode.DeepEquals(data, Events.Save(level: 1, xp: 42).Attributes), data.ToJsonString());
-    }
-
-    [Fact]
-    public void A_game_that_knows_less_of_the_player_takes_nothing_away()
-    {
-        accounts.Do(player, Events.Save(level: 1));
-        accounts.Do(player, new NamedEvent("player_save").Set("xp", 50).Set("level", 2).Set("icon", 7));
-        var data = accounts.Ask(player, new AccountDetails()).ScriptData!["playerData"]!;
-        Assert.Equal((50, 7, "[1,5,7]"), (data["xp"]!.GetValue<int>(), data["icon"]!.GetValue<int>(), data["customCardsDeck"]!.GetValue<string>()));
+        Assert.True(JsonNode.DeepEquals(data, Events.Profile(level: 1, xp: 42).Attributes), data.ToJsonString());
     }
 
     [Fact]
     public void Only_what_a_game_has_changed_counts_and_xp_add_up()
     {
         accounts.Do(player, Events.Save(level: 9, xp: 5000));
-        accounts.Do(player, Events.Save(level: 1, xp: 510).Set("xpGained", 10).Set("icon", 7).Set("actionCardBack", "Alpha").Set("changed", "xp,icon"));
-        Assert.Equal((5010, 9, 7, "Normal"), Saved());
-        // An older game, or a save that it has stored.
-        accounts.Do(player, Events.Save(level: 2, xp: 600).Set("actionCardBack", "Beta"));
-        Assert.Equal((5010, 9, 3, "Beta"), Saved());
-
-        (int, int, int, string) Saved()
-        {
-            var data = accounts.Ask(player, new AccountDetails()).ScriptData!["playerData"]!;
-            return (data["xp"]!.GetValue<int>(), data["level"]!.GetValue<int>(), data["icon"]!.GetValue<int>(), data["actionCardBack"]!.GetValue<string>());
-        }
+        accounts.Do(player, Events.Profile(level: 1, xp: 510).Set("xpGained", 10).Set("icon", 7).Set("actionCardBack", "Alpha").Set("changed", "xp,icon"));
+        var data = accounts.Ask(player, new AccountDetails()).ScriptData!["playerData"]!;
+        Assert.Equal(
+            (5010, 9, 7, "Normal"),
+            (data["xp"]!.GetValue<int>(), data["level"]!.GetValue<int>(), data["icon"]!.GetValue<int>(), data["actionCardBack"]!.GetValue<string>()));
     }
 
     [Fact]

@@ -17,8 +17,7 @@ public static class AccountBooks
         if (Balance(CurrencyDataChips.Code) is { } chips) PlayerData.currency.chips?.Settle(chips);
         if (Balance(CurrencyDataGold.Code) is { } gold) PlayerData.currency.gold?.Settle(gold);
 
-        // An older service tells them only after a sack or a reward.
-        int? Balance(string currency) => (reply.Currencies[currency] ?? reply.ScriptData?[currency + "Compare"])?.GetValue<int>();
+        int? Balance(string currency) => reply.Currencies[currency]?.GetValue<int>();
     }
 
     /// <summary>Takes in what a sack or a reward has brought beside chips and gold.</summary>
