@@ -14,7 +14,7 @@ using Faceoff.Bench.WholeGame;
 const string Help = """
     The whole game:
       footprint [PROGRAM]               what it asks of a player's machine: its start, its memory, the processor's time
-      footprint PROGRAM HOURS [STEPS]   the most memory it takes up while somebody plays for so long; README.md tells of the STEPS
+      footprint PROGRAM HOURS [STEPS]   the most memory it takes up while somebody plays for so long; bench/README.md tells of the STEPS
       game [TABLES HANDS]               how long frames take in each place, in a window
       sound [HANDS [FILE]]              what is understood of each spoken line; with HANDS, how loud each sound is at a table
     Hands and players:
