@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.WebSockets;
 using System.Text;
@@ -6,6 +7,7 @@ using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Protocol.Rooms.Messages;
 using Faceoff.Online.Storage;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.SignalR.Client;
@@ -68,16 +70,18 @@ public sealed class HostileTests : IAsyncLifetime
     [Fact]
     public async Task Nobody_leaves_rooms_behind_until_the_memory_is_full()
     {
-        var token = await SignIn("builder");
-        var refused = 0;
+        // Each account may say only so much at once.
+        var builders = new List<string>();
+        while (builders.Count < 10) builders.Add(await SignIn($"builder {builders.Count}"));
+        var (refused, opened) = (0, 0);
         Assert.False(await Build(emptyLists: 9000));
-        var opened = 0;
-        while (await Build(emptyLists: 7000)) opened++;
+        Assert.True(await Build(emptyLists: 7000));
+        while (await Build(emptyLists: 0)) opened++;
         Assert.InRange(opened, 190, 400);
 
         async Task<bool> Build(int emptyLists)
         {
-            using var builder = await Connect(token);
+            using var builder = await Connect(builders[opened % builders.Count]);
             var refusedBefore = refused;
             builder.CreateFailed += (_, _) => refused++;
             // Each of them is one byte on the way, and thirty in memory.
@@ -86,6 +90,31 @@ public sealed class HostileTests : IAsyncLifetime
             await Until(() => builder.IsInRoom || refused > refusedBefore);
             return builder.IsInRoom;
         }
+    }
+
+    /// <summary>Two players with thin lines would be lost to the table, and the pot to whoever does so.</summary>
+    [Fact]
+    public async Task Nobody_floods_the_table_over_ever_new_lines()
+    {
+        var token = await SignIn("flood");
+        var bytes = 0;
+        members[1].EventReceived += (_, content, _) => bytes += (content as byte[])?.Length ?? 0;
+        for (var line = 0; line < 8; line++)
+        {
+            await using var flood = Line(RoomHubNames.Path, RoomHubNames.SignOfLife);
+            await flood.StartAsync(TestContext.Current.CancellationToken);
+            RoomMessage[] words =
+            [
+                new SignIn(token, "128"), new JoinRoom(Host.Room!.Name, IsReturn: false, "", new Dictionary<string, object?>()),
+                .. Enumerable.Repeat(new RoomEvent(0, 8, new byte[60_000]), 16),
+            ];
+            _ = Task.WhenAll(words.Select(word => flood.SendAsync(RoomHubNames.Send, word.ToBytes())));
+            var since = Stopwatch.GetTimestamp();
+            await Until(() => Stopwatch.GetElapsedTime(since).TotalSeconds > 0.3);
+        }
+
+        Assert.InRange(bytes, 60_000, 1_500_000);
+        await Until(() => Host.Room!.PlayerCount == 2);
     }
 
     [Fact]

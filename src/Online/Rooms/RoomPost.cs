@@ -5,12 +5,15 @@ namespace Faceoff.Online.Rooms;
 /// <summary>Brings messages to connections, each in its own way, and gives up on those that ask but never listen.</summary>
 internal sealed class RoomPost
 {
-    private const int MaxWaitingBytes = 4 * 1024 * 1024;
+    /// <summary>For all connections of one address. In memory it is twice as much.</summary>
+    private const long MostWaitingBytes = 50 * 1024 * 1024;
 
     private readonly ConcurrentDictionary<string, Listener> listeners = new();
 
+    /// <param name="address">Where it is; all of them may be at the same.</param>
     /// <param name="deliver">Writes a message to the connection; done when the connection has taken it.</param>
-    public void Add(string connection, Func<byte[], Task> deliver, Action hangUp) => listeners[connection] = new Listener(deliver, hangUp);
+    public void Add(string connection, string address, Func<byte[], Task> deliver, Action hangUp) =>
+        listeners[connection] = new Listener(address, deliver, hangUp);
 
     public void Remove(string connection) => listeners.TryRemove(connection, out _);
 
@@ -20,9 +23,31 @@ internal sealed class RoomPost
         if (listeners.TryGetValue(connection, out var listener)) listener.Send(message);
     }
 
-    private sealed class Listener(Func<byte[], Task> deliver, Action hangUp)
+    /// <summary>
+    /// Hangs up where too much waits. To be called every other second. Of an address, which may be that of a whole school, those go first for whom most
+    /// is waiting: they listen least.
+    /// </summary>
+    public void GiveUpOnTheDeaf()
+    {
+        foreach (var neighbours in listeners.Values.Where(static listener => listener.WaitingBytes > 0).GroupBy(static listener => listener.Address))
+        {
+            var waiting = neighbours.Sum(static listener => (long)listener.WaitingBytes);
+            foreach (var listener in neighbours.OrderByDescending(static listener => listener.WaitingBytes))
+            {
+                if (waiting <= MostWaitingBytes) break;
+                waiting -= listener.WaitingBytes;
+                listener.HangUp();
+            }
+        }
+    }
+
+    private sealed class Listener(string address, Func<byte[], Task> deliver, Action hangUp)
     {
         private int waitingBytes;
+
+        public string Address => address;
+
+        public int WaitingBytes => Volatile.Read(ref waitingBytes);
 
         public void Send(byte[] message)
         {
@@ -30,9 +55,11 @@ internal sealed class RoomPost
             if (!delivery.IsCompleted) _ = Wait(delivery, message.Length);
         }
 
+        public void HangUp() => hangUp();
+
         private async Task Wait(Task delivery, int bytes)
         {
-            if (Interlocked.Add(ref waitingBytes, bytes) > MaxWaitingBytes) hangUp();
+            Interlocked.Add(ref waitingBytes, bytes);
             await delivery.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             Interlocked.Add(ref waitingBytes, -bytes);
         }

@@ -55,6 +55,13 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     internal AskingPace? Openings { get; init; }
 
+    internal SendingPace? Pace { get; init; }
+
+    internal string? UserId => visitor?.UserId;
+
+    /// <summary>The players from the same address in the same room; empty outside.</summary>
+    internal string Household => room is { } address ? HouseholdIn(address.Name) : "";
+
     /// <summary>After the end: so long the room keeps the player's place.</summary>
     internal TimeSpan TimeToReturn { get; private set; }
 
@@ -93,7 +100,8 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
             case not null when visitor is null:
                 Refuse(RoomRefusal.NotSignedIn, "Sign in first.");
                 break;
-            case EnterLobby when room is null:
+            // Who is there hears of each change.
+            case EnterLobby when room is null && !isInLobby:
                 isInLobby = true;
                 await hosts.EnterLobby(gameVersion, visitor!);
                 break;
@@ -104,7 +112,9 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 await Enter(Guid.NewGuid(), message);
                 break;
             case JoinRoom join when room is null && Guid.TryParse(join.Name, out var name):
-                await Enter(name, message);
+                // Whoever comes and goes, under ever new names, would always begin at full pace. Those who return have been there before.
+                if (join.IsReturn || Pace?.AllowsToJoin(HouseholdIn(name.ToString("N")), bytes.Length) != false) await Enter(name, message);
+                else Refuse(RoomRefusal.Full, "Too much has been said there from your address.");
                 break;
             case JoinRoom when room is null:
                 Refuse(RoomRefusal.NoSuchRoom, "There is no such room.");
@@ -115,7 +125,9 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
             case not null when room is { } address:
                 if (message is RoomProperty { Key: ListedRoom.IsWaitingForPlayers, Value: false }) await LeaveLobby();
                 // Who has no place there any more without having left it loses the line.
-                if (await hosts.Tell(address, visitor!, message) is null && message is LeaveRoom) room = null;
+                if (await hosts.Tell(address, visitor!, message) is not null || message is not LeaveRoom) break;
+                room = null;
+                await LeaveLobby();
                 break;
             case null or SignIn:
                 Refuse(RoomRefusal.BadRequest, "The service does not understand this.");
@@ -123,6 +135,8 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 // Anything else was meant for a room that the player has just left.
         }
     }
+
+    private string HouseholdIn(string room) => Address == "" ? "" : $"{Address} {room}";
 
     private async Task Admit(SignIn signIn)
     {

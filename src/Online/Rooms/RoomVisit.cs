@@ -19,20 +19,21 @@ internal sealed class RoomVisit
     public RoomVisit(RoomEntrance entrance, string connection, Func<byte[], Task> deliver, Action hangUp, bool isGuest = true, string address = "")
     {
         (this.connection, post, visitors, faults) = (connection, entrance.Post, entrance.Visitors, entrance.Faults);
-        pace = new SendingPace(entrance.Clock);
-        session = new RoomSession(connection, entrance.Hosts, entrance.Tokens, post.Send) { IsGuest = isGuest, Address = address, Openings = entrance.Openings };
+        pace = entrance.Pace;
+        session = new RoomSession(connection, entrance.Hosts, entrance.Tokens, post.Send) { IsGuest = isGuest, Address = address, Openings = entrance.Openings, Pace = pace };
         this.hangUp = () =>
         {
             session.IsCutOff = true;
             hangUp();
         };
-        post.Add(connection, deliver, this.hangUp);
+        post.Add(connection, address, deliver, this.hangUp);
         visitors.Enter(session, this.hangUp);
     }
 
-    public async Task Receive(byte[] message)
+    /// <param name="end">The connection is gone: nobody waits any more.</param>
+    public async Task Receive(byte[] message, CancellationToken end = default)
     {
-        await pace.Wait(message.Length);
+        await pace.Wait(session.UserId ?? connection, session.Household, message.Length, end);
         try
         {
             await session.Receive(message);

@@ -12,18 +12,25 @@ public class RoomPostTests
     public async Task Only_who_never_listens_is_hung_up_on()
     {
         var post = new RoomPost();
-        foreach (var connection in new[] { "slow", "deaf" }) post.Add(connection, Deliver, () => hungUp.Add(connection));
+        foreach (var (connection, address) in new[] { ("slow", "school"), ("busy", "home"), ("deaf", "school"), ("deafer", "school") })
+            post.Add(connection, address, Deliver, () => hungUp.Add(connection));
 
         for (var pauses = 0; pauses < 3; pauses++)
         {
-            for (var i = 0; i < 3; i++) post.Send("slow", message);
+            for (var i = 0; i < 20; i++) post.Send("slow", message);
+            post.GiveUpOnTheDeaf();
             // Off the test's own context, what waits for a delivery goes on before this returns.
             await Task.Run(() => waiting.ForEach(delivery => delivery.TrySetResult()), TestContext.Current.CancellationToken);
         }
 
         Assert.Empty(hungUp);
-        for (var i = 0; i < 5; i++) post.Send("deaf", message);
-        Assert.Equal(["deaf"], hungUp);
+        foreach (var (connection, count) in new[] { ("slow", 5), ("busy", 40), ("deaf", 20), ("deafer", 30) })
+        {
+            for (var i = 0; i < count; i++) post.Send(connection, message);
+        }
+
+        post.GiveUpOnTheDeaf();
+        Assert.Equal(["deafer"], hungUp);
     }
 
     private Task Deliver(byte[] message)

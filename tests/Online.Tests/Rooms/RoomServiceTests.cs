@@ -55,14 +55,14 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
 
         var heard = new List<object?>();
         guest.EventReceived += (code, content, sender) => heard.Add((code, content, sender, guest.Room!.Properties["Seed"]));
-        for (var i = 0; i < 100; i++)
+        for (var i = 0; i < 25; i++)
         {
             host.SetRoomProperty("Seed", i);
             host.RaiseEvent(8, i);
         }
 
-        await Until(() => heard.Count == 100);
-        Assert.Equal(Enumerable.Range(0, 100).Select(i => (object?)((byte)8, (object?)i, 1, (object?)i)), heard);
+        await Until(() => heard.Count == 25);
+        Assert.Equal(Enumerable.Range(0, 25).Select(i => (object?)((byte)8, (object?)i, 1, (object?)i)), heard);
 
         host.LeaveRoom();
         await Until(() => guest.IsMasterClient && guest.Room!.PlayerCount == 1);

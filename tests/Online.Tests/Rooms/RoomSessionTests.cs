@@ -26,6 +26,20 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
         Assert.Equal(["in", "lost"], rooms);
     }
 
+    /// <summary>The list of rooms is long, and who never reads it could ask again and again.</summary>
+    [Fact]
+    public async Task Only_who_comes_into_the_lobby_is_shown_the_rooms()
+    {
+        doorOpens.SetResult();
+        var session = new RoomSession("line", this, this, (_, _) => { });
+        await session.Receive(new SignIn("ann", "128").ToBytes());
+        for (var i = 0; i < 3; i++) await session.Receive(new EnterLobby().ToBytes());
+        await session.Receive(new CreateRoom(4, 0, Nothing, [], "Ann", Nothing).ToBytes());
+        await session.Receive(new LeaveRoom().ToBytes());
+        await session.Receive(new EnterLobby().ToBytes());
+        Assert.Equal(["lobby", "in", "out", "lobby"], rooms);
+    }
+
     Task<string?> ISessionTokens.UserOf(string token) => Task.FromResult<string?>(token);
 
     Task<HashSet<string>> ISessionTokens.EndedLately() => Task.FromResult<HashSet<string>>([]);
@@ -33,8 +47,8 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
     async Task<string?> IRoomHosts.Tell(RoomAddress room, Visitor visitor, RoomMessage message)
     {
         await doorOpens.Task;
-        rooms.Add("in");
-        return "here";
+        rooms.Add(message is LeaveRoom ? "out" : "in");
+        return message is LeaveRoom ? null : "here";
     }
 
     Task<Departure> IRoomHosts.Lose(RoomAddress room, Visitor visitor)
@@ -47,7 +61,11 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
 
     Task IRoomHosts.LeaveOthers(RoomAddress room, Visitor visitor) => Task.CompletedTask;
 
-    Task IRoomHosts.EnterLobby(string gameVersion, Visitor visitor) => Task.CompletedTask;
+    Task IRoomHosts.EnterLobby(string gameVersion, Visitor visitor)
+    {
+        rooms.Add("lobby");
+        return Task.CompletedTask;
+    }
 
     Task IRoomHosts.LeaveLobby(string gameVersion, Visitor visitor) => Task.CompletedTask;
 }
