@@ -79,6 +79,8 @@ public static class OnlineService
 
     private static void Listen(WebApplicationBuilder builder, OnlineSettings settings)
     {
+        // By itself it reads a megabyte ahead for each line, also while nothing of that is taken.
+        builder.WebHost.UseSockets(static transport => transport.MaxReadBufferSize = Form.LongestBytes);
         builder.WebHost.UseUrls(settings.Address).ConfigureKestrel(static server => server.Limits.MaxRequestBodySize = Form.LongestBytes);
         if (settings.Uri.Scheme != "https") return;
         builder.WebHost.UseKestrelHttpsConfiguration();
