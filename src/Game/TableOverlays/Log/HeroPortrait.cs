@@ -19,7 +19,7 @@ public sealed class HeroPortrait : Component
     public void Show(byte hero)
     {
         if (picture is not null && shown == hero) return;
-        picture?.Object.Destroy();
+        Clear();
         shown = hero;
         if (ground is not null) ground.Color = HeroSelector.heroRingColors[Math.Min(hero, (byte)Hero.MAX)];
         var name = hero < (byte)Hero.MAX ? ((Hero)hero).ToString() : "Dealer";
@@ -28,6 +28,13 @@ public sealed class HeroPortrait : Component
             picture.Look = HeroLook.Of(name);
             if (!IsInRing) picture.Cut = null;
         });
+    }
+
+    /// <summary>Shows nobody, and keeps no picture.</summary>
+    public void Clear()
+    {
+        picture?.Object.Destroy();
+        picture = null;
     }
 
     protected override void OnLateUpdate()

@@ -77,6 +77,9 @@ public sealed class PlayerTurnLogItem : PoolObject
     {
         base.Despawn();
         player = null;
+        // A painted face is large, and rows wait in their pool for a long evening.
+        heroSprite.Clear();
+        opponentSprite.Clear();
     }
 
     public void AddOneSpriteLogActionItem(string spriteName, BaseLogItemPreviewData previewData)
