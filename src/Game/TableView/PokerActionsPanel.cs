@@ -268,7 +268,6 @@ public sealed partial class PokerActionsPanel : Component
         if (!pokerActionsScreen.Object.IsActiveInHierarchy || Game.pokerTable is null) return;
         if (pokerActionsButton.Count == 0) pokerActionsScreen.Object.CollectAll(pokerActionsButton, below: true, includeInactive: true);
         foreach (var button in pokerActionsButton) button.Enabled = CanBeClicked(button);
-        ShowToggle(sitOutOn, sitOutOff, Game.LocalPlayer.IsSittingOut);
     }
 
     /// <summary>Nobody pays another sum than the one that can be read. Where it has changed since it was written, a click only brings the new one.</summary>

@@ -150,12 +150,14 @@ public sealed class BettingPanelTests : HandRun
             if (!IsPressed()) player.CallOrCheck();
         };
         Open(TestTable.Of(type), 2000, 2000, 2000);
-        PlayUntil(() => Game.IsLocalPlayerPlaying && IsPressed());
+        PlayUntil(() => Panel.pokerActionsScreen.IsShowing && IsPressed());
         Game.HandleAutoFoldMcOnly(0);
         Play(frames: 10, Frame);
         Assert.True(Game.LocalPlayer.IsSittingOut);
         Assert.Equal((isOffered, isOffered), (Panel.quickActionsScreen.IsUp, Panel.sitOutObj.IsActiveInHierarchy));
         Assert.False(isOffered && Panel.callAnyButton.Object.Require<BoxCollider>().Enabled);
+        // Once it is on, a tap takes the wish back.
+        Assert.False(Panel.sitOutOn.Object.IsActive);
 
         bool IsPressed() => Game.LocalPlayer.AmountOwed > 0 && Table.All(static player => player.IsInHand);
     }
