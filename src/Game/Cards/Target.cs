@@ -42,17 +42,14 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
     public bool Allows(Player owner, Player player) =>
         ExtraCheck.Basic(owner.localSeatIndex, player) && (owner.IsBot ? SuitsBot : Suits)(owner, player) && !(Game.IsLocalPlayerPlaying && player.IsGone);
 
-    /// <summary>Has those stand before the table whom the local player can choose. When the last of them has just left, the use is called off.</summary>
+    /// <summary>
+    /// Has those stand before the table whom the local player can choose, and nobody else: whoever steps back takes the button with which the use is called
+    /// off along. When the last of them has just left, it is called off.
+    /// </summary>
     /// <returns>How many they are.</returns>
     public int Offer(Player owner)
     {
-        NotificationCenter.Post(Request, owner.localSeatIndex);
-        foreach (var seat in Game.avatars)
-        {
-            var player = Game.Table[seat.localSeatIndex];
-            if (seat.choice.IsSelectable && (player.IsGone || !Suits(owner, player))) seat.choice.RemovePlayerSelectableHighlight();
-        }
-
+        NotificationCenter.Post(Request, owner.localSeatIndex, this);
         var count = Game.avatars.Count(static seat => seat.choice.IsSelectable);
         if (count == 0) NotificationCenter.Post(NotificationType.CancelledAction);
         return count;

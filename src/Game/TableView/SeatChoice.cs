@@ -81,12 +81,12 @@ public sealed class SeatChoice : Component
         this.Hear(NotificationType.ReplayChosenPlayer, OnReplayChosenPlayer);
     }
 
-    /// <summary>Somebody is to be chosen, by the player of the seat that the notification names, perhaps for a certain kind of card.</summary>
+    /// <summary>Somebody is to be chosen, by the player of the seat that the notification names, perhaps for a certain kind of card or among fewer.</summary>
     private void OfferChoice(Notification note, Target target)
     {
         var (owner, isPeek) = note.data is int[] ownerAndKind ? (ownerAndKind[0], ownerAndKind[1] == (int)CardType.Tell) : ((int)note.data!, false);
-        if (isPeek) target = Target.Unseen;
-        var suits = ExtraCheck.Basic(owner, Player) && target.Suits(GameController.Instance.Table[owner], Player);
+        target = isPeek ? Target.Unseen : note.otherData as Target ?? target;
+        var suits = ExtraCheck.Basic(owner, Player) && !Player.IsGone && target.Suits(GameController.Instance.Table[owner], Player);
         // Whoever is offered already stays so, but for those whom nobody can peek at any more.
         if (suits || isPeek) IsSelectable = suits;
     }

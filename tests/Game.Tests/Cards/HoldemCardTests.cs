@@ -48,6 +48,17 @@ public sealed class HoldemCardTests : CardRun
         Assert.Equal(seen != "1 1", Give(CardType.Tell).CanUseNow);
     }
 
+    /// <summary>Whoever won't do stays where he or she sits: a hero who steps back from the row takes the button along.</summary>
+    [Fact]
+    public void Whoever_is_asked_whose_card_to_see_can_call_it_off()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        Hole(1)[0].IsFaceUp = true;
+        Begin(Give(CardType.Tell));
+        PlayUntil(() => Game.avatars[2].choice.IsSelectable);
+        Assert.Equal((false, true), (Game.avatars[1].choice.IsSelectable, World.Find<InstructionBanner>()!.IsCloseButtonVisible));
+    }
+
     /// <summary>On every street, and whoever has taken the table over from another client meanwhile.</summary>
     [Theory]
     [InlineData(CardType.DirtyTrick)]
