@@ -45,8 +45,10 @@ public sealed partial class MultiplayerManager
             NoteInLedger(call);
         }
 
-        if (call.Code == EventCode.AllPlayersConnected && call.isFromMC) Stay.BeInTime();
-        if (HasNoTableYet && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code)) HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
+        // There is going to be a table for all who are here, however late, and for whoever is back.
+        var isTableToCome = call.Code == EventCode.AllPlayersConnected && call.isFromMC;
+        if (isTableToCome) Stay.BeInTime();
+        if (HasNoTableYet && !isTableToCome && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code)) HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
         else if (isOfMC && !call.isFromMC) HxDebug.LogWarningSF("{0} from {1}, who is not the master client, is ignored", call.Code, senderid);
         // What is queued holds up all that comes after it. Whoever has been chosen to lead, or to sit down in the next hand, hears and is heard already.
         else if (!call.Event.Concerns(call, Client.IsMasterClient, HasSeat(senderid))) HxDebug.LogSF("{0} from {1} means nothing here", call.Code, senderid);

@@ -11,7 +11,7 @@ public sealed partial class MultiplayerManager
         private static readonly Dictionary<EventCode, RoomEvent> All = new()
         {
             // How a room comes to its table.
-            [EventCode.AllPlayersConnected] = On(From.MC, When.InTurn, static _ => Room.OnAllPlayersConnected()) with { IsForLateJoiners = true, IsForTeller = true },
+            [EventCode.AllPlayersConnected] = On(From.MC, When.InTurn, static _ => Room.OnAllPlayersConnected()) with { IsForTeller = true },
             [EventCode.CheckCustomPlayerData] = On(From.ToMC, When.InTurn, static call => HeroApproval.OnAsked(call.senderid)) with { IsUrgent = HeroApproval.IsFromNewcomer },
             [EventCode.ApprovedCustomPlayerData] = On<int[]>(From.MC, When.InTurn, static (hero, _) => HeroApproval.OnApproved(hero)) with { IsForLateJoiners = true },
             [EventCode.LastPlayerDataWasApproved] = On(From.ToOrFromMC, When.InTurn, static _ => SetUp.OnWaitedForLastPlayerToGetHeroApproved()),
