@@ -1,4 +1,5 @@
 using System.Collections;
+using Faceoff.Engine.Text;
 
 namespace Faceoff.GameCore.GameFlow;
 
@@ -100,7 +101,7 @@ internal sealed class BustedPlayers(Table table)
         }
 
         var texts = World.Current.Localisation;
-        NotificationBanner.Say(texts.Format("sitAndGo.out", player.Name, texts.Get("position." + place.Place.ToString(GameCulture.Numbers))));
+        NotificationBanner.Say(texts.Format("sitAndGo.out", Markup.Escape(player.Name), texts.Get("position." + place.Place.ToString(GameCulture.Numbers))));
     }
 
     /// <summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using Faceoff.Engine.Text;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Utils.EnumHelpers;
 
@@ -92,7 +93,7 @@ internal sealed class WaitingRoom
             yield return Wait.Seconds(TimeBetweenLooks);
             if (!IsHandHeldUp) movedAt = Now;
             if (Now - Math.Max(movedAt, heardFromMCAt) < TimeToWonder || Room.Client?.Room?.MasterClient is not { } masterClient) continue;
-            NotificationBanner.Say(World.Current.Localisation.Format("multiplayer.waitingFor", masterClient.NickName), static () => !IsHandHeldUp);
+            NotificationBanner.Say(World.Current.Localisation.Format("multiplayer.waitingFor", Markup.Escape(masterClient.NickName)), static () => !IsHandHeldUp);
         }
     }
 
