@@ -16,7 +16,7 @@ public sealed class FTUEManagerMenuTutorialDeck
         private set => PlayerData.FTUE_HasCompletedDeckTutorial = value;
     }
 
-    private static bool IsAway => MultiplayerManager.Instance.Stay.Phase != StayPhase.Away;
+    private static bool IsOutOfMenus => MultiplayerManager.Instance.Stay.Phase != StayPhase.Away;
 
     private static CardType TestCard => (CardType)GameConstants.DECK_TUTORIAL_TEST_ACTION_CARD;
 
@@ -48,13 +48,13 @@ public sealed class FTUEManagerMenuTutorialDeck
         yield return Wait.Seconds(MissedNews.UntilChipsAreHome);
         yield return Wait.For(static done => MenuManager.WhenInMainMenu(done));
         // The last table may still be on its way out.
-        yield return Wait.Until(static () => !IsAway);
+        yield return Wait.Until(static () => !IsOutOfMenus);
         MissedNews.Instance.Tell();
         var isAccepted = false;
         _ = new ModalDialogInfo(
             "ftue.deckTutorial.title", "ftue.deckTutorial.text", "ftue.deckTutorial.okButton", cancelButtonTextKey: null, onOk: () => isAccepted = true,
-            showClosebutton: false, isOutdated: static () => IsAway);
-        yield return Wait.Until(() => isAccepted || IsAway);
+            showClosebutton: false, isOutdated: static () => IsOutOfMenus);
+        yield return Wait.Until(() => isAccepted || IsOutOfMenus);
         if (isAccepted) yield return DeckTutorialCoroutine();
     }
 
