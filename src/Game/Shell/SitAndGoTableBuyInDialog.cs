@@ -31,8 +31,11 @@ public sealed class SitAndGoTableBuyInDialog : Component
         prizeSeconds.Text = tableData.sitAndGoSecondPrize.WithCommas();
         var bigBlind = tableData.bigBlinds[0];
         blinds.Text = World.Localisation.Format("sitAndGoTable.buyinDialog.blinds", bigBlind / 2, bigBlind);
-        startChips.Text = World.Localisation.Format("sitAndGoTable.buyinDialog.startingChips", tableData.sitAndGoStartingChips);
-        okLabel.Key = KeptPlace.At(tableData) is null ? ModalDialogInfo.OK_TEXT_KEY : "roomServerError.tableLost.back";
+        var isPaid = KeptPlace.At(tableData) is not null;
+        startChips.Text = isPaid
+            ? World.Localisation.Get("sitAndGoTable.buyinDialog.placeKept")
+            : World.Localisation.Format("sitAndGoTable.buyinDialog.startingChips", tableData.sitAndGoStartingChips);
+        okLabel.Key = isPaid ? "roomServerError.tableLost.back" : ModalDialogInfo.OK_TEXT_KEY;
         dialog.Show();
     }
 
