@@ -1,5 +1,6 @@
 using System.Data;
 using System.Data.Common;
+using Dapper;
 using Microsoft.Data.Sqlite;
 using Npgsql;
 
@@ -36,6 +37,7 @@ public sealed class Database : IDisposable
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         // SQLite would take it for a new one, and all accounts would be gone without a word.
         if (new FileInfo(file) is { Exists: true, Length: 0 }) throw new FileLoadException($"{file} is empty", file);
+        if (!File.Exists(file)) Create(file);
         KeepPrivate(file);
         var connectionText = new SqliteConnectionStringBuilder { DataSource = file, ForeignKeys = true, DefaultTimeout = 30 }.ToString();
         var source = SqliteFactory.Instance.CreateDataSource(connectionText);
@@ -89,11 +91,26 @@ public sealed class Database : IDisposable
         source.Dispose();
     }
 
+    /// <summary>Lays an empty database under its name in one step: whoever is killed meanwhile leaves none, and not a damaged one.</summary>
+    private static void Create(string file)
+    {
+        var draft = file + ".new";
+        File.Create(draft).Dispose();
+        KeepPrivate(draft);
+        using (var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = draft, Pooling = false }.ToString()))
+        {
+            connection.Open();
+            // Writes the first page.
+            connection.Execute("VACUUM");
+        }
+
+        File.Move(draft, file);
+    }
+
     /// <summary>The file holds what opens accounts. SQLite gives the files that it lays beside it the same rights.</summary>
     private static void KeepPrivate(string file)
     {
         if (OperatingSystem.IsWindows()) return;
-        if (!File.Exists(file)) File.Create(file).Dispose();
         File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
     }
 
