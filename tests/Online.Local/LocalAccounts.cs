@@ -1,6 +1,7 @@
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Storage;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace Faceoff.Online.Local;
@@ -30,6 +31,14 @@ public sealed class LocalAccounts : IDisposable
     {
         services.Dispose();
         services = parts.BuildServiceProvider();
+    }
+
+    /// <summary>A player's line to a table has ended, from which the room has passed on so many words.</summary>
+    public void EndLine(string accountId, string line, int words)
+    {
+        using var transaction = Get<Database>().Begin("seats");
+        transaction.Run("INSERT INTO line_ends (line, account_id, words, ended_at) VALUES (@line, @accountId, @words, 0)", new { line, accountId, words });
+        transaction.Commit();
     }
 
     public void Dispose() => services.Dispose();

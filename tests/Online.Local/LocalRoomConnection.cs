@@ -39,6 +39,8 @@ internal sealed class LocalRoomConnection : IRoomConnection
 
     public bool IsClosed { get; private set; }
 
+    public int WordsPassedOn => session.Rest?.Words ?? 0;
+
     public void Send(byte[] message)
     {
         if (isBroken) return;

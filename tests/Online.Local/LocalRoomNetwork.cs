@@ -10,6 +10,9 @@ public sealed class LocalRoomNetwork(LocalRooms rooms, Func<TimeSpan> delay) : I
 
     public string Protocol => "Memory";
 
+    /// <summary>How many of the game's words on which chips depend the room has passed on.</summary>
+    public int WordsPassedOn => connection?.WordsPassedOn ?? 0;
+
     public IRoomConnection Connect(TimeSpan patience) => connection = new LocalRoomConnection(rooms, delay, patience);
 
     /// <summary>Breaks the connection. From now on nothing passes, but neither side notices before the silence is over.</summary>

@@ -72,8 +72,12 @@ public sealed partial class RoomClient
     /// <param name="code">What it means is the game's own affair.</param>
     /// <param name="content">A value that rooms carry.</param>
     /// <param name="comesBack">It reaches this member, too, who knows by that that the service has it.</param>
-    public bool RaiseEvent(byte code, object? content, bool comesBack = false) =>
-        Room is not null && Send(new RoomEvent(comesBack ? RoomEvent.ComesBack : LocalPlayer.ActorNumber, code, content));
+    public bool RaiseEvent(byte code, object? content, bool comesBack = false)
+    {
+        if (Room is null || !Send(new RoomEvent(comesBack ? RoomEvent.ComesBack : LocalPlayer.ActorNumber, code, content))) return false;
+        if (comesBack) WordsSent++;
+        return true;
+    }
 
     private bool Join(string name, bool isReturn) =>
         Ask(RoomClientState.JoiningRoom, new JoinRoom(name, isReturn, LocalPlayer.NickName, LocalPlayer.Properties));

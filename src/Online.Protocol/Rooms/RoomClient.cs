@@ -63,6 +63,22 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     /// <summary>What the lobby last showed.</summary>
     public IReadOnlyList<ListedRoom> Rooms { get; private set; } = [];
 
+    /// <summary>The rooms are in this very process.</summary>
+    public bool EndsWithGame => network.EndsWithGame;
+
+    /// <summary>What the service calls this connection, or the last one.</summary>
+    public string Line { get; private set; } = "";
+
+    /// <summary>How many events that come back this game has raised in its room. The service counts those that it has passed on.</summary>
+    public int WordsSent { get; private set; }
+
+    /// <summary>How many of them are known to have been passed on. Those to rooms in this very process always are.</summary>
+    public int WordsHeard
+    {
+        get => EndsWithGame ? WordsSent : field;
+        private set;
+    }
+
     /// <summary>Null outside a room.</summary>
     public JoinedRoom? Room { get; private set; }
 
@@ -124,7 +140,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
         switch (message)
         {
             case SignedIn signedIn:
-                LocalPlayer.UserId = signedIn.UserId;
+                (LocalPlayer.UserId, Line) = (signedIn.UserId, signedIn.Line);
                 State = RoomClientState.ConnectedToMaster;
                 ConnectedToMaster?.Invoke();
                 break;
@@ -145,6 +161,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
                 break;
             case Messages.RoomEntered entered:
                 Room = new JoinedRoom(entered, LocalPlayer);
+                WordsSent = WordsHeard = 0;
                 State = RoomClientState.InRoom;
                 RoomEntered?.Invoke();
                 break;
@@ -191,6 +208,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
         switch (message)
         {
             case RoomEvent raised:
+                if (raised.Sender == LocalPlayer.ActorNumber) WordsHeard++;
                 EventReceived?.Invoke(raised.Code, raised.Content, raised.Sender);
                 break;
             case RoomProperty changed:

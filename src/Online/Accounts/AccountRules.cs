@@ -136,8 +136,7 @@ public sealed class AccountRules(
             case AccountEvents.ChangeGold:
                 return Change(work, Wallet.Gold, attributes);
             case AccountEvents.ReturnStake:
-                house.ReturnStake(work, attributes.Text("room"), attributes.Number("chips", least: 1));
-                return [];
+                return new JsonObject { ["delta"] = house.ReturnStake(work, new(attributes)) };
             case AccountEvents.OpenSack:
                 return sacks.Redeem(work, attributes.Text("sackRarity"));
             case AccountEvents.SackShown:

@@ -11,7 +11,7 @@ public sealed class OwnersOrders(Database database)
     private static readonly string[] Belongings =
     [
         "devices", "sessions", "notification_targets", "last_answers", "balances", "ledger", "goods", "sack_openings", "goals", "week_totals", "messages",
-        "guesses", "seats",
+        "guesses", "seats", "line_ends",
     ];
 
     /// <returns>Whether there may be more.</returns>

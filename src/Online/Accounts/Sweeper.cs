@@ -20,6 +20,7 @@ public sealed class Sweeper(Database database)
         var removed = Sweep("messages", "id", "valid_until", now) + Sweep("sessions", "token_hash", "valid_until", now - SessionsKept)
             + transaction.Run("DELETE FROM guesses WHERE since < @oldest", new { oldest = (now - GuessLimit.Pause).ToUnixTimeMilliseconds() })
             + transaction.Run("DELETE FROM seats WHERE taken_at < @oldest", new { oldest = (now - StakesKept).ToUnixTimeMilliseconds() })
+            + Sweep("line_ends", "line", "ended_at", now - StakesKept)
             + transaction.Run("DELETE FROM houses WHERE seen_at < @oldest", new { oldest = (now - StakesKept).ToUnixTimeMilliseconds() });
         transaction.Commit();
         return removed >= RowsAtOnce;

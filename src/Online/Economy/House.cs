@@ -28,14 +28,29 @@ public sealed class House(Visitors visitors, HouseLimits limits, TimeProvider cl
         visitors.HangUp(static _ => true);
     }
 
-    /// <summary>Returns what the player had put into a hand, or a tournament, that the end of a house has ended.</summary>
-    internal void ReturnStake(AccountWork work, string room, int chips)
+    /// <summary>
+    /// Pays what a player has left at a table: by what had arrived from there, if the table has gone on without him or her, and all that was put in, if the
+    /// end of a house has ended the hand or the tournament.
+    /// </summary>
+    /// <returns>How much that is.</returns>
+    internal int ReturnStake(AccountWork work, OpenStake stake)
     {
+        var words = work.Transaction.First<int?>("DELETE FROM line_ends WHERE line = @Line AND account_id = @AccountId RETURNING words", new { stake.Line, work.AccountId });
+        if (words is null) ClaimFallenSeat(work, new(work.AccountId, stake.Room), stake.Line);
+        var chips = words is { } heard ? stake.ChipsAfter(heard) : stake.ChipsIfEnded;
+        if (chips == 0) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         limits.CheckCredit(Wallet.Chips, chips);
-        var seat = new Seat(work.AccountId, room);
+        Wallet.Change(work, Wallet.Chips, chips, "stake returned");
+        return chips;
+    }
+
+    /// <exception cref="RefusedException">The seat hasn't ended with its house, or nobody knows yet.</exception>
+    private void ClaimFallenSeat(AccountWork work, Seat seat, string line)
+    {
         var keeper = work.Transaction.First<string>("SELECT house FROM seats WHERE account_id = @AccountId AND room = @Room", seat);
         var isSeated = visitors.Holds(seat);
-        if (keeper == Name && (IsClosing || !isSeated)) throw new RefusedException(AccountErrors.Busy, "It will show in a moment whether the table goes on.");
+        if (visitors.Remember(line) || (keeper == Name && (IsClosing || !isSeated)))
+            throw new RefusedException(AccountErrors.Busy, "It will show in a moment whether the table goes on.");
         if (keeper is null || keeper == Name) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         var seen = work.Transaction.First<long>("SELECT seen_at FROM houses WHERE name = @keeper", new { keeper });
         if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
@@ -43,7 +58,6 @@ public sealed class House(Visitors visitors, HouseLimits limits, TimeProvider cl
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });
-        Wallet.Change(work, Wallet.Chips, chips, "stake returned");
     }
 
     internal void SignOfLife(Transaction transaction) => transaction.Run(

@@ -25,9 +25,14 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     private string gameVersion = "";
     private RoomAddress? room;
     private string machine = "";
+    private Seat? leftSeat;
+    private int words;
     private bool isInLobby;
     private bool isRoomLost;
     private volatile bool isCutOff;
+
+    /// <summary>What the service calls this connection.</summary>
+    internal string Line => connection;
 
     /// <summary>Of the token that the player has signed in with; empty before.</summary>
     public string TokenHash { get; private set; } = "";
@@ -36,6 +41,9 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     public bool IsStranger => TokenHash == "" && Stopwatch.GetElapsedTime(since) > TimeToSignIn;
 
     internal Seat? Seat => (visitor, room) is ({ } player, { } address) && machine != "" ? new(player.UserId, address.Name) : null;
+
+    /// <summary>What the connection leaves behind when it is gone; nothing if its player never was in a room.</summary>
+    internal LineEnd? Rest => (Seat ?? leftSeat) is { } last ? new(connection, last, words) : null;
 
     /// <summary>The player sits in a room that is no more: its machine is lost.</summary>
     public bool IsRoomLost => isRoomLost || (room is not null && machine != "" && hosts.IsLost(machine));
@@ -125,8 +133,10 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
             case not null when room is { } address:
                 if (message is RoomProperty { Key: ListedRoom.IsWaitingForPlayers, Value: false }) await LeaveLobby();
                 // Who has no place there any more without having left it loses the line.
-                if (await hosts.Tell(address, visitor!, message) is not null || message is not LeaveRoom) break;
-                room = null;
+                var hasPlace = await hosts.Tell(address, visitor!, message) is not null;
+                if (hasPlace && message is RoomEvent { Sender: RoomEvent.ComesBack }) words++;
+                if (hasPlace || message is not LeaveRoom) break;
+                (leftSeat, room) = (Seat, null);
                 await LeaveLobby();
                 break;
             case null or SignIn:
@@ -149,14 +159,14 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         visitor = new Visitor(connection, userId);
         TokenHash = Secret.Hash(signIn.SessionToken);
         gameVersion = signIn.GameVersion;
-        send(connection, new SignedIn(userId).ToBytes());
+        send(connection, new SignedIn(userId, connection).ToBytes());
     }
 
     private async Task Enter(Guid name, RoomMessage request)
     {
         var address = new RoomAddress(gameVersion, name.ToString("N"));
         // Set first: when the answer gets lost on the way, the place must still be given up in the end.
-        (room, machine) = (address, "");
+        (room, machine, leftSeat, words) = (address, "", null, 0);
         if (await hosts.Tell(address, visitor!, request) is { } place)
         {
             machine = place;

@@ -34,7 +34,10 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
 
         // One player alone could have cut the own line when a bot was about to win.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;
-        var fallen = lost.Where(each => each.IsOfGuest && (each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll))).Select(static each => each.Seat).ToArray();
+        var guests = lost.Where(static each => each.IsOfGuest).ToLookup(each => each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll));
+        // Their tables have gone on without them: what they have there depends on what has arrived.
+        await Write(guests[false].Select(static each => each.End), NoteWords);
+        var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
         // Some may sit there again.
         written.ExceptWith(fallen.Except(taken));
@@ -48,6 +51,10 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     private void Note(Transaction transaction, Seat seat, string house) => transaction.Run(
         "INSERT INTO seats (account_id, room, house, taken_at) VALUES (@AccountId, @Room, @house, @now) ON CONFLICT (account_id, room) DO UPDATE SET house = @house",
         new { seat.AccountId, seat.Room, house, now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
+
+    private void NoteWords(Transaction transaction, LineEnd end) => transaction.Run(
+        "INSERT INTO line_ends (line, account_id, words, ended_at) VALUES (@Line, @AccountId, @Words, @now) ON CONFLICT (line) DO NOTHING",
+        new { end.Line, end.Seat.AccountId, end.Words, now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
 
     private async Task Write<T>(IEnumerable<T> all, Action<Transaction, T> step)
     {

@@ -41,11 +41,12 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     {
         if (!all.TryGetValue(session, out var visit)) return;
         var timeToReturn = session.TimeToReturn;
-        if (session.Seat is { } seat && (session.IsGuest || timeToReturn == TimeSpan.Zero))
+        if (session.Rest is { } rest && (session.IsGuest || timeToReturn == TimeSpan.Zero))
         {
-            var isSilenced = silence.IsUnsettled && silence.HasMet(visit.Since);
+            // Whoever has got up before doesn't care.
+            var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
             // What is remembered of a line must not hold all of it.
-            all[session] = new(static () => { }, clock.GetTimestamp(), new(seat, session.IsGuest, session.IsRoomLost, isSilenced), timeToReturn);
+            all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, session.IsRoomLost, isSilenced), timeToReturn);
         }
         else
         {
@@ -72,6 +73,9 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
 
         return seats;
     }
+
+    /// <summary>Whether the end of a line has still to be noticed, or written down.</summary>
+    internal bool Remember(string line) => all.Any(visit => visit.Key.Line == line);
 
     /// <summary>Whether the player has this place for certain.</summary>
     internal bool Holds(Seat seat) =>
