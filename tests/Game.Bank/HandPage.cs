@@ -23,10 +23,7 @@ internal sealed class HandPage(TableSight opening)
     /// <summary>The pot is paid, or has gone back to where it came from.</summary>
     public bool IsSettled => pot > 0 && latest is { IsDecided: true, Pot: 0 };
 
-    /// <summary>Nobody has anything to decide any more: it can be paid without the service.</summary>
-    public bool IsDecided => latest.IsDecided;
-
-    /// <summary>When the service has ended in it. Unless it was paid all the same, everybody who was there has the bets back.</summary>
+    /// <summary>When the service has ended in it. Unless it was settled before, everybody who was there has the bets back.</summary>
     public TimeSpan? EndOfService { get; set; }
 
     public IEnumerable<int> Seats => first.Stacks.Keys;

@@ -8,6 +8,8 @@ namespace Faceoff.Game.Bank;
 /// </summary>
 internal sealed class Judge
 {
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
+
     private readonly List<Stay> stays = [];
     private readonly List<HandPage> pages = [];
     private readonly HashSet<Guid> requests = [];
@@ -29,10 +31,6 @@ internal sealed class Judge
                 if (game.LastPayout is { } paid && PageOf(paid) is { IsSettled: false } played) played.Add(paid, now);
                 PageOf(table).Add(table, now);
             }
-            else if (LastPageOf(stay) is { EndOfService: { } end, IsDecided: true, IsSettled: false } open && end == stay.GoneAt && open.Hand == table.Hand)
-            {
-                open.Add(table, now);
-            }
         }
 
         foreach (var request in game.Requests.Where(requests.Add)) stay?.Requests.Add(request);
@@ -50,7 +48,8 @@ internal sealed class Judge
     {
         foreach (var stay in stays.FindAll(static stay => stay.GoneAt is null))
         {
-            stay.GoneAt = stay.NoticedAt = now;
+            // Cards that are played then have never happened.
+            (stay.GoneAt, stay.NoticedAt) = (now, now + LongestSilence);
             if (LastPageOf(stay) is { IsSettled: false } page) page.EndOfService = now;
         }
     }

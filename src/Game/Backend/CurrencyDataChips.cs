@@ -13,7 +13,7 @@ public sealed class CurrencyDataChips(int value) : AbstractCurrencyData(value)
     public override string Name => Code;
 
     /// <summary>Keeps the player's stack at a cash table, each time it changes.</summary>
-    public static void PersistValue(int value) => TableChips.Instance.Stack = value;
+    public static void PersistValue(int value) => TableChips.Instance.Keep(value, null);
 
     public static void ResetPersistantValue() => PersistValue(0);
 

@@ -13,37 +13,28 @@ internal sealed class TableChips : HxInstance<TableChips>
     private int returnedUnseen;
     private int lostUnseen;
 
-    /// <summary>What the player has before him or her at the table. Without a seat that was paid for, as at a table for show, nothing is kept.</summary>
-    public int Stack
-    {
-        get => kept.Stack;
-        set
-        {
-            if (!isSeated || value == kept.Stack) return;
-            kept.Stack = value;
-            file.Save();
-        }
-    }
-
-    /// <summary>What of the player's chips is in a hand that nobody has won yet: it is lost if the game ends now, and the next start says so.</summary>
-    public int Stake
-    {
-        get => kept.Stake;
-        set
-        {
-            if (!isSeated || value == kept.Stake) return;
-            kept.Stake = value;
-            file.Save();
-        }
-    }
+    /// <summary>What comes home from the table in any case.</summary>
+    public int Stack => kept.Stack;
 
     /// <summary>What the player can bring to a table: the balance, and what the service has still to book. What is on its way to a table is spent.</summary>
     public int Affordable =>
-        (PlayerData.currency.chips?.serverCachedVal ?? 0) + kept.Transfers.Where(static transfer => transfer.Owner == User && transfer.Room is null).Sum(static transfer => transfer.Chips);
+        (PlayerData.currency.chips?.serverCachedVal ?? 0) + kept.Transfers.Where(static transfer => transfer.Owner == User && transfer.Stake is null).Sum(static transfer => transfer.Chips);
 
     private static string User => PlayerData.LoggedInUser ?? "";
 
     private Contents kept => file.Value;
+
+    /// <summary>
+    /// Keeps what the player has at the table, each time it changes. Without a seat that was paid for, as at a table for show, nothing is kept.
+    /// </summary>
+    /// <param name="stack">What comes home in any case.</param>
+    /// <param name="stake">What may come home as well; none if nothing is open.</param>
+    public void Keep(int stack, OpenStake? stake)
+    {
+        if (!isSeated) return;
+        (kept.Stack, kept.Stake) = (stack, stake);
+        file.Save();
+    }
 
     /// <summary>Pays for a seat. The table hands out the stack without waiting for the answer.</summary>
     public void BuyIn(int chips, Action<bool>? onResult)
@@ -69,15 +60,13 @@ internal sealed class TableChips : HxInstance<TableChips>
     }
 
     /// <summary>
-    /// The way to a table is cut off in the middle of a hand, or of a tournament. If that was the end of the service, and not of the player's own line,
-    /// what he or she had put in comes back.
+    /// The way to a tournament is cut off. If that was the end of the service, and not of the player's own line, the fee comes back. Else it is not lost, as
+    /// the place is kept.
     /// </summary>
-    /// <param name="share">What the player takes home of a pot that was still to be paid, and gives back then.</param>
-    public void AskForStake(int chips, string room, int share = 0)
+    public void AskForFee(int chips, string room)
     {
         if (chips <= 0) return;
-        // A tournament keeps the place, and the fee is not lost with the line.
-        kept.Transfers.Add(new(Guid.NewGuid(), User, chips) { Room = room, IsBet = kept.Stake > 0, Share = share });
+        kept.Transfers.Add(new(Guid.NewGuid(), User, chips) { Stake = new() { Room = room, ChipsIfServiceEnds = chips } });
         file.Save();
     }
 
@@ -101,7 +90,6 @@ internal sealed class TableChips : HxInstance<TableChips>
     {
         if (!HxServerManager.Instance.HasFinishedLoadingPlayerData)
         {
-            if (kept.Owner == User) lostUnseen += kept.Stake;
             SetAside();
         }
 
@@ -117,13 +105,12 @@ internal sealed class TableChips : HxInstance<TableChips>
         // Answers come in the order of the requests: an account that was loaded before this one doesn't hold the sum yet.
         var chips = reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
         if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(chips);
-        if (!reply.HasErrors && transfer.Share > 0) SendUnsent();
         // Who has the fee of a tournament back has no place there.
-        if (!reply.HasErrors && transfer.Room is { } room) KeptPlace.GiveUp(room);
+        if (!reply.HasErrors && transfer.Stake is { } stake) KeptPlace.GiveUp(stake.Room);
 
         onResult?.Invoke(!reply.HasErrors);
         if (!reply.HasErrors && chips > 0) Tell(chips, Returned(chips), ref returnedUnseen);
-        if (transfer.IsBet && reply.HasErrors && reply.ErrorCode != AccountErrors.Transport) Tell(transfer.Chips, Lost(transfer.Chips), ref lostUnseen);
+        if (transfer.Stake is { IsBet: true } && reply.HasErrors && reply.ErrorCode != AccountErrors.Transport) Tell(transfer.Chips, Lost(transfer.Chips), ref lostUnseen);
     }
 
     /// <param name="chips">What became of them is said in the menus if the player isn't there yet.</param>
@@ -147,14 +134,15 @@ internal sealed class TableChips : HxInstance<TableChips>
         isSeated = false;
         var owed = kept.Stack - kept.Unpaid;
         if (owed > 0) kept.Transfers.Add(new(Guid.NewGuid(), kept.Owner, owed));
+        if (kept.Stake is { } stake) kept.Transfers.Add(new(Guid.NewGuid(), kept.Owner, stake.ChipsIfServiceEnds) { Stake = stake });
         foreach (var rebuy in kept.Transfers.FindAll(static transfer => transfer.IsAwaited))
         {
             rebuy.IsAwaited = false;
             kept.Transfers.Add(new(Guid.NewGuid(), rebuy.Owner, -rebuy.Chips));
         }
 
-        if (kept is { Stack: 0, Stake: 0, Transfers.Count: 0 }) return;
-        kept.Stack = kept.Stake = kept.Unpaid = 0;
+        if (kept is { Stack: 0, Stake: null, Transfers.Count: 0 }) return;
+        (kept.Stack, kept.Stake, kept.Unpaid) = (0, null, 0);
         file.Save();
     }
 
@@ -179,7 +167,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     private static void Send(Transfer transfer, Action<bool>? onResult)
     {
         var requests = BackendManager.Instance.eventHandler.chipsRequests;
-        if (transfer.Room is { } room) requests.ReturnStake(transfer.Chips, room, transfer.Id, Take);
+        if (transfer.Stake is { } stake) requests.ReturnStake(stake, transfer.Id, Take);
         else requests.ModifyChipsBy(transfer.Chips, AbstractValueData.Reason, transfer.Id, Take);
 
         void Take(AccountReply reply) => Instance.OnReply(transfer.Id, reply, onResult);
@@ -188,13 +176,12 @@ internal sealed class TableChips : HxInstance<TableChips>
     private void Close(Transfer transfer, bool isDone)
     {
         kept.Transfers.Remove(transfer);
-        if (isDone && transfer.Share > 0) kept.Transfers.Add(new(Guid.NewGuid(), transfer.Owner, -transfer.Share));
         if (isDone && transfer.IsAwaited)
         {
             kept.Stack -= transfer.Chips;
             kept.Owner = transfer.Owner;
         }
-        else if (!isDone && transfer is { Chips: > 0, Room: null })
+        else if (!isDone && transfer is { Chips: > 0, Stake: null })
         {
             // The service repeats its answer to an id, so another attempt needs another.
             kept.Transfers.Add(new(Guid.NewGuid(), transfer.Owner, transfer.Chips));
@@ -213,21 +200,15 @@ internal sealed class TableChips : HxInstance<TableChips>
         /// <summary>The table adds the chips only once they are paid for.</summary>
         public bool IsAwaited { get; set; }
 
-        /// <summary>Where the chips were at stake; none for those that are the player's whatever has happened there.</summary>
-        public string? Room { get; init; }
-
-        /// <summary>What the player has taken home from there, and owes if the chips come back.</summary>
-        public int Share { get; init; }
-
-        /// <summary>They are lost unless they come back.</summary>
-        public bool IsBet { get; init; }
+        /// <summary>What the service has to decide on; none for chips that are the player's whatever has happened at the table.</summary>
+        public OpenStake? Stake { get; init; }
     }
 
     private sealed class Contents
     {
         public int Stack { get; set; }
 
-        public int Stake { get; set; }
+        public OpenStake? Stake { get; set; }
 
         /// <summary>The chips on the stack whose payment was refused.</summary>
         public int Unpaid { get; set; }

@@ -25,11 +25,12 @@ public sealed partial class GameController
         if (Room.IsPlayingMultiplayer)
         {
             yield return Room.RollCall.Settle();
-            Payout.LeaveOut(Table.GetPlayersPlaying().FindAll(static player => !Room.RollCall.IsPresent(player)));
+            foreach (var absentee in Table.Where(static player => !Room.RollCall.IsPresent(player)).ToArray()) Payout.LeaveOut(absentee);
         }
 
-        if (!Table.GetPlayers().Exists(static player => player.IsInHand)) InterruptHandWithNewHand();
-        else yield return Table.EveryoneElseFolded() ? OnEveryoneElseFolded() : FaceoffCoroutine();
+        // All who had not given up the pot are gone.
+        if (!Table.GetPlayers().Exists(static player => player.IsInHand)) Room.RollCall.Heir.TakeUpHand();
+        yield return Table.EveryoneElseFolded() ? OnEveryoneElseFolded() : FaceoffCoroutine();
     }
 
     /// <summary>Compares the hands, pays the pots and goes on to the next hand.</summary>
@@ -76,7 +77,7 @@ public sealed partial class GameController
         HxDebug.Log("Everyone else folded");
         var table = Table;
         var winner = table.First(static player => player.IsInHand);
-        table.ReturnUncalledChips();
+        table.ReturnUncalledChips(Room.RollCall.IsPresent);
         Payout.RakePot();
         var xp = table.CalculateWinningXP();
         var collected = table.PayOut(table.GetShares());

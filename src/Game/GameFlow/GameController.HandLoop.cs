@@ -58,7 +58,7 @@ public sealed partial class GameController
     internal bool IsHurryingWithoutPlayer => Clock.TimeScale > 1f && pokerTable is { } table && !table[0].IsInHand && !IsFaceoff;
 
     /// <summary>What the hand that is being dealt still takes from the local player before anybody decides anything.</summary>
-    internal int EntryFeeToCome => !IsBetweenHands && Table.IsBeforeFirstDecision ? Table.GetEntryFeeToCome(LocalPlayer) : 0;
+    internal int EntryFeeToCome => !IsBetweenHands && NumMatches > 0 && Table.IsBeforeFirstDecision ? Table.GetEntryFeeToCome(LocalPlayer) : 0;
 
     /// <summary>Goes on with the next move, whatever the hand was waiting for.</summary>
     /// <param name="isRestoringState">The table has just been replaced by the master client's.</param>

@@ -54,7 +54,6 @@ public sealed partial class GameController
     {
         if (pokerTable is null) return;
         HxDebug.Log("*-* Killing Table**********************************");
-        Takings.Take(isLineLost: false);
         NotificationCenter.Post(NotificationType.PlayerLeavingTable, LocalPlayer.ActorId);
         NotificationCenter.Post(NotificationType.CancelledAction);
         Money.Keep();
@@ -88,6 +87,7 @@ public sealed partial class GameController
     {
         if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
         // Only a card of the leaver's own is called off.
+        Payout.SeeOff(leaver);
         if (IsHandUnderWay && leaver.IsInHand) leaver.Fold(logAction: false, isFoldedByActionCard: leaver != CurrentPlayer);
         SeatKeeper.ReplaceLeaver(leaver, aiPlayer);
         CheckIfLeftAloneOnTable();

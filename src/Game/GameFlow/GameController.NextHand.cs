@@ -56,7 +56,8 @@ public sealed partial class GameController
 
         NotificationCenter.Post(NotificationType.CancelledAction);
         // The next hand comes from the master client. When that one has gone, it may fall to this client.
-        while (!LeadsTable || bustedPlayersOnMatchEnd) yield return null;
+        // A master client with a dead line would go on alone.
+        while (!LeadsTable || bustedPlayersOnMatchEnd || Takings.IsUnheard) yield return null;
         if (Room.IsMasterClient) SeatKeeper.FillSeats();
         StartMatch(null);
     }

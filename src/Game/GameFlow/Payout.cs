@@ -33,9 +33,6 @@ internal sealed class Payout(Table table)
         }
     }
 
-    /// <summary>What of the local player's bet nobody can win, now that all bets are made. Whoever goes, and isn't counted on, takes it along.</summary>
-    public int BetOutOfReach => IsWaitingToBePaid ? table.ChipsOutOfReach(table[0]) : 0;
-
     /// <summary>The house has its share of cash games, unless the hand is over before the flop.</summary>
     private bool IsRaked => table.tableData.type == TableType.CashGame && !table.IsInPreflop;
 
@@ -57,18 +54,38 @@ internal sealed class Payout(Table table)
         NotificationCenter.Post(NotificationType.RakedChips, rake);
     }
 
-    /// <summary>The pot is for those who are there. What nobody can win of the others' bets has gone with them: nothing comes back to where nobody sits.</summary>
-    public void LeaveOut(List<Player> absentees)
+    /// <summary>What of the pot nobody else who is there can win. Whoever goes from a cash table takes it along.</summary>
+    public int ChipsOutOfReach(Player player) =>
+        table.tableData.type == TableType.CashGame && table.getPot().Amount > 0 && !table.EveryoneElseFolded() ? table.ChipsOnlyFor(player) : 0;
+
+    /// <summary>
+    /// Who goes from a cash table takes home what he or she has said last. If the seat has less, the rest comes out of the pot, as far as nobody else can win
+    /// it, or was never paid by somebody who had begun the hand. If it has more, that stays with those who are there.
+    /// </summary>
+    public void SeeOff(Player leaver)
     {
-        foreach (var absentee in absentees) absentee.Fold(logAction: false, isFoldedByActionCard: true);
-        foreach (var absentee in absentees) absentee.AmountInPot -= table.ChipsOutOfReach(absentee);
+        if (MultiplayerManager.Instance.LastWords.Take(leaver.ActorId) is not { } word) return;
+        var hasBegunHand = word.Hand >= table.roundCounter;
+        // Chips are paid for when they come.
+        if (!hasBegunHand) leaver.ChipStack -= leaver.TopUp.LastAdded;
+        var missing = word.Chips - leaver.ChipStack;
+        if (missing < 0) table.LeaveBehind(leaver, -missing);
+        else if (hasBegunHand) table.TakeAlong(leaver, Math.Min(missing, ChipsOutOfReach(leaver)));
+        else leaver.TakeBack(Math.Min(missing, table.EntryFee));
+    }
+
+    /// <summary>The pot is for those who are there.</summary>
+    public void LeaveOut(Player absentee)
+    {
+        SeeOff(absentee);
+        if (absentee.IsInHand) absentee.Fold(logAction: false, isFoldedByActionCard: true);
     }
 
     /// <summary>From here on it is settled who gets what.</summary>
     /// <returns>Whether the local player wins.</returns>
     public bool FindWinners()
     {
-        table.ReturnUncalledChips();
+        table.ReturnUncalledChips(MultiplayerManager.Instance.RollCall.IsPresent);
         table.CalculateWinners(out var localPlayerWon);
         winnings = WinningsOf(table[0]);
         IsUndecided = true;

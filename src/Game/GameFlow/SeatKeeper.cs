@@ -21,7 +21,9 @@ internal static class SeatKeeper
     {
         if (!Room.IsMasterClient || Room.RollCall.IsSettled) return;
         // It is asked in every frame, and nearly always nobody has left.
-        var leavers = Table.GetPlayers().Exists(static player => player.hasLeft) ? Table.Skip(1).Where(static player => player.hasLeft).ToArray() : [];
+        var leavers = Table.GetPlayers().Exists(static player => player.hasLeft)
+            ? Table.Skip(1).Where(static player => player.hasLeft && !Room.RollCall.IsWonBy(player)).ToArray()
+            : [];
         foreach (var player in leavers)
         {
             // Whoever chooses somebody chooses among those who are there, and a leaver's own card that still moves needs its owner.
@@ -30,9 +32,6 @@ internal static class SeatKeeper
             if (!player.IsAway) Game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);
             else if (player is { IsInHand: true, IsAllIn: false } && !Table.EveryoneElseFolded()) player.SitOut(isSitOut: true, logAction: true, isForced: true);
         }
-
-        // All who had not given up the pot are gone: it goes back to those who are left.
-        if (!Table.GetPlayers().Exists(static player => player.IsInHand)) Game.InterruptHandWithNewHand();
     }
 
     /// <summary>Gives the seats of those who have left for good to bots, and bots' seats to those who have come. Bots without chips get new ones.</summary>

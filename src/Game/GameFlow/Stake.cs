@@ -6,13 +6,8 @@ internal sealed class Stake(Table table, Takings takings)
     /// <summary>The local player has a place in this Sit&amp;Go, and the prize that goes with it.</summary>
     private bool hasPlacement;
 
-    /// <summary>What is in a hand that nobody has won yet, or was paid for a tournament without a place in it, as far as it was chips.</summary>
-    public int Amount => table.tableData switch
-    {
-        { type: TableType.CashGame } => takings.Now.Bet,
-        { useChipsToBuyIn: true, sitAndGoBuyin: var fee } => hasPlacement ? 0 : fee,
-        _ => 0,
-    };
+    /// <summary>What was paid for a tournament without a place in it, as far as it was chips.</summary>
+    public int Fee => !hasPlacement && table.tableData is { type: TableType.SitAndGo, useChipsToBuyIn: true, sitAndGoBuyin: var fee } ? fee : 0;
 
     /// <summary>What only leaving would lose of a hand at a cash table: who has folded, or sees the hands compared, has lost or won it already.</summary>
     public int BetToLose => table.tableData.type == TableType.CashGame && table[0].IsInHand && takings.Now is { Share: null, Bet: var bet } ? bet : 0;

@@ -1,3 +1,5 @@
+using Faceoff.Online.Protocol.Rooms;
+
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>All that looks after the money at one table. It comes and goes with the table.</summary>
@@ -33,7 +35,10 @@ internal sealed class TableMoney
     public void Keep()
     {
         if (table.tableData.type != TableType.CashGame || table[0].IsBot || FTUEManager.IsInTutorial) return;
-        TableChips.Instance.Stake = Stake.BetToLose;
-        CurrencyDataChips.PersistValue(Takings.Note().Stack);
+        var room = MultiplayerManager.Instance;
+        // Whatever this client makes of the hand after the goodbye, nobody hears of it.
+        if (room.IsPlayingMultiplayer && room.Client is not { State: RoomClientState.InRoom }) return;
+        Takings.Tell();
+        Takings.Keep();
     }
 }

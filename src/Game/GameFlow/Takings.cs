@@ -1,87 +1,104 @@
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// What the local player takes home from a cash table if the stay ends now: as much as the table that plays on has for the seat. The door, the closed
-/// window, the killed game and the lost line all ask here.
+/// What the local player takes home from a cash table if the stay ends now. The game tells the others whenever that changes, and the last word that the
+/// service has passed on decides, here and at the table that plays on: the door, the closed window, the killed game and the lost line are one case.
 /// </summary>
 internal sealed class Takings(Table table, Payout payout)
 {
-    // Without chips that were bought: those are the player's whatever the room hears, and whenever they come.
+    /// <summary>
+    /// What the player has said: the last word that has come back, or what he or she has brought, and those that are on their way. All without chips that were
+    /// bought since.
+    /// </summary>
+    private readonly List<(int Number, int Hand, int Home)> words = [];
 
-    /// <summary>What there was before each word that this client has sent to the room, and that hasn't come back yet.</summary>
-    private readonly Queue<Chips> beforeUnheard = new();
+    /// <summary>What there would be if the service ended the hand, as far as the others know of it.</summary>
+    private int ifServiceEnds;
 
-    private Chips? latest;
-    private Chips? last;
+    private (int Certain, int IfServiceEnds, int First, int Last, bool HasBet) kept;
 
-    /// <summary>All that was sent arrives, as it does when the game is killed.</summary>
+    /// <summary>As far as this client has heard, and with all that it has said.</summary>
     public Chips Now =>
-        last?.With(Bought) ??
-        (payout.Winnings is { } winnings ? new(Own.ChipStack + winnings, 0)
+        payout.Winnings is { } winnings ? new(Own.ChipStack + winnings, 0)
         : payout.ShareToCome is { } share ? new(Own.ChipStack + share, Own.ChipsInPot, share)
-        : AmidHand);
+        : AmidHand;
 
-    /// <summary>What the player has paid for since sitting down, as far as it is on the stack.</summary>
+    /// <summary>What the player has paid for since sitting down, as far as it is on the stack: it comes home whatever the room hears.</summary>
     public int Bought { get; private set; }
+
+    /// <summary>The others don't know yet what the player has said last.</summary>
+    public bool IsUnheard => words.Count > 1;
+
+    private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     private Player Own => table[0];
 
     /// <summary>
     /// What a hand that is being dealt still takes from the seat stays there, and so does a bet that the room has heard of, whoever comes to approve it. What
-    /// nobody can win comes along.
+    /// nobody else can win comes along.
     /// </summary>
     private Chips AmidHand
     {
         get
         {
-            var due = Math.Min(Own.ChipStack, GameController.Instance.EntryFeeToCome + MultiplayerManager.Instance.Approval.ChipsToCome);
-            var returned = payout.BetOutOfReach;
+            var due = Math.Min(Own.ChipStack, GameController.Instance.EntryFeeToCome + Room.Approval.ChipsToCome);
+            var returned = payout.ChipsOutOfReach(Own);
             return new(Own.ChipStack - due + returned, Own.ChipsInPot + due - returned);
         }
     }
 
-    /// <summary>Called once a frame, as moves change the table before they are sent.</summary>
-    /// <returns>
-    /// What is there if the game is killed, which may happen on a dead line: nobody gains by a word that the others haven't heard. Once it is settled who
-    /// plays for the pot, all pay the same, whatever becomes of this client.
-    /// </returns>
-    public Chips Note()
-    {
-        var now = Now;
-        latest = now.With(-Bought);
-        var isPaidByAll = MultiplayerManager.Instance.RollCall.IsSettled;
-        return !isPaidByAll && beforeUnheard.TryPeek(out var before) && before.Stack + Bought < now.Stack ? before.With(Bought) : now;
-    }
-
-    /// <summary>This client has told the room something on which chips depend. The first word may be that the first hand begins.</summary>
-    public void OnSent() => beforeUnheard.Enqueue(latest ?? new(Own.ChipStack, 0));
-
     /// <summary>More chips come to the stack.</summary>
     public void OnBought(int chips) => Bought += chips;
 
-    /// <summary>The room has heard it, and so do all others.</summary>
-    public void OnHeard() => beforeUnheard.TryDequeue(out _);
-
-    /// <summary>The player has told the room to go. Whatever this client makes of the hand from here on, nobody hears of it.</summary>
-    public void Leave() => last = Now.With(-Bought);
-
-    /// <summary>The stay is over. What never reached the room has never happened.</summary>
-    /// <param name="isLineLost">What hasn't come back was lost.</param>
-    public void Take(bool isLineLost)
+    /// <summary>
+    /// Tells the others what the player takes home now, if that is new: ahead of each word on which it depends, as a move makes it less. It is written down
+    /// before, so that a killed game can ask how far its words have got.
+    /// </summary>
+    public void Tell()
     {
-        if (table.tableData.type != TableType.CashGame) return;
-        var chips = isLineLost && beforeUnheard.TryPeek(out var before) ? before.With(Bought) : Now;
-        last = chips.With(-Bought);
-        beforeUnheard.Clear();
-        (Own.ChipStack, Own.AmountInPot, Own.amountStolenInPot) = (chips.Stack, chips.Bet, 0);
-        payout.Close();
+        var (hand, home) = (table.roundCounter, Now.Stack - Bought);
+        if (words is [.., var last] && (last.Hand, last.Home) == (hand, home)) return;
+        if (!Room.IsPlayingMultiplayer) words.Clear();
+        words.Add((Room.Client?.WordsSent + 1 ?? 0, hand, home));
+        Keep();
+        if (Room.IsPlayingMultiplayer) Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { hand, home + Bought });
     }
+
+    /// <summary>Has this machine keep what is certain, and what it has to ask the service for if the stay ends now.</summary>
+    public void Keep()
+    {
+        if (words.Count == 0) return;
+        while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
+        // Once it is settled who plays for the pot, all pay the same.
+        if (!IsUnheard) ifServiceEnds = Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought;
+        // It calls off no hand for the player whose game it is.
+        if (!Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame) ifServiceEnds = Math.Max(ifServiceEnds, words[^1].Home);
+        var certain = ifServiceEnds;
+        foreach (var word in words) certain = Math.Min(certain, word.Home);
+        var now = (certain + Bought, ifServiceEnds + Bought, words[0].Number, words[^1].Number, Own.IsInHand && Now.Share is null);
+        if (now == kept) return;
+        kept = now;
+        TableChips.Instance.Keep(certain + Bought, StakeBeyond(certain));
+    }
+
+    /// <summary>The room has let the player go, and has passed on all that was said before. Whoever leaves by the door gives up the bet.</summary>
+    public void Settle() => TableChips.Instance.Keep(After(Room.Client!.WordsSent), null);
+
+    /// <summary>What comes home if the table goes on.</summary>
+    /// <param name="passedOn">So many of this client's words have been.</param>
+    public int After(int passedOn) => Bought + words[Math.Max(0, words.FindLastIndex(word => word.Number <= passedOn))].Home;
+
+    private OpenStake? StakeBeyond(int certain) => ifServiceEnds == certain && words.TrueForAll(word => word.Home == certain) ? null : new()
+    {
+        Room = Room.Stay.Room,
+        Line = Room.Client?.Line ?? "",
+        ChipsIfServiceEnds = ifServiceEnds - certain,
+        ChipsByWords = words.ToDictionary(static word => word.Number, word => word.Home - certain),
+        IsBet = kept.HasBet,
+    };
 
     /// <param name="Stack">It comes home in any case.</param>
     /// <param name="Bet">It comes home only if the service has ended in the hand.</param>
-    /// <param name="Share">What of the stack the pot has still to pay: it goes back if the service has ended before that. None while the hand is open.</param>
-    public readonly record struct Chips(int Stack, int Bet, int? Share = null)
-    {
-        public Chips With(int bought) => this with { Stack = Stack + bought };
-    }
+    /// <param name="Share">What of the stack the pot has still to pay. None while the hand is open.</param>
+    public readonly record struct Chips(int Stack, int Bet, int? Share = null);
 }

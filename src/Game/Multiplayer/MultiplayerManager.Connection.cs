@@ -126,7 +126,7 @@ public sealed partial class MultiplayerManager
     public void LeaveNetworkRoom()
     {
         HxDebug.Log("Leaving Room ");
-        GameController.Instance.MoneyIfAny?.Takings.Leave();
+        GameController.Instance.MoneyIfAny?.Keep();
         // The table may have been about to begin.
         StopRoutines();
         eventQueue.Clear();
@@ -137,13 +137,19 @@ public sealed partial class MultiplayerManager
         ResetConnectionData(disconnectionIsForcedByPlayer: true);
         if (!dropsOut && Client!.LeaveRoom()) return;
         // A connection that has just broken reports nothing more, and nor does one that hasn't answered the last time.
-        LeaveWithoutAnswer();
+        OnLeftRoom();
     }
 
     public void ResetConnectionData(bool disconnectionIsForcedByPlayer)
     {
         if (disconnectionIsForcedByPlayer && MenuManager.Instance.currentTableData is { type: TableType.CashGame }) Connection.Reset();
         Stay.MoveTo(disconnectionIsForcedByPlayer ? StayPhase.Leaving : StayPhase.Away);
+    }
+
+    private void OnGoodbyeAnswered()
+    {
+        GameController.Instance.MoneyIfAny?.Takings.Settle();
+        OnLeftRoom();
     }
 
     /// <summary>The room is left, by the player's wish or because the connection is gone: nothing of it goes on.</summary>
@@ -153,7 +159,7 @@ public sealed partial class MultiplayerManager
         // A lesson needs no room.
         if (GameController.Instance.pokerTable is not null && !FTUEManager.IsInTutorial) GameController.Instance.OnLeftTable();
         StopRoutines();
-        (Approval, RollCall, eventQueue, tableEvents) = (new(), new(), new(), new());
+        (Approval, RollCall, LastWords, eventQueue, tableEvents) = (new(), new(), new(), new(), new());
         gameStateManager.Reset();
         HxDebug.Log("Left Room");
         LastConnectionError = "";
@@ -270,14 +276,8 @@ public sealed partial class MultiplayerManager
         LogFeedback($"[FF0000]Disconnected. Forced By Player: {Stay.Phase is StayPhase.Leaving or StayPhase.Away}");
         HxDebug.LogSF("Disconnected: {0}", Stay.Phase);
         // The room may not have said yet that it has let go.
-        if (Stay.Phase == StayPhase.Leaving) LeaveWithoutAnswer();
+        if (Stay.Phase == StayPhase.Leaving) OnLeftRoom();
         else if (Stay.Phase != StayPhase.Away) OnLineLost();
-    }
-
-    private void LeaveWithoutAnswer()
-    {
-        GameController.Instance.MoneyIfAny?.Takings.Take(isLineLost: true);
-        OnLeftRoom();
     }
 
     private void OnLineLost()
@@ -287,9 +287,7 @@ public sealed partial class MultiplayerManager
         TableData? lostTable = null;
         if (hadTable)
         {
-            var game = GameController.Instance;
-            game.Takings.Take(isLineLost: true);
-            TableChips.Instance.AskForStake(game.Stake.Amount, Stay.Room, game.Takings.Now.Share ?? 0);
+            TableChips.Instance.AskForFee(GameController.Instance.Stake.Fee, Stay.Room);
             lostTable = WayBack.NoteLostTable();
         }
 

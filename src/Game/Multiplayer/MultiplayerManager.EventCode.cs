@@ -37,5 +37,6 @@ public sealed partial class MultiplayerManager
         DebugIncrementHeroAbility = 29,
         RollCall = 30,
         RollCalled = 31,
+        TakingHome = 32,
     }
 }

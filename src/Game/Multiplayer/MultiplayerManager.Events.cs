@@ -11,6 +11,8 @@ public sealed partial class MultiplayerManager
 
     internal RollCall RollCall { get; private set; } = new();
 
+    internal LastWords LastWords { get; private set; } = new();
+
     public int NumEventsQueued => eventQueue.Count;
 
     /// <summary>Something waits that this client has heard before it was chosen for the master client.</summary>
@@ -26,7 +28,6 @@ public sealed partial class MultiplayerManager
     public void OnEventCall(byte eventcode, object? content, int senderid)
     {
         var isOwn = senderid == LocalActorId;
-        if (isOwn) GameController.Instance.MoneyIfAny?.Takings.OnHeard();
         // Who is leaving has nothing to do with it any more.
         if (Client is not { State: RoomClientState.InRoom } || (isOwn && !RoomEvent.Of((EventCode)eventcode).IsForTeller)) return;
         var call = new EventCall(eventcode, content, senderid, Seed, Client.Room!.MasterClient?.ActorNumber == senderid);

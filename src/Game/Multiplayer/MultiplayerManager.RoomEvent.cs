@@ -31,6 +31,7 @@ public sealed partial class MultiplayerManager
             [EventCode.RemotePlayerLeftRoomWillingly] = On<byte[]>(From.MC, When.AfterBlinds, static (seat, _) => TableEvents.SeatBot(seat)) with { IsUrgent = TableEvents.IsOwnSeat },
             [EventCode.RollCall] = On(From.Anybody, When.AtOnce, static call => Room.RollCall.OnCall(call)) with { IsForLateJoiners = true, IsForTeller = true },
             [EventCode.RollCalled] = On<int[]>(From.MC, When.AfterHand, static (present, _) => Room.RollCall.OnSettled(present)),
+            [EventCode.TakingHome] = On<int[]>(From.Anybody, When.AtOnce, static (word, call) => Room.LastWords.Hear(word, call.senderid)) with { IsForLateJoiners = true },
             [EventCode.Kaboom] = On(From.Anybody, When.AtOnce, static _ => Kaboom()),
 
             // What a player does besides moving.

@@ -15,9 +15,12 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     /// </summary>
     internal static readonly float PatienceWithTheSilent = (float)RoomHubNames.LongestSilence.TotalSeconds + 3f;
 
+    private const double TimeToNotePlace = 5;
+
     private readonly RoomChoice roomChoice = new();
     private readonly WaitingRoom waitingRoom = new();
     private readonly Succession succession = new();
+    private double placeNotedAt;
 
     /// <summary>The room service; none at a table without a room. One that is replaced falls silent, as nobody dispatches it any more.</summary>
     public RoomClient? Client
@@ -70,12 +73,15 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     /// <summary>Tells every other member of the room.</summary>
     public void RaiseEvent(EventCode eventCode, object? data = null) => RaiseEvent(eventCode, data, comesBack: false);
 
-    /// <summary>Tells the others something on which chips depend. It comes back, so that this client knows by that whether it has happened.</summary>
+    /// <summary>Tells the others something on which chips depend, and before that what the player takes home then.</summary>
     internal void Declare(EventCode eventCode, object? data = null)
     {
-        GameController.Instance.MoneyIfAny?.Takings.OnSent();
-        RaiseEvent(eventCode, data, comesBack: true);
+        GameController.Instance.MoneyIfAny?.Keep();
+        Say(eventCode, data);
     }
+
+    /// <summary>Tells the others something that comes back: so this client knows that it was passed on, and the service counts it.</summary>
+    internal void Say(EventCode eventCode, object? data) => RaiseEvent(eventCode, data, comesBack: true);
 
     private void RaiseEvent(EventCode eventCode, object? data, bool comesBack)
     {
@@ -89,8 +95,6 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         if (!IsAlive) return;
         this.Hear(NotificationType.ConnectivityChange, OnConnectivityChange);
         this.Hear(NotificationType.MatchStart, _ => roomChoice.OnTableFound());
-        this.Hear(NotificationType.MatchStart, _ => KeepPlace());
-        this.Hear(NotificationType.APlayerTurnStarted, _ => KeepPlace());
         Object.Add<RoomDebugView>();
         var services = OnlineServices.Instance;
         if (services.IsConnected) Client = new(services.Rooms, TimeProvider.System);
@@ -100,6 +104,9 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     {
         Client?.Dispatch();
         ProcessAnyQueuedEvent();
+        // A killed game counts the time to come back from what it has noted last.
+        if (Clock.RealTime - placeNotedAt > TimeToNotePlace) KeepPlace();
+        if (Stay.Phase == StayPhase.Playing && isGameStarted && Client is { State: RoomClientState.InRoom }) RollCall.AnswerIfWon();
     }
 
     protected override void OnDestroy()
@@ -111,8 +118,9 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     /// <summary>Whoever is gone from a tournament from now on can come back.</summary>
     private void KeepPlace()
     {
+        placeNotedAt = Clock.RealTime;
         if (Stay.Phase == StayPhase.ComingBack) KeptPlace.Keep(Stay.Room, MenuManager.Instance.currentTableData!);
-        else if (Stay.Phase is StayPhase.CatchingUp or StayPhase.Playing) GameController.Instance.Stake.KeepPlace();
+        else if (Stay.Phase is StayPhase.CatchingUp or StayPhase.Playing) GameController.Instance.MoneyIfAny?.Stake.KeepPlace();
     }
 
     private void Listen(RoomClient room)
@@ -124,7 +132,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         room.JoinFailed += OnJoinRoomFailed;
         room.CreateFailed += OnCreateRoomFailed;
         room.RoomEntered += OnJoinedRoom;
-        room.RoomLeft += OnLeftRoom;
+        room.RoomLeft += OnGoodbyeAnswered;
         room.PlayerEntered += OnPlayerEnteredRoom;
         room.PlayerLeft += OnPlayerLeftRoom;
         room.MasterClientSwitched += OnMasterClientSwitched;

@@ -14,11 +14,15 @@ internal sealed class RollCall
     /// <summary>Everybody hears the answers: when the master client goes, the next one knows them. Its own question comes back to it.</summary>
     private readonly HashSet<int> answered = [];
 
-    /// <summary>Whom the master client has named; none as long as it hasn't.</summary>
+    /// <summary>Whom the master client has named, whoever had the last turn first; none as long as it hasn't.</summary>
     private int[]? present;
 
     /// <summary>It is known who plays for the pot, whoever goes from now on.</summary>
     public bool IsSettled => present is not null;
+
+    /// <summary>Who has the pot if nobody is there any more who plays for it: whoever is there and had the last turn.</summary>
+    public Player Heir => Game.Table.Where(static player => player is { IsPlaying: true, isBusted: false })
+        .MinBy(player => Array.IndexOf(present ?? [], player.ActorId) is >= 0 and var place ? place : int.MaxValue)!;
 
     /// <summary>The local player has told the others that they can count on him or her.</summary>
     public bool HasAnswered { get; private set; }
@@ -48,34 +52,42 @@ internal sealed class RollCall
     }
 
     /// <summary>Whether somebody plays for the pot. The service has told everybody of whoever is gone: nobody else can be left out.</summary>
-    public bool IsPresent(Player player) => present!.Contains(player.ActorId) || !player.hasLeft;
+    public bool IsPresent(Player player) => present?.Contains(player.ActorId) != false || !player.hasLeft;
+
+    /// <summary>All others have folded, and the player has said to be there: bet and pot are his or hers, also if gone since.</summary>
+    public bool IsWonBy(Player player) => player.IsInHand && Game.Table.EveryoneElseFolded() && IsCountedOn(player);
+
+    /// <summary>Whoever sees that all others have folded answers before anybody asks, or could still lose the pot to one of them by losing the line.</summary>
+    public void AnswerIfWon()
+    {
+        if (!HasAnswered && Game is { IsHandUnderWay: true, LocalPlayer.IsInHand: true, CurrentTableType: TableType.CashGame } && Game.Table.EveryoneElseFolded()) Answer();
+    }
 
     /// <summary>The master client's question, or an answer to it. However far this client's hand is, the answer goes out at once.</summary>
     public void OnCall(EventCall call)
     {
-        if (!call.isFromMC || call.senderid == Room.LocalActorId)
-        {
-            answered.Add(call.senderid);
-        }
-        else
-        {
-            Room.Declare(EventCode.RollCall);
-            HasAnswered = true;
-        }
+        answered.Add(call.senderid);
+        if (call.isFromMC && call.senderid != Room.LocalActorId) Answer();
     }
 
     public void OnSettled(int[] actorIds) => present = actorIds;
 
+    private void Answer()
+    {
+        Room.Declare(EventCode.RollCall);
+        HasAnswered = true;
+    }
+
     private IEnumerator Ask()
     {
-        if (IsIncomplete) Room.Declare(EventCode.RollCall);
+        if (IsIncomplete) Answer();
         for (var patience = MultiplayerManager.PatienceWithTheSilent; IsIncomplete && patience > 0f; patience -= World.Current.Clock.Delta) yield return null;
         if (!Room.IsMasterClient) yield break;
-        present = [.. from player in Game.Table where player.IsInHand && IsCountedOn(player) select player.ActorId];
+        present = [.. from player in Game.Table.GetPlayersOrderedStartingFrom(Game.Table.CurrentSeatIndex + 1).Reverse<Player>() where IsCountedOn(player) select player.ActorId];
         Room.Declare(EventCode.RollCalled, present);
     }
 
     /// <summary>A tournament keeps the place of somebody who has dropped out, with all the chips; who leaves one by the door takes none along.</summary>
     private bool IsCountedOn(Player player) =>
-        !player.hasLeft || player.IsAway || (Game.CurrentTableType == TableType.CashGame && answered.Contains(player.ActorId));
+        !player.hasLeft || player.IsAway || (player.IsInHand && Game.CurrentTableType == TableType.CashGame && answered.Contains(player.ActorId));
 }

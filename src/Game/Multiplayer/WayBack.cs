@@ -56,7 +56,7 @@ internal static class WayBack
     public static void GiveUp(KeptPlace place)
     {
         KeptPlace.Current = null;
-        TableChips.Instance.AskForStake(place.Table.useChipsToBuyIn ? place.Table.sitAndGoBuyin : 0, place.Room);
+        TableChips.Instance.AskForFee(place.Table.useChipsToBuyIn ? place.Table.sitAndGoBuyin : 0, place.Room);
         CurrencyDataChips.RestoreLostChips();
     }
 

@@ -148,6 +148,9 @@ public sealed partial class Player
         else NotificationBanner.Say("timeUp.warning");
     }
 
+    /// <summary>The pot is for somebody who has folded, as nobody else is there.</summary>
+    public void TakeUpHand() => IsFolded = false;
+
     private bool IsCaughtBy<T>(Player owner)
         where T : SecretCard => owner.deployedSecretCards.Exists(card => card is T && card.Catches(this));
 

@@ -83,6 +83,13 @@ public sealed partial class Player
         NotificationCenter.Post(NotificationType.PlayerTakeBackMoneyFromPot, info);
     }
 
+    /// <summary>Takes chips out of the pot that this player, or another seat, has put in, without a word: nobody is there to see it.</summary>
+    internal void TakeBack(int amount, Player? from = null)
+    {
+        var heap = (from ?? this).bets;
+        heap.MoveTo(Stack, Math.Min(amount, heap.Chips));
+    }
+
     /// <summary>Clears away all that lies in the pot before the seat.</summary>
     internal void MoveChipsInPotTo(ChipHeap heap)
     {

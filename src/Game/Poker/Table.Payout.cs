@@ -23,14 +23,12 @@ public sealed partial class Table
     /// Gives back what somebody still in the hand has put in beyond all others, and what nobody can win. All else is the winner's, also of a bet whose
     /// player has folded it, or was made to.
     /// </summary>
-    public void ReturnUncalledChips()
+    /// <param name="isThere">Nothing comes back to where nobody sits: what a leaver hasn't taken along is for those who are there.</param>
+    public void ReturnUncalledChips(Predicate<Player>? isThere = null)
     {
         foreach (var player in players)
         {
-            var uncalled = GetUncalledChips(player);
-            if (uncalled == 0) continue;
-            if (player.IsPlaying) player.RecoverFromPot(uncalled);
-            else player.AmountInPot -= uncalled;
+            if (player.IsPlaying && isThere?.Invoke(player) != false && GetUncalledChips(player) is > 0 and var uncalled) player.RecoverFromPot(uncalled);
         }
     }
 
@@ -52,6 +50,51 @@ public sealed partial class Table
 
         return Math.Max(0, player.AmountInPot - inReach);
     }
+
+    /// <summary>
+    /// What nobody but this seat can win: its own chips beyond all that those can put in who are still in the hand, and what others who have gone before have
+    /// left beyond that. Whoever is out of the hand has only the own.
+    /// </summary>
+    public int ChipsOnlyFor(Player player)
+    {
+        if (!player.IsInHand) return ChipsOutOfReach(player);
+        var (chips, reach) = (0, ReachOfRivals(player));
+        foreach (var seat in players) chips += ChipsOnlyFor(player, seat, reach, player.AmountInPot);
+        return chips;
+    }
+
+    /// <summary>Somebody who goes takes chips of the pot along: his or her own first.</summary>
+    public void TakeAlong(Player leaver, int chips)
+    {
+        var (bet, reach) = (leaver.AmountInPot, ReachOfRivals(leaver));
+        foreach (var seat in GetPlayersOrderedStartingFrom(leaver))
+        {
+            var part = Math.Min(chips, ChipsOnlyFor(leaver, seat, reach, bet));
+            leaver.TakeBack(part, seat);
+            chips -= part;
+        }
+    }
+
+    /// <summary>Chips of a seat that its player doesn't take along are for those who are there: to be won, or, when nothing is to be won, for the next of them.</summary>
+    public void LeaveBehind(Player leaver, int chips)
+    {
+        var heap = mainPot.Amount > 0 ? mainPot.Middle : GetPlayersOrderedStartingFrom(leaver).Find(player => player != leaver && player is { HoldsChips: true, hasLeft: false })?.Stack;
+        if (heap is not null) leaver.Stack.MoveTo(heap, chips);
+    }
+
+    private int ReachOfRivals(Player player)
+    {
+        var reach = 0;
+        foreach (var rival in players)
+        {
+            if (rival != player && rival.IsInHand) reach = Math.Max(reach, rival.AmountInPot + rival.ChipStack);
+        }
+
+        return reach;
+    }
+
+    private static int ChipsOnlyFor(Player player, Player seat, int reach, int bet) =>
+        seat == player || !seat.IsPlaying ? Math.Max(0, Math.Min(seat.AmountInPot, bet) - reach) : 0;
 
     /// <summary>Ranks the seats by their hands.</summary>
     public void CalculateWinners(out bool localPlayerWon)

@@ -130,7 +130,8 @@ public sealed partial class Table : IEnumerable<Player>
 
     public int NumberOfAllInPlayers() => players.Count(static player => player.IsAllIn);
 
-    public bool EveryoneElseFolded() => players.Find(static player => player.IsInHand) is { } last && last == players.FindLast(static player => player.IsInHand);
+    /// <summary>One seat is left that plays for the pot; or none, if the others have gone.</summary>
+    public bool EveryoneElseFolded() => players.Find(static player => player.IsInHand) == players.FindLast(static player => player.IsInHand);
 
     public bool EveryoneAllIn() => NumberOfAllInPlayers() == players.Count;
 

@@ -19,6 +19,9 @@ public sealed class TopUp(Player player)
         }
     }
 
+    /// <summary>What has come before this hand.</summary>
+    public int LastAdded { get; private set; }
+
     /// <summary>Makes it what the master client says it is. Nobody buys chips for somebody else.</summary>
     public void Restore(int bigBlinds) => bigBlindsToCome = player.localSeatIndex == 0 ? Math.Min(bigBlinds, bigBlindsOrdered) : bigBlinds;
 
@@ -28,6 +31,7 @@ public sealed class TopUp(Player player)
     /// <summary>Adds the chips that were bought during the last hand, up to the table's highest buy-in.</summary>
     public void AddChipsIfNeeded()
     {
+        LastAdded = 0;
         if (bigBlindsToCome < 1) return;
         var table = player.Table.tableData;
         var bigBlind = table.bigBlinds[0];
@@ -54,6 +58,7 @@ public sealed class TopUp(Player player)
         }
 
         player.ChipStack += chips;
+        LastAdded = chips;
         bigBlindsToCome = 0;
     }
 }

@@ -83,6 +83,8 @@ public abstract class AccountRun : GameRun
         transaction.Commit();
     }
 
+    protected void EndLine(string line, int words) => service.EndLine(PlayerData.UserID, line, words);
+
     /// <summary>Lets the service finish what is due when weeks change.</summary>
     protected void TurnWeek()
     {

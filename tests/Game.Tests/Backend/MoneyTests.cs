@@ -63,11 +63,10 @@ public class MoneyTests : AccountRun
         PlayFor(2);
         Win(-700);
         if (hasEnded) SitAtTheEnd("room");
-        TableChips.Instance.Stake = 700;
+        TableChips.Instance.Keep(TableChips.Instance.Stack, new() { Room = "room", ChipsIfServiceEnds = 700, IsBet = true });
         var news = new List<object?>();
         NotificationCenter.AddListener(note => news.Add(note.data), NotificationType.ShowNotificationBanner);
         KeptPlace.Keep("room", TableData.GetTable(2));
-        TableChips.Instance.AskForStake(700, "room");
         CurrencyDataChips.RestoreLostChips();
         wealth += hasEnded ? 700 : 0;
         AssertSettled("away from the table");
@@ -78,20 +77,23 @@ public class MoneyTests : AccountRun
         AssertSettled("later");
     }
 
-    /// <summary>Nobody has paid a pot that the player was going to win.</summary>
+    /// <summary>An all-in was on its way when the line broke, and after it the word that a pot of 1500 is won. What the service has passed on decides.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_pot_that_the_service_has_called_off_is_given_back_for_the_bet(bool hasEnded)
+    [InlineData(4, 2000)]
+    [InlineData(5, 0)]
+    [InlineData(6, 0)]
+    [InlineData(7, 3500)]
+    [InlineData(null, 2000)]
+    public void What_was_on_its_way_when_the_line_broke_counts_as_far_as_it_was_passed_on(int? passedOn, int home)
     {
         Begin(0.2, "game");
         Chips.BuyIn(2000);
         PlayFor(2);
-        Win(800);
-        if (hasEnded) SitAtTheEnd("room");
-        TableChips.Instance.AskForStake(700, "room", share: 1500);
+        if (passedOn is { } words) EndLine("line", words);
+        else SitAtTheEnd("room");
+        TableChips.Instance.Keep(0, new() { Room = "room", Line = "line", ChipsIfServiceEnds = 2000, ChipsByWords = new() { [4] = 2000, [5] = 0, [7] = 3500 } });
         CurrencyDataChips.RestoreLostChips();
-        wealth += hasEnded ? 700 - 1500 : 0;
+        wealth += home - 2000;
         AssertSettled("away from the table");
     }
 

@@ -10,10 +10,8 @@ public sealed partial class GameClient
     /// <summary>Stands there once the client has said, or asked, who is there when the hand is paid.</summary>
     public const int RollCall = -3;
 
-    /// <summary>Stands there in place of a hand for what the client has taken along.</summary>
-    public const int Home = -4;
-
     private Action? onRollCall;
+    private Takings? takings;
 
     /// <summary>The player has a purse, but nobody to ask for what is in it: whoever wants to be paid from now on fails.</summary>
     public void ClosePurse() => PlayerData.SyncCurrenciesFromServer(newChips: 10_000, newGold: 0);
@@ -25,9 +23,9 @@ public sealed partial class GameClient
     {
         player.NeverFolds = neverFolds;
         NotificationCenter.AddListener(_ => NoteLastRound(), NotificationType.BettingRoundOver);
+        NotificationCenter.AddListener(_ => NoteLastFold(), NotificationType.PlayerFolded);
         NotificationCenter.AddListener(note => book[(game.NumMatches, House)] = (int)note.data!, NotificationType.RakedChips);
         NotificationCenter.AddListener(_ => NotePayout(), NotificationType.PlayerWon);
-        NotificationCenter.AddListener(note => NoteLeaving((int)note.data!), NotificationType.PlayerLeavingTable);
         onRollCall = () =>
         {
             // Who waits for a seat answers as well.
@@ -41,16 +39,18 @@ public sealed partial class GameClient
             if (game.PokerStage == GameController.PokerStageType.River) book[(game.NumMatches, All)] = Chips(game.Table);
         }
 
+        void NoteLastFold()
+        {
+            if (game.Table.EveryoneElseFolded()) book[(game.NumMatches, All)] = Chips(game.Table);
+        }
+
         void NotePayout()
         {
             foreach (var seat in game.Table) book[(game.NumMatches, seat.ActorId)] = seat.ChipStack;
         }
-
-        void NoteLeaving(int actorId)
-        {
-            if (actorId != game.LocalPlayer.ActorId) return;
-            book.TryAdd((game.NumMatches, actorId), game.LocalPlayer.ChipStack);
-            book[(Home, actorId)] = game.LocalPlayer.ChipStack;
-        }
     }
+
+    /// <summary>Tells what this client has taken home from its last table.</summary>
+    /// <param name="passedOn">So many of its words have been.</param>
+    public void TellTakings(int passedOn, int[] answer) => answer[0] = takings!.After(passedOn);
 }

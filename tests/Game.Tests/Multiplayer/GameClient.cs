@@ -84,6 +84,7 @@ public sealed partial class GameClient : IGameClient
     public void Step(double seconds)
     {
         world.Step(seconds);
+        takings = game.MoneyIfAny?.Takings ?? takings;
         if (!game.cashGameBustedBuyInDialog.IsOffering || isHesitant) return;
         game.cashGameBustedBuyInDialog.OnCloseButtonMsg();
         var chips = BuyInAt(MenuManager.Instance.currentTableData!);
@@ -129,8 +130,8 @@ public sealed partial class GameClient : IGameClient
 
     public void CallOrCheck() => game.LocalPlayer.CallOrCheck();
 
-    /// <summary>Everything that moves takes three times as long.</summary>
-    public void SlowDown() => world.Clock.TimeScale = 1 / 3f;
+    /// <summary>Everything that moves takes more than twice as long.</summary>
+    public void SlowDown() => world.Clock.TimeScale = 0.4f;
 
     /// <summary>Moves at the last moment, or too late, now and then.</summary>
     public void Dawdle() => player.Dawdles = true;

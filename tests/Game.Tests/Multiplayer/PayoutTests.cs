@@ -43,10 +43,10 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
             PlayUntil(() => books[leaver].ContainsKey((hand, GameClient.All)) || IsAnybodyOut, within: 600);
             if (IsAnybodyOut) continue;
             var end = Now;
-            // Every other one goes when it has said that it is there, and heard that the room knows.
+            // Every other one goes when it is asked, or said, who is there, and the room knows.
             if (i % 2 == 1 || !isEachHandCompared)
             {
-                PlayUntil(() => books[leaver].ContainsKey((hand, GameClient.RollCall)), within: 20);
+                PlayUntil(() => Clients.Exists(client => books[client].ContainsKey((hand, GameClient.RollCall))), within: 20);
                 PlayFor(0.5);
             }
             else PlayFor(LongestPayout * Chance.NextDouble());
@@ -56,18 +56,15 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
     }
 
     /// <summary>
-    /// A pot that nobody else plays for, and the line breaks for good. Only what has come back is known to have reached the room: what was lost on the way
-    /// brings nobody anything, or whoever cuts the own line in time would have the pot, and the others their bets.
+    /// A pot that nobody else plays for, and the line breaks for good. What the service has passed on decides, whether its echo has come back or not: bet and
+    /// pot are the winner's at every table, or those who are there have them.
     /// </summary>
     [Theory]
-    [InlineData(false, "", false, false, false)]
-    [InlineData(false, "RollCall", true, false, false)]
-    [InlineData(false, "RollCall", false, false, true)]
-    [InlineData(true, "RollCall", true, false, false)]
-    [InlineData(true, "RollCall", false, false, false)]
-    [InlineData(true, "RollCalled", true, false, false)]
-    [InlineData(true, "RollCalled", false, false, true)]
-    public void Whoever_has_said_to_be_there_takes_the_pot_along(bool isLeading, string lastWord, bool isWordLost, bool isTaken, bool isPaid)
+    [InlineData(false, true, false)]
+    [InlineData(false, false, true)]
+    [InlineData(true, true, false)]
+    [InlineData(true, false, true)]
+    public void Whoever_has_said_to_be_there_takes_the_pot_along(bool isLeading, bool isWordLost, bool isTaken)
     {
         for (var i = 0; i < 3; i++)
         {
@@ -79,11 +76,11 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
 
         Meet(ForFour, [.. Clients]);
         var (leaver, other) = (Clients[isLeading ? 0 : 1], Clients[2]);
-        PlayUntil(() => lastWord == "" ? LastWord(Clients[0]) == "RollCall" : LastWord(leaver) == lastWord, within: 60);
+        PlayUntil(() => books[leaver].ContainsKey((1, GameClient.RollCall)), within: 60);
         var seat = leaver.Sight.ActorId;
         Networks[leaver].Break(LongestSilence, isWordLost);
         PlayUntil(() => leaver.Sight.Hand == 0 && other.Sight.Hand == 2, within: 60);
-        Assert.Equal((isTaken, isPaid), (books[leaver][(GameClient.Home, seat)] > GameClient.BuyIn, Page(other, 1).GetValueOrDefault(seat) > GameClient.BuyIn));
+        Assert.Equal((isTaken, isTaken), (TakenHome(leaver) > GameClient.BuyIn, Page(other, 1).GetValueOrDefault(seat) > GameClient.BuyIn));
     }
 
     /// <summary>The tournament is over for somebody, who can't come back to it.</summary>
@@ -114,11 +111,9 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         PlayFor(1);
         var paid = Array.ConvertAll(others, client => Page(client, hand));
         if (!paid[0].SequenceEqual(paid[1])) Fail($"{Write(paid[0])} here, {Write(paid[1])} there");
+        var (taken, all) = (table == SitAndGo ? paid[0][seat] : books[leaver].GetValueOrDefault((hand, seat), TakenHome(leaver)), books[others[0]][(hand, GameClient.All)]);
         leaver.GoToTable(table);
-        // The pot was the leaver's alone, who led the table and hadn't said so yet: the others have back what they had put in.
-        if (paid[0].Count == 0) return;
-        var (taken, all) = (table == SitAndGo ? paid[0][seat] : books[leaver][(hand, seat)], books[others[0]][(hand, GameClient.All)]);
-        // A split may leave some chips to the house. What nobody could win of the leaver's bet has gone home, too.
+        // A split may leave some chips to the house.
         if (all - taken - paid[0].Sum(entry => entry.Key == seat ? 0 : entry.Value) is < 0 or > 3) Fail($"Of {all}, {taken} went with {seat}: {Write(paid[0])}");
         output.WriteLine($"Hand {hand}, {moment:0.0} s, line lost: {isLineLost}, {taken} went with {seat}: {Write(paid[0])}");
     }

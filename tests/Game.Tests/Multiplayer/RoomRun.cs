@@ -90,6 +90,14 @@ public abstract class RoomRun : IDisposable
         return answer[0];
     }
 
+    /// <summary>What somebody has who is gone from a table.</summary>
+    protected int TakenHome(IGameClient client)
+    {
+        var answer = new int[1];
+        client.Do(nameof(GameClient.TellTakings), Networks[client].WordsPassedOn, answer);
+        return answer[0];
+    }
+
     /// <summary>Plays some more hands, in which nobody may fall out of step.</summary>
     protected void PlayHands(int count)
     {

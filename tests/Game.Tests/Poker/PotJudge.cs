@@ -109,17 +109,17 @@ internal sealed class PotJudge : IDisposable
         Check(back == stake.Returned, $"{player.Name} gets back {back}, not {stake.Returned}");
         Check(Math.Abs(win - stake.Won) <= OddChips, $"{player.Name} wins {win}, not {stake.Won:0.0}");
         Check(won.ContainsKey(player) == stake.Won > 0, $"{player.Name} counts as a winner of {win}, not {stake.Won:0.0}");
-        Check(player.ChipStack == stake.Stack + back + win, $"{player.Name} has {player.ChipStack}, after {stake.Stack} before");
+        Check(player.ChipStack == stake.Stack + back + win + stake.Gone, $"{player.Name} has {player.ChipStack}, after {stake.Stack} before");
         if (promised.TryGetValue(player, out var sum)) Check(sum == win, $"{player.Name} was promised {sum} and gets {win}");
     }
 
     /// <summary>
     /// What others have put in as well; or of somebody who is out of the hand, all that those could win who are still in it. Only who is all in can't win
-    /// everything.
+    /// everything. Whoever has gone before all bets were made has left all of it.
     /// </summary>
     private int CalledOf(Stake stake, Stake[] live)
     {
-        if (!stake.IsInHand && !Array.TrueForAll(live, static stake => stake.IsAllIn)) return stake.Part;
+        if (!stake.IsInHand && (!stake.Player.IsPlaying || !Array.TrueForAll(live, static stake => stake.IsAllIn))) return stake.Part;
         var others = stake.IsInHand ? stakes.Where(other => other != stake) : live;
         return Math.Min(stake.Part, others.Max(static other => other.Part));
     }
@@ -197,7 +197,7 @@ internal sealed class PotJudge : IDisposable
 
         public int Returned { get; private set; }
 
-        /// <summary>What would have come back if anybody sat there.</summary>
+        /// <summary>What its player has taken along.</summary>
         public int Gone { get; private set; }
 
         public double Won { get; set; }
@@ -208,7 +208,7 @@ internal sealed class PotJudge : IDisposable
         public void TakeBack(int chips)
         {
             Part -= chips;
-            if (player.IsPlaying && !IsAbsent) Returned += chips;
+            if (!IsAbsent) Returned += chips;
             else Gone += chips;
         }
 

@@ -1,3 +1,5 @@
+using Faceoff.GameCore.Tests;
+
 namespace Holdem.Tests;
 
 /// <summary>The table as it travels: what its bytes are, what the others make of them, and what becomes of broken ones.</summary>
@@ -53,7 +55,7 @@ public sealed class TableStateTests : TableRun
     public void Every_client_finds_the_players_on_its_own_seats()
     {
         var state = PlayedTable();
-        Seat(CashTable, 0, 0, 0);
+        Seat(TestTable.CashGame(), 0, 0, 0);
         foreach (var (seat, player) in Table.Index()) player.SetActorId(((seat + 1) % 3) + 1);
         Table[1].Level = 17;
         Assert.False(Table.CheckTableState(state));
@@ -150,7 +152,7 @@ public sealed class TableStateTests : TableRun
     {
         Room.Stay.MoveTo(StayPhase.Looking);
         Room.Stay.MoveTo(StayPhase.Gathering);
-        Seat(CashTable, 1000, 1000, 1000);
+        Seat(TestTable.CashGame(), 1000, 1000, 1000);
         StartHand();
         NextPlayer().RaiseTo(115, logAction: false);
         NextPlayer().Call(logAction: false);

@@ -12,6 +12,6 @@ public sealed class WildHandTests : TableSceneRun
     {
         using var wild = new WildHands(Game, new SeededRandom(TestSeed.Value));
         wild.Play(Hands);
-        Assert.Empty(wild.Differences);
+        Assert.True(wild.Differences.Count == 0, string.Join("\n", wild.Differences));
     }
 }

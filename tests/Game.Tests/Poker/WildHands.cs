@@ -4,6 +4,7 @@ using Faceoff.GameCore.Cards;
 using Faceoff.GameCore.Foundation;
 using Faceoff.GameCore.GameFlow;
 using Faceoff.GameCore.MetaMenus;
+using Faceoff.GameCore.Multiplayer;
 using Faceoff.GameCore.Scenes.Gallery;
 using Faceoff.GameCore.Shell;
 using Faceoff.GameCore.TableOverlays;
@@ -95,15 +96,16 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
         foreach (var player in game.Table.Where(static player => player is { IsPlaying: true, isBusted: false })) player.ChipStack = random.Next(least, most);
     }
 
-    /// <summary>All bets are made, and somebody has gone when it is asked who is there.</summary>
+    /// <summary>All bets are made, and somebody has gone from a cash table when it is asked who is there.</summary>
     private void GoBeforeComparison()
     {
-        if (!game.isInFaceoffAnimation || game.Payout.IsUndecided || game.Table.getPot().Amount == 0) return;
+        if (!game.isInFaceoffAnimation || game.CurrentTableType != TableType.CashGame || game.Payout.IsUndecided || game.Table.getPot().Amount == 0) return;
         if (game.Table.GetPlayersPlaying() is not { Count: > 2 } players || random.Next(4) > 0) return;
         var absentee = players[random.Next(players.Count)];
         judge.NoteAbsentee(absentee);
+        MultiplayerManager.Instance.LastWords.Hear([game.NumMatches, absentee.ChipStack + game.Payout.ChipsOutOfReach(absentee)], absentee.ActorId);
         absentee.hasLeft = true;
-        game.Payout.LeaveOut([absentee]);
+        game.Payout.LeaveOut(absentee);
         absentee.hasLeft = false;
     }
 

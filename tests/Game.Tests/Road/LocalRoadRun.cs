@@ -51,6 +51,9 @@ public abstract class LocalRoadRun(House house) : RoadRun(house)
         World.Step(seconds);
     }
 
+    /// <summary>The service finds out how much it has passed on from the line to the table.</summary>
+    protected void EndLine(int words) => accounts!.EndLine(PlayerData.UserID, MultiplayerManager.Instance.Client!.Line, words);
+
     /// <summary>Has another player do something, or the same at another machine.</summary>
     protected void Elsewhere(string name, params AccountRequest[] requests)
     {

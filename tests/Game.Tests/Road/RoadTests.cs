@@ -293,6 +293,8 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Start(0.2);
         EnterMenu("Jo");
         GoToTable("Min");
+        // Nobody has heard that the player has begun the hand.
+        EndLine(words: 0);
         Rooms.IsGone = true;
         Until(() => CanTap("roomServerError.tableLost.stay"), "The message that the table is lost");
         Rooms.IsGone = false;
@@ -330,7 +332,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Until(() => Chips == 9000 && GameController.Instance.Table.moveCount > 2, "The first decision");
         var player = GameController.Instance.LocalPlayer;
         player.ChipStack += 700;
-        if (isGameKilled) Wait(0.1);
+        Wait(0.1);
         var wealth = 9000 + player.ChipStack;
         if (isGameKilled)
         {

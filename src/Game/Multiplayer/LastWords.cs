@@ -1,0 +1,25 @@
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>
+/// What each player at a cash table has said last to take home when going now. Everybody hears it before the service tells that somebody is gone: so the
+/// leaver and those who play on mean the same moment, whatever the leaver has heard of the hand, and however he or she goes.
+/// </summary>
+internal sealed class LastWords
+{
+    private readonly Dictionary<int, Word> words = [];
+
+    /// <param name="word">The hand that the player has come to, and the chips.</param>
+    public void Hear(int[] word, int actorId)
+    {
+        if (word is not [var hand, >= 0 and var chips]) throw new InvalidDataException();
+        words[actorId] = new(hand, chips);
+    }
+
+    /// <summary>Somebody is gone: nobody asks a second time.</summary>
+    /// <returns>Nothing for bots, and for whoever never had chips at the table.</returns>
+    public Word? Take(int actorId) => words.Remove(actorId, out var word) ? word : null;
+
+    /// <param name="Hand">Whoever hasn't begun a hand has paid nothing in it.</param>
+    /// <param name="Chips">All that goes home.</param>
+    public readonly record struct Word(int Hand, int Chips);
+}
