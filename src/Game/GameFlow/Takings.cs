@@ -82,7 +82,10 @@ internal sealed class Takings(Table table, Payout payout)
     }
 
     /// <summary>The room has let the player go, and has passed on all that was said before. Whoever leaves by the door gives up the bet.</summary>
-    public void Settle() => TableChips.Instance.Keep(After(Room.Client!.WordsSent), null);
+    public void Settle()
+    {
+        if (words.Count > 0) TableChips.Instance.Keep(After(Room.Client!.WordsSent), null);
+    }
 
     /// <summary>What comes home if the table goes on.</summary>
     /// <param name="passedOn">So many of this client's words have been.</param>
