@@ -25,6 +25,7 @@ public sealed class Guest : IGuest
     private readonly RoomClient rooms;
     private readonly RandomPlayer player;
     private readonly Dictionary<int, int> stacks = [];
+    private readonly List<TableSight> seen = [];
     private double readsUntil;
     private int movedByCards;
     private bool isCardActing;
@@ -45,8 +46,7 @@ public sealed class Guest : IGuest
         rooms = new RoomClient(network, service.Clock);
         OnlineServices.Instance.Connect(new("http://127.0.0.1"), line, network, service);
         NotificationCenter.AddListener(OnLeaving, NotificationType.PlayerLeavingTable);
-        NotificationCenter.AddListener(_ => LastPayout = null, NotificationType.KillTable);
-        NotificationCenter.AddListener(_ => LastPayout = Look(), NotificationType.PlayerCollectedMoneyFromPot);
+        NotificationCenter.AddListener(_ => seen.Add(Look()!), NotificationType.PlayerCollectedMoneyFromPot);
         Log.Written += Note;
         player = new RandomPlayer { PlaysCards = true };
         SplashScene.Open(world);
@@ -54,9 +54,9 @@ public sealed class Guest : IGuest
 
     public string? Account => PlayerData.LoggedInUser;
 
-    public TableSight? Table { get; private set; }
+    public TableSight? Table => seen is [.., var now] ? now : null;
 
-    public TableSight? LastPayout { get; private set; }
+    public IReadOnlyList<TableSight> Seen => seen;
 
     public IEnumerable<Guid> Requests => line.Sent.Select(static request => request.Id);
 
@@ -73,9 +73,11 @@ public sealed class Guest : IGuest
 
     public void Step(double seconds)
     {
+        seen.Clear();
         world.Step(seconds);
         NoteCards();
-        Table = Look();
+        if (Look() is { } now) seen.Add(now);
+        else seen.Clear();
         // Pages come by the clock on the wall: on a busy machine an evening would be over before the first.
         SpinWait.SpinUntil(static () => !WebRequest.IsAnyUnderWay);
         // The game would wait by the clock on the wall.
@@ -149,7 +151,8 @@ public sealed class Guest : IGuest
             given += Math.Max(0, change);
         }
 
-        if (wasCardActing || isCardActing) movedByCards += Math.Max(taken, given);
+        var isPotPaid = seen.Count > 0;
+        if ((wasCardActing || isCardActing) && !isPotPaid) movedByCards += Math.Max(taken, given);
     }
 
     private void Answer(Dialog dialog)

@@ -9,19 +9,22 @@ internal sealed class HandPage(TableSight opening)
     private static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(0.5);
 
     private readonly List<(TimeSpan Time, TableSight Table)> moments = [];
-    private readonly HashSet<int> players = [];
-    private readonly TableSight first = opening;
 
-    /// <summary>The table as it was seen last, or when the pot had just been paid.</summary>
-    private TableSight latest = opening;
+    /// <summary>Until when each seat's player has seen the hand, and the table as it was then, or when the pot had just been paid.</summary>
+    private readonly Dictionary<int, (TimeSpan Until, TableSight Table)> players = [];
+
+    private readonly TableSight first = opening;
     private int pot;
+
+    /// <summary>By the word of whoever was there for longest.</summary>
+    private TableSight latest = opening;
 
     public string Room => first.Room;
 
     public int Hand => first.Hand;
 
     /// <summary>The pot is paid, or has gone back to where it came from.</summary>
-    public bool IsSettled => pot > 0 && latest is { IsDecided: true, Pot: 0 };
+    public bool IsSettled => IsPaid(latest);
 
     /// <summary>When the service has ended in it. Unless it was settled before, everybody who was there has the bets back.</summary>
     public TimeSpan? EndOfService { get; set; }
@@ -34,10 +37,9 @@ internal sealed class HandPage(TableSight opening)
     public void Add(TableSight table, TimeSpan time)
     {
         moments.Add((time, table));
-        players.Add(table.Own);
-        if (IsSettled) return;
         pot = Math.Max(pot, table.Pot);
-        latest = table;
+        players[table.Own] = (time, players.TryGetValue(table.Own, out var known) && IsPaid(known.Table) ? known.Table : table);
+        latest = players.Values.MaxBy(static player => player.Until).Table;
     }
 
     public bool Has(int seat) => first.Stacks.ContainsKey(seat);
@@ -53,18 +55,21 @@ internal sealed class HandPage(TableSight opening)
     /// </summary>
     public (int Least, int Most) DueTo(int seat, TimeSpan goneAt)
     {
-        if (!players.Contains(seat)) return (0, 0);
+        if (!players.ContainsKey(seat)) return (0, 0);
         if (EndOfService <= goneAt) return (GainOf(seat), GainOf(seat));
         var seen = moments.FindAll(moment => moment.Table.Stacks.ContainsKey(seat));
         var late = seen.FindAll(moment => moment.Time >= goneAt - LongestWay);
         var tables = (late.Count > 0 ? late : seen[^1..]).ConvertAll(static moment => moment.Table);
-        return (tables.Min(table => table.Stacks[seat] + Safe(table)) - Worth(first, seat), tables.Max(table => table.Stacks[seat] + Winnable(table)) - Worth(first, seat));
+        return (tables.Min(Least) - Worth(first, seat), tables.Max(Most) - Worth(first, seat));
 
-        int Safe(TableSight table) => Math.Max(0, table.Bets[seat] - table.Rivals.Where(rival => rival != seat).Select(rival => Reach(table, rival)).DefaultIfEmpty().Max());
+        // Until all bets are made, whoever still has chips can win the whole bet.
+        int Least(TableSight table) => table.Stacks[seat] + (table.IsDecided ? OutOfReach(table) : 0);
 
         // If the service ends before it knows that somebody has gone, the bet comes back.
-        int Winnable(TableSight table) =>
-            EndOfService is not null ? table.Bets[seat] : table.IsDecided && table.Rivals.Contains(seat) ? Math.Max(table.Pot, Safe(table)) : Safe(table);
+        int Most(TableSight table) => table.Stacks[seat] +
+            (EndOfService is not null ? table.Bets[seat] : table.IsDecided && table.Rivals.Contains(seat) ? Math.Max(table.Pot, OutOfReach(table)) : OutOfReach(table));
+
+        int OutOfReach(TableSight table) => Math.Max(0, table.Bets[seat] - table.Rivals.Where(rival => rival != seat).Select(rival => Reach(table, rival)).DefaultIfEmpty().Max());
     }
 
     /// <summary>What cards have moved while somebody's line was dead and nobody had noticed, on either side of it.</summary>
@@ -78,6 +83,8 @@ internal sealed class HandPage(TableSight opening)
 
     public override string ToString() =>
         $"hand {Hand} at table {first.Number} ({Room[..4]}): {string.Join(", ", Seats.Select(seat => $"{seat} from {Worth(first, seat)} to {(latest.Stacks.ContainsKey(seat) ? Worth(latest, seat) : "home")}"))}, the house {latest.Raked}";
+
+    private bool IsPaid(TableSight table) => pot > 0 && table is { IsDecided: true, Pot: 0 };
 
     private static int Worth(TableSight table, int seat) => table.Stacks.GetValueOrDefault(seat) + table.Bets.GetValueOrDefault(seat);
 

@@ -28,8 +28,7 @@ internal sealed class Judge
             else stay.MovedAlone = table.MovedByCards - stay.Table.MovedByCards;
             if (stay.GoneAt is null && table is { Hand: > 0, Fee: 0 })
             {
-                if (game.LastPayout is { } paid && PageOf(paid) is { IsSettled: false } played) played.Add(paid, now);
-                PageOf(table).Add(table, now);
+                foreach (var seen in game.Seen) PageOf(seen).Add(seen, now);
             }
         }
 
@@ -87,15 +86,22 @@ internal sealed class Judge
                 yield return $"{sum:+0;-0} chips from nothing in {page}" + string.Concat(leavers.Select(leaver => $"; {leaver.Player.Name} {leaver.HowLeft} with {gains[leaver.Seat]:+0;-0;0}"));
         }
 
+        // A tournament costs a fee, which may have come back, and pays prizes.
+        var tournaments = stays.FindAll(static stay => stay.Table.Fee > 0);
+        foreach (var seats in tournaments.GroupBy(static stay => stay.Player))
+        {
+            var fees = seats.DistinctBy(static stay => stay.Table.Room).Sum(static stay => stay.Table.Fee);
+            if (seats.Sum(ChangeBy) < -fees) yield return $"{seats.Key.Name} has paid {-seats.Sum(ChangeBy)} for tournaments that cost {fees}";
+        }
+
+        var prizes = tournaments.DistinctBy(static stay => stay.Table.Room).Sum(static stay => stay.Table.Prizes);
+        if (tournaments.Sum(ChangeBy) > prizes) yield return $"Tournaments have paid {tournaments.Sum(ChangeBy)} chips, where {prizes} are the most";
+
+        int ChangeBy(Stay stay) => stay.Requests.Sum(request => changes[request].Sum());
+
         // What a stay has brought the purse, and earlier hands haven't, is of the last one.
-        int GainOf(Stay stay) => stay.Requests.Sum(request => changes[request].Sum()) - PagesOf(stay).SkipLast(1).Sum(page => page.GainOf(stay.Seat));
+        int GainOf(Stay stay) => ChangeBy(stay) - PagesOf(stay).SkipLast(1).Sum(page => page.GainOf(stay.Seat));
     }
-
-    /// <summary>What a player's tournaments have cost at most.</summary>
-    public int FeesOf(Visitor visitor) => stays.Where(stay => stay.Player == visitor).DistinctBy(static stay => stay.Table.Room).Sum(static stay => stay.Table.Fee);
-
-    /// <summary>All that the tournaments may have paid; nothing where there were none.</summary>
-    public int Prizes => stays.DistinctBy(static stay => stay.Table.Room).Sum(static stay => stay.Table.Prizes);
 
     public void Forget()
     {

@@ -10,6 +10,7 @@ internal sealed class Visitor(string name, LocalService service, Random chance) 
     private readonly LocalRoomNetwork network = new(service.Rooms, () => TimeSpan.FromSeconds(0.2 * chance.NextDouble()));
     private (AccountRequest Request, string User)[] unanswered = [];
     private string folder = NewFolder();
+    private TimeSpan frozenUntil;
 
     public string Name => name;
 
@@ -25,19 +26,25 @@ internal sealed class Visitor(string name, LocalService service, Random chance) 
 
     public void Step(double seconds)
     {
-        if (Game is null) return;
+        if (Game is null || service.Clock.Now < frozenUntil) return;
         Game.HasLine = service.IsUp && service.Clock.Now >= LineBackAt;
         Game.Step(seconds);
         if (Account == "") Account = Game.Account ?? "";
     }
 
+    /// <summary>The machine stands still, and goes on as if nothing had been.</summary>
+    public void Freeze(TimeSpan time) => frozenUntil = service.Clock.Now + time;
+
     /// <summary>The line is dead, and neither side knows it for a while.</summary>
-    public void LoseLine(TimeSpan silence)
+    public void LoseLine(TimeSpan silence, bool isLastWordLost)
     {
-        network.Break(silence, isLastWordLost: true);
+        network.Break(silence, isLastWordLost);
         // It may be dead already, for longer than that.
         LineBackAt = new(Math.Max(LineBackAt.Ticks, (service.Clock.Now + silence).Ticks));
     }
+
+    /// <summary>The room still hears the player, who hears nothing of it.</summary>
+    public void Deafen(TimeSpan silence) => network.Deafen(silence);
 
     /// <summary>Closes the window.</summary>
     public void Close()

@@ -11,8 +11,8 @@ public interface IGuest : IDisposable
     /// <summary>The table that the player sits at; none elsewhere.</summary>
     TableSight? Table { get; }
 
-    /// <summary>The same as the last hand ended there: the next one may begin in the same moment.</summary>
-    TableSight? LastPayout { get; }
+    /// <summary>The same as it was in the last step: when a pot was paid, if one was, as the next hand may begin in the same moment, and now.</summary>
+    IReadOnlyList<TableSight> Seen { get; }
 
     /// <summary>All that the game has asked of its account, in this order.</summary>
     IEnumerable<Guid> Requests { get; }

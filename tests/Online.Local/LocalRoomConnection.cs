@@ -17,6 +17,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
     private TimeSpan lastToService;
     private TimeSpan lastToGame;
     private bool isBroken;
+    private bool isDeaf;
     private bool isLastWordLost;
 
     public LocalRoomConnection(LocalRooms rooms, Func<TimeSpan> delay, TimeSpan patience)
@@ -71,13 +72,19 @@ internal sealed class LocalRoomConnection : IRoomConnection
         rooms.At(rooms.Clock.Now + silence, End);
     }
 
+    public void Deafen(TimeSpan silence)
+    {
+        isDeaf = true;
+        rooms.At(rooms.Clock.Now + silence, () => Break(TimeSpan.Zero, isLastWordLost: false));
+    }
+
     /// <summary>Sends from the service to the game.</summary>
     public void Deliver(byte[] message)
     {
         if (isBroken) return;
         rooms.At(Arrival(ref lastToGame), () =>
         {
-            if (!isBroken) incoming.Enqueue(message);
+            if (!isBroken && !isDeaf) incoming.Enqueue(message);
         });
     }
 

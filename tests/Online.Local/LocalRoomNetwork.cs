@@ -19,4 +19,7 @@ public sealed class LocalRoomNetwork(LocalRooms rooms, Func<TimeSpan> delay) : I
     /// <param name="silence">How long it lasts.</param>
     /// <param name="isLastWordLost">What the game has sent and the service doesn't have yet never arrives.</param>
     public void Break(TimeSpan silence, bool isLastWordLost = false) => connection?.Break(silence, isLastWordLost);
+
+    /// <summary>Nothing comes in any more, but all gets out, until both sides give the connection up.</summary>
+    public void Deafen(TimeSpan silence) => connection?.Deafen(silence);
 }

@@ -7,9 +7,9 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 public sealed class BankTests
 {
     [Theory]
-    [InlineData(204)]
-    [InlineData(207)]
-    [InlineData(214)]
+    [InlineData(503)]
+    [InlineData(506)]
+    [InlineData(508)]
     public void Every_chip_of_an_evening_is_where_the_hands_have_brought_it(int seed)
     {
         using var evening = new Evening(seed);
