@@ -26,8 +26,8 @@ internal sealed class Takings(Table table, Payout payout)
     /// <summary>What the player has paid for since sitting down, as far as it is on the stack: it comes home whatever the room hears.</summary>
     public int Bought { get; private set; }
 
-    /// <summary>The others don't know yet what the player has said last.</summary>
-    public bool IsUnheard => words.Count > 1;
+    /// <summary>The others may not know yet what this client has said last.</summary>
+    public bool IsUnheard => words.Count > 1 || (Room is { IsPlayingMultiplayer: true, Client: { } client } && client.WordsHeard < client.WordsSent);
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 

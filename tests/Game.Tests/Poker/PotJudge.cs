@@ -82,7 +82,12 @@ internal sealed class PotJudge : IDisposable
         Hands++;
         Check(pot == stakes.Sum(static stake => stake.Part) + shot, $"nobody has put in {pot - shot}");
         var live = Array.FindAll(stakes, static stake => stake.IsInHand);
-        foreach (var (stake, uncalled) in Array.ConvertAll(stakes, stake => (stake, stake.Part - CalledOf(stake, live)))) stake.TakeBack(uncalled);
+        foreach (var (stake, uncalled) in Array.ConvertAll(stakes, stake => (stake, stake.Part - CalledOf(stake, live))))
+        {
+            if (stake.IsAbsent) TakeFromThoseBefore(stake, live);
+            stake.TakeBack(uncalled);
+        }
+
         var called = Called;
         var rake = game.CurrentTableType == TableType.CashGame && !Table.IsInPreflop ? (int)(called * 0.05f) : 0;
         if (live is [var last])
@@ -122,6 +127,14 @@ internal sealed class PotJudge : IDisposable
         if (!stake.IsInHand && (!stake.Player.IsPlaying || !Array.TrueForAll(live, static stake => stake.IsAllIn))) return stake.Part;
         var others = stake.IsInHand ? stakes.Where(other => other != stake) : live;
         return Math.Min(stake.Part, others.Max(static other => other.Part));
+    }
+
+    /// <summary>What others have left who went before, and nobody who is still there can win, is for whoever has put in as much and goes now.</summary>
+    private void TakeFromThoseBefore(Stake absentee, Stake[] live)
+    {
+        if (!Array.TrueForAll(live, static stake => stake.IsAllIn)) return;
+        var reach = live.Max(static stake => stake.Part);
+        foreach (var gone in stakes.Where(static stake => !stake.Player.IsPlaying)) absentee.TakeFrom(gone, Math.Max(0, Math.Min(gone.Part, absentee.Part) - reach));
     }
 
     /// <summary>
@@ -210,6 +223,12 @@ internal sealed class PotJudge : IDisposable
             Part -= chips;
             if (!IsAbsent) Returned += chips;
             else Gone += chips;
+        }
+
+        public void TakeFrom(Stake gone, int chips)
+        {
+            gone.Part -= chips;
+            Gone += chips;
         }
 
         public override string ToString() =>
