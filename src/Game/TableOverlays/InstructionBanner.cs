@@ -85,7 +85,7 @@ public sealed class InstructionBanner : Component
     /// <summary>Waits until there was time for a glance at all that it has to say.</summary>
     public IEnumerator LetBeRead()
     {
-        yield return Wait.Until(() => next is null && (!screen.IsUp || IsSeen));
+        yield return Wait.Until(() => !screen.IsUp || (next is null && IsSeen));
     }
 
     /// <summary>Goes when there was time for a glance at it. What it has yet to say, or still asks, comes after the sign.</summary>

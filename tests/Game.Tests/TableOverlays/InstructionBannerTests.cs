@@ -128,6 +128,23 @@ public sealed class InstructionBannerTests : HandRun
         Assert.False(IsUp);
     }
 
+    [Fact]
+    public void The_bar_for_the_time_stays_within_a_board_that_shrinks()
+    {
+        Game.CurrentPlayerAvatar.StartTimer(40, static _ => { });
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "Somebody is choosing who has to pay, in the name of fairness.");
+        Play(frames: 60);
+        var wide = banner.bannerSprite.Width;
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "Done.");
+        for (var i = 0; i < 30; i++)
+        {
+            Play(frames: 1);
+            Assert.InRange(banner.timerSprite.Width, 1f, banner.bannerSprite.Width - 57f);
+        }
+
+        Assert.True(banner.bannerSprite.Width < wide);
+    }
+
     /// <summary>They hang from the same beam. When bots hurry through a hand without the player, the table waits for neither.</summary>
     [Theory]
     [InlineData(false, "Whose card? | Done. | The turn")]
