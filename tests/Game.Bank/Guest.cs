@@ -26,6 +26,8 @@ public sealed class Guest : IGuest
     private readonly RandomPlayer player;
     private readonly Dictionary<int, int> stacks = [];
     private readonly List<TableSight> seen = [];
+    private Plan plan;
+    private float? share;
     private double readsUntil;
     private int movedByCards;
     private bool isCardActing;
@@ -48,7 +50,7 @@ public sealed class Guest : IGuest
         NotificationCenter.AddListener(OnLeaving, NotificationType.PlayerLeavingTable);
         NotificationCenter.AddListener(_ => seen.Add(Look()!), NotificationType.PlayerCollectedMoneyFromPot);
         Log.Written += Note;
-        player = new RandomPlayer { PlaysCards = true };
+        player = new RandomPlayer();
         SplashScene.Open(world);
     }
 
@@ -84,20 +86,30 @@ public sealed class Guest : IGuest
         if (MultiplayerManager.InstanceIfAny is { } room && room.Client != rooms) room.Client = rooms;
         world.Find<SplashScreen>()?.Close();
         // A tournament would last for an hour.
-        player.AlwaysRaises = player.NeverFolds = Table is { Fee: > 0 };
+        Play(Table is { Fee: > 0 } ? Plan.AllIn : plan);
         if (Dialog.CurrentDialog is not { } dialog) readsUntil = world.Clock.RealTime + TimeToAnswer;
         else if (world.Clock.RealTime >= readsUntil) Answer(dialog);
     }
 
     public void GoToTable(int number)
     {
-        if (world.Random.Next(2) == 0)
+        if (plan == Plan.Anything && world.Random.Next(2) == 0)
         {
             PlayerData.customCardsDeck.Clear();
             for (var i = 0; i < GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK; i++) PlayerData.customCardsDeck.Add((byte)Robbers[i % Robbers.Length]);
         }
 
         NotificationCenter.Post(NotificationType.SelectedTable, number);
+    }
+
+    public void Follow(Plan plan) => this.plan = plan;
+
+    public void Bring(float share, bool isRider)
+    {
+        this.share = share;
+        PlayerData.FavoriteHero = (byte)(isRider ? Hero.Hero : Hero.Cowgirl);
+        var ride = HeroAbilityData.Get(Hero.Hero);
+        (ride.handsToRecharge, ride.shots, ride.canBeUsedInPreflop) = (0, 0, true);
     }
 
     public void Leave()
@@ -112,6 +124,16 @@ public sealed class Guest : IGuest
         world.Quit();
         Log.Written -= Note;
         GameContext.Return(this);
+    }
+
+    private void Play(Plan plan)
+    {
+        player.PlaysCards = this.plan == Plan.Anything;
+        player.AlwaysRaises = plan == Plan.AllIn;
+        player.NeverRaises = plan is not Plan.Anything and not Plan.AllIn;
+        player.AlwaysFolds = plan is Plan.Fold or Plan.RideOff;
+        player.AlwaysUsesAbility = plan == Plan.RideOff;
+        player.NeverFolds = plan is Plan.Call or Plan.AllIn;
     }
 
     private void OnLeaving(Notification note)
@@ -168,7 +190,7 @@ public sealed class Guest : IGuest
 
     private void BuyIn(CashGameTableBuyInDialog offer)
     {
-        offer.slider.Value = world.Random.NextSingle();
+        offer.slider.Value = share ?? world.Random.NextSingle();
         offer.OnSliderChangedMsg();
         offer.OnBuyButtonMsg();
         if (offer is CashGameBustedBuyInDialog { IsOffering: true } last) last.OnLeaveTableButtonMsg();

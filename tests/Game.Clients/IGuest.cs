@@ -34,6 +34,14 @@ public interface IGuest : IDisposable
     /// <summary>Picks a table on the map, and brings what it takes.</summary>
     void GoToTable(int number);
 
+    /// <summary>From now on the player plays so.</summary>
+    void Follow(Plan plan);
+
+    /// <summary>What the player brings to the next tables.</summary>
+    /// <param name="share">Of the way from the least to the most that is allowed.</param>
+    /// <param name="isRider">A hero who can ride off, with all there is to it.</param>
+    void Bring(float share, bool isRider);
+
     /// <summary>Leaves by the door, and says so when asked.</summary>
     void Leave();
 

@@ -18,6 +18,9 @@ public sealed class RandomPlayer
     /// <summary>Plays a card before most moves, if one can be played, or has the hero do what he or she can.</summary>
     public bool PlaysCards { get; set; }
 
+    /// <summary>Has the hero do what he or she can, whenever that is possible.</summary>
+    public bool AlwaysUsesAbility { get; set; }
+
     /// <summary>Stays in every hand to its end.</summary>
     public bool NeverFolds { get; set; }
 
@@ -26,6 +29,9 @@ public sealed class RandomPlayer
 
     /// <summary>Puts in as much as may be, every time.</summary>
     public bool AlwaysRaises { get; set; }
+
+    /// <summary>Puts in no more than the others.</summary>
+    public bool NeverRaises { get; set; }
 
     /// <summary>Buys new chips where they are offered.</summary>
     public static void BuyBack()
@@ -49,7 +55,8 @@ public sealed class RandomPlayer
     private IEnumerator Decide(float thought)
     {
         yield return Wait.Seconds(thought);
-        if (PlaysCards && Random.Next(4) > 0) yield return Random.Next(3) == 0 ? UseAbility() : PlayCard();
+        if (AlwaysUsesAbility) yield return UseAbility();
+        else if (PlaysCards && Random.Next(4) > 0) yield return Random.Next(3) == 0 ? UseAbility() : PlayCard();
         Move();
     }
 
@@ -80,7 +87,7 @@ public sealed class RandomPlayer
     private void OnBettingRoundOver(Notification note)
     {
         var panel = Game.pokerActionsPanel;
-        if (!panel.quickActionsScreen.IsShowing || NeverFolds) return;
+        if (!panel.quickActionsScreen.IsShowing || NeverFolds || AlwaysFolds) return;
         var choice = Random.Next(100);
         if (choice < 5) panel.OnToggleCallAnyMsg();
         else if (choice < 10) panel.OnToggleCheckFoldMsg();
@@ -100,7 +107,7 @@ public sealed class RandomPlayer
         if (!Game.IsLocalPlayerPlaying || !player.isWaitingForTurn || !panel.IsShowing) return;
         var choice = Random.Next(100);
         if (AlwaysFolds && player.AmountOwed > 0) panel.OnFoldClickMsg();
-        else if ((AlwaysRaises || choice < 30) && panel.betOrRaiseButton.Object.IsActive) BetOrRaise(panel, isAllIn: AlwaysRaises || choice < 4);
+        else if ((AlwaysRaises || (choice < 30 && !NeverRaises)) && panel.betOrRaiseButton.Object.IsActive) BetOrRaise(panel, isAllIn: AlwaysRaises || choice < 4);
         else if (choice < 50 && !NeverFolds && player.AmountOwed > 0) panel.OnFoldClickMsg();
         else panel.OnCallOrCheckClickMsg();
     }

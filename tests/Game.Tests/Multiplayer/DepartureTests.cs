@@ -1,0 +1,43 @@
+using Faceoff.Game.Bank;
+
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <summary>Somebody goes with chips in the pot. However that is, and whoever leads: what all have then is what all had before.</summary>
+[Collection(nameof(DepartureTests))]
+public sealed class DepartureTests
+{
+    public static TheoryData<int, Farewell.Moment> Cases => new(
+        from seats in (int[])[2, 3, 5]
+        from moment in Enum.GetValues<Farewell.Moment>()
+        select (seats, moment));
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void Who_goes_leaves_no_chip_to_nobody_and_makes_none(int seats, Farewell.Moment moment)
+    {
+        using var table = new Farewell(seats);
+        foreach (var exit in Enum.GetValues<Exit>())
+        {
+            table.Play(moment, exit, isLeading: true);
+            table.Play(moment, exit, isLeading: false);
+        }
+
+        Assert.True(table.Faults.Count == 0, string.Join('\n', [.. table.Faults, .. table.Story]));
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(5)]
+    public void So_does_who_follows(int seats)
+    {
+        using var table = new Farewell(seats);
+        foreach (var exit in Enum.GetValues<Exit>())
+        {
+            table.Play(Farewell.Moment.HandsOpen, Exit.Death, isLeading: true, next: exit);
+            table.Play(Farewell.Moment.HandsOpen, exit, isLeading: false, next: Exit.Window);
+            table.Play(Farewell.Moment.Bet, exit, isLeading: false, next: Exit.Door, isLeaderSilent: true);
+        }
+
+        Assert.True(table.Faults.Count == 0, string.Join('\n', [.. table.Faults, .. table.Story]));
+    }
+}
