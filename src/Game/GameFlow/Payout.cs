@@ -70,7 +70,7 @@ internal sealed class Payout(Table table)
         if (!hasBegunHand) leaver.ChipStack -= leaver.TopUp.LastAdded;
         var missing = word.Chips - leaver.ChipStack;
         if (missing < 0) table.LeaveBehind(leaver, -missing);
-        else if (hasBegunHand) table.TakeAlong(leaver, Math.Min(missing, ChipsOutOfReach(leaver)));
+        else if (hasBegunHand) table.TakeAlong(leaver, missing);
         else leaver.TakeBack(Math.Min(missing, table.EntryFee));
     }
 

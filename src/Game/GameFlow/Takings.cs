@@ -10,11 +10,12 @@ internal sealed class Takings(Table table, Payout payout)
     /// What the player has said: the last word that has come back, or what he or she has brought, and those that are on their way. All without chips that were
     /// bought since.
     /// </summary>
-    private readonly List<(int Number, int Hand, int Home)> words = [];
+    private readonly List<(int Number, int Home)> words = [];
 
     /// <summary>What there would be if the service ended the hand, as far as the others know of it.</summary>
     private int ifServiceEnds;
 
+    private (int Hand, int Chips) told;
     private (int Certain, int IfServiceEnds, int First, int Last, bool HasBet) kept;
 
     /// <summary>As far as this client has heard, and with all that it has said.</summary>
@@ -56,12 +57,13 @@ internal sealed class Takings(Table table, Payout payout)
     /// </summary>
     public void Tell()
     {
-        var (hand, home) = (table.roundCounter, Now.Stack - Bought);
-        if (words is [.., var last] && (last.Hand, last.Home) == (hand, home)) return;
+        var now = (Hand: table.roundCounter, Chips: Now.Stack);
+        if (words.Count > 0 && now == told) return;
+        told = now;
         if (!Room.IsPlayingMultiplayer) words.Clear();
-        words.Add((Room.Client?.WordsSent + 1 ?? 0, hand, home));
+        words.Add((Room.Client?.WordsSent + 1 ?? 0, now.Chips - Bought));
         Keep();
-        if (Room.IsPlayingMultiplayer) Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { hand, home + Bought });
+        if (Room.IsPlayingMultiplayer) Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { now.Hand, now.Chips });
     }
 
     /// <summary>Has this machine keep what is certain, and what it has to ask the service for if the stay ends now.</summary>

@@ -18,7 +18,7 @@ public sealed partial class MultiplayerManager
 
     public void BustedPlayerBoughtMoreChips(int buyinAmount)
     {
-        RaiseEvent(EventCode.BustedPlayerBoughtMoreChips, buyinAmount);
+        Declare(EventCode.BustedPlayerBoughtMoreChips, buyinAmount);
         OnBustedPlayerBoughtMoreChips(GameController.Instance.LocalPlayer);
     }
 

@@ -435,6 +435,22 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal(3800, Game.Takings.Now.Share);
     }
 
+    /// <summary>Whoever goes then takes them along: the others must not keep them as well.</summary>
+    [Fact]
+    public void New_chips_are_said_to_go_home_before_they_come_to_the_table()
+    {
+        OpenForOwnTurn(TestTable.CashGame(seats: 2, hasActionCards: false));
+        Game.LocalPlayer.ChipStack = 0;
+        for (var i = 0; i < 3; i++) Step();
+        Heard.Clear();
+        Game.LocalPlayer.ChipStack = 2000;
+        Game.Takings.OnBought(2000);
+        Room.BustedPlayerBoughtMoreChips(2000);
+        for (var i = 0; i < 3; i++) Step();
+        Assert.Equal([EventCode.TakingHome, EventCode.BustedPlayerBoughtMoreChips], Heard.Select(static heard => heard.Code));
+        Assert.Equal([Table.roundCounter, 2000], (int[])Heard[0].Content!);
+    }
+
     private void OpenForOwnTurn(TableData table)
     {
         LocalMove = null;

@@ -89,6 +89,7 @@ public sealed partial class GameClient : IGameClient
         game.cashGameBustedBuyInDialog.OnCloseButtonMsg();
         var chips = BuyInAt(MenuManager.Instance.currentTableData!);
         game.LocalPlayer.ChipStack += chips;
+        game.Takings.OnBought(chips);
         room.BustedPlayerBoughtMoreChips(chips);
     }
 
@@ -141,6 +142,12 @@ public sealed partial class GameClient : IGameClient
     {
         world.Clock.TimeScale = 1f;
         player.Dawdles = false;
+    }
+
+    /// <summary>All but one have so few chips from now on. To be said to all clients at the same move.</summary>
+    public void ImpoverishOthers(int actorId, int chips)
+    {
+        foreach (var other in game.Table.Where(player => player.ActorId != actorId)) other.ChipStack = chips;
     }
 
     /// <summary>Is in no hurry to buy new chips.</summary>

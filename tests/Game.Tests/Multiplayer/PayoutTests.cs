@@ -66,21 +66,30 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
     [InlineData(true, false, true)]
     public void Whoever_has_said_to_be_there_takes_the_pot_along(bool isLeading, bool isWordLost, bool isTaken)
     {
-        for (var i = 0; i < 3; i++)
-        {
-            var client = Open(longestDelay: 0.2, shortestDelay: 0.2);
-            client.Do(nameof(GameClient.SetSeats), ForFour, (byte)3);
-            client.Do(nameof(GameClient.KeepBook), books[client] = [], false);
-            client.Do(i == (isLeading ? 0 : 1) ? nameof(GameClient.GoAllIn) : nameof(GameClient.GiveUp));
-        }
-
-        Meet(ForFour, [.. Clients]);
-        var (leaver, other) = (Clients[isLeading ? 0 : 1], Clients[2]);
+        var (leaver, other) = SitDownToFold(isLeading);
         PlayUntil(() => books[leaver].ContainsKey((1, GameClient.RollCall)), within: 60);
         var seat = leaver.Sight.ActorId;
         Networks[leaver].Break(LongestSilence, isWordLost);
         PlayUntil(() => leaver.Sight.Hand == 0 && other.Sight.Hand == 2, within: 60);
         Assert.Equal((isTaken, isTaken), (TakenHome(leaver) > GameClient.BuyIn, Page(other, 1).GetValueOrDefault(seat) > GameClient.BuyIn));
+    }
+
+    /// <summary>The others have five chips each, and fold to a bet of more than that whose player has just lost the line.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_nobody_could_call_is_not_paid_as_well_when_it_has_gone_home(bool isLeading)
+    {
+        var (leaver, other) = SitDownToFold(isLeading);
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Move == 3), within: 60);
+        foreach (var client in Clients) client.Do(nameof(GameClient.ImpoverishOthers), leaver.Sight.ActorId, 5);
+        var all = leaver.Sight.Chips;
+        PlayUntil(() => LastWord(leaver) is "ApprovedPlayerAction" or "ValidatePlayerAction", within: 20);
+        PlayFor(0.5);
+        var seat = leaver.Sight.ActorId;
+        Networks[leaver].Break(LongestSilence);
+        PlayUntil(() => leaver.Sight.Hand == 0 && other.Sight.Hand == 2, within: 60);
+        Assert.Equal(all, TakenHome(leaver) + Page(other, 1).Sum(entry => entry.Key == seat ? 0 : entry.Value));
     }
 
     /// <summary>The tournament is over for somebody, who can't come back to it.</summary>
@@ -95,6 +104,21 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
             client.Do(nameof(GameClient.KeepBook), books[client] = [], isEachHandCompared);
             Meet(table, client);
         }
+    }
+
+    /// <summary>Opens a table where one player bets everything and two give up each hand.</summary>
+    private (IGameClient Winner, IGameClient Other) SitDownToFold(bool isWinnerLeading)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var client = Open(longestDelay: 0.2, shortestDelay: 0.2);
+            client.Do(nameof(GameClient.SetSeats), ForFour, (byte)3);
+            client.Do(nameof(GameClient.KeepBook), books[client] = [], false);
+            client.Do(i == (isWinnerLeading ? 0 : 1) ? nameof(GameClient.GoAllIn) : nameof(GameClient.GiveUp));
+        }
+
+        Meet(ForFour, [.. Clients]);
+        return (Clients[isWinnerLeading ? 0 : 1], Clients[2]);
     }
 
     private void LeaveAndComeBack(IGameClient leaver, int table, int hand, double moment)
