@@ -28,6 +28,7 @@ const string Help = """
       purse PLAYERS DAYS                how players do who never pay
     The service:
       rooms                             how many events it takes from busy tables, and how long they are on their way
+      strangers [MISCHIEF]              what they can do to two honest players, and to its memory
       growth ACCOUNTS                   how long it takes to answer when it has so many
     All else is timed by BenchmarkDotNet: --list flat names it, and --filter '*Name*' runs it.
     """;
@@ -100,19 +101,25 @@ switch (args)
     case ["rooms"]:
         await RoomBench.Run();
         return;
+    case ["strangers"]:
+        await StrangerBench.Run();
+        return;
+    case ["strangers", var mischief]:
+        await StrangerBench.Run(mischief);
+        return;
     case ["growth", var accounts]:
         await GrowthBench.Run(Number(accounts));
         return;
 
-    // The processes that "rooms" consists of.
+    // The processes that "rooms" and "strangers" consist of.
     case ["service"]:
         await BenchService.Run();
         return;
     case ["rooms", var address, .. var paces]:
         RoomLoad.Run(new Uri(address), paces.Select(Number));
         return;
-    case ["table", var address]:
-        HonestTable.Run(new Uri(address));
+    case ["table", var address, .. var tokens]:
+        HonestTable.Run(new Uri(address), tokens);
         return;
     case ["accounts", var address, var players]:
         await BusyAccounts.Play(new Uri(address), Number(players));
