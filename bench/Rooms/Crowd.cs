@@ -35,13 +35,13 @@ internal sealed class Crowd
         return crowd;
     }
 
-    /// <summary>Looks for the only table, as any game would.</summary>
+    /// <summary>Looks for the only table, as any game would, until the honest players have sat down.</summary>
     public async Task FindTable()
     {
         using var scout = new RoomClient(new SignalRRoomNetwork(Service), TimeProvider.System) { SessionToken = await StrangerLine.Account(Service, "192.0.2.3") };
         scout.ConnectedToMaster += () => scout.EnterLobby();
         scout.Connect("128");
-        for (; scout.Rooms.Count == 0; await Task.Delay(10)) scout.Dispatch();
+        for (; scout.Rooms is not [{ PlayerCount: 2 }]; await Task.Delay(10)) scout.Dispatch();
         Joining = Join(scout.Rooms[0].Name);
     }
 

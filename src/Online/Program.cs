@@ -37,12 +37,16 @@ public static class Program
     {
         try
         {
-            return new ConfigurationBuilder()
-                .AddJsonFile(Path.GetFullPath("appsettings.json"), optional: true)
-                .AddEnvironmentVariables("FACEOFF_")
-                .AddCommandLine(args)
-                .Build()
-                .Get<OnlineSettings>() ?? new OnlineSettings();
+            var file = new ConfigurationBuilder().AddJsonFile(Path.GetFullPath("appsettings.json"), optional: true).Build();
+            var words = new ConfigurationBuilder().AddCommandLine(args).Build();
+            // The environment may also hold what the game or its tests read, and the file what the web server does, in sections of its own.
+            foreach (var setting in file.GetChildren().Concat(words.GetChildren()))
+            {
+                if (setting.Value is not null && !OnlineSettings.Has(setting.Key)) throw new OnlineSettingsException($"{setting.Key}: there is no such setting.");
+            }
+
+            return new ConfigurationBuilder().AddConfiguration(file).AddEnvironmentVariables("FACEOFF_").AddConfiguration(words).Build().Get<OnlineSettings>()
+                ?? new OnlineSettings();
         }
         catch (Exception exception) when (exception is InvalidOperationException or InvalidDataException)
         {

@@ -15,9 +15,6 @@ internal sealed class AccountDesk(
     FaultLog faults)
     : ISessionTokens
 {
-    // Whoever is sent away asks again at once, and fifty who do so without a pause would keep the service busy with that alone.
-    private static readonly TimeSpan PauseForTheRefused = TimeSpan.FromMilliseconds(500);
-
     // A game asks for one thing after the other. Who hangs up leaves the last one behind, and a school signs in all at once.
     private readonly Places places = new(forOne: 20);
 
@@ -28,37 +25,22 @@ internal sealed class AccountDesk(
 
     public Task<HashSet<string>> EndedLately() => clerks.Read(sessions.EndedLately);
 
-    public async Task<(string? AccountId, JsonObject Reply)> SignIn(SignInRequest request, string? signedIn, string address)
+    /// <returns>No account when the sign-in is refused.</returns>
+    /// <exception cref="RefusedException">Too much was asked for.</exception>
+    public Task<(string? AccountId, JsonObject Reply)> SignIn(SignInRequest request, string? signedIn, string address)
     {
-        try
-        {
-            var answer = await InTurn(address, () => request is DeviceAuthentication ? clerks.Write(Open, address) : passwords.Run(address, Open));
-            if (answer.AccountId is null) await Task.Delay(PauseForTheRefused);
-            return answer;
-        }
-        catch (RefusedException refusal)
-        {
-            await Task.Delay(PauseForTheRefused);
-            return (null, new JsonObject { ["errors"] = refusal.Errors });
-        }
+        return InTurn(address, () => request is DeviceAuthentication ? clerks.Write(Open, address) : passwords.Run(address, Open));
 
         (string? AccountId, JsonObject Reply) Open() => signIn.SignIn(request, signedIn, address);
     }
 
     /// <returns>The reply as JSON text, and what else waits for the player; null when the session has ended.</returns>
-    public async Task<(string Reply, List<string> Messages)?> Answer(string token, string accountId, AccountRequest request, string address)
+    /// <exception cref="RefusedException">The rules say no.</exception>
+    public Task<(string Reply, List<string> Messages)?> Answer(string token, string accountId, AccountRequest request, string address)
     {
-        try
-        {
-            return await InTurn(accountId, () => AccountRules.OnlyAsks(request) ? clerks.Read(Work, address)
-                : AccountRules.ChecksPassword(request) ? passwords.Run(address, Work)
-                : clerks.Write(Work, address));
-        }
-        catch (RefusedException refusal)
-        {
-            await Task.Delay(PauseForTheRefused);
-            return (new JsonObject { ["errors"] = refusal.Errors }.ToJsonString(), []);
-        }
+        return InTurn(accountId, () => AccountRules.OnlyAsks(request) ? clerks.Read(Work, address)
+            : AccountRules.ChecksPassword(request) ? passwords.Run(address, Work)
+            : clerks.Write(Work, address));
 
         (string, List<string>)? Work() =>
             sessions.Find(token) is { } session ? (Answer(session, request), mailbox.Waiting(session.AccountId)) : null;

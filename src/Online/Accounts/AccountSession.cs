@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
 
@@ -9,6 +10,9 @@ namespace Faceoff.Online.Accounts;
 /// <param name="push">Brings the game a message that it has not asked for; done when the connection has taken it.</param>
 internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery, FaultLog faults, string address, Func<string, Task> push)
 {
+    // Whoever is sent away asks again at once, and fifty who do so without a pause would keep the service busy with that alone.
+    private static readonly TimeSpan PauseForTheRefused = TimeSpan.FromMilliseconds(500);
+
     private OpenSession? opened;
     private volatile bool hasEnded;
 
@@ -24,7 +28,18 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
     /// The reply as JSON text. Null when the session has ended: the request stays unanswered, so that it isn't lost, and the connection has to go.
     /// On the next one the game learns that it has to sign in again.
     /// </returns>
-    public Task<string?> Answer(string? text) => Tell(() => Handle(text));
+    public Task<string?> Answer(string? text) => Tell(async () =>
+    {
+        try
+        {
+            return await Handle(text);
+        }
+        catch (RefusedException refusal)
+        {
+            await Task.Delay(PauseForTheRefused);
+            return new JsonObject { ["errors"] = refusal.Errors }.ToJsonString();
+        }
+    });
 
     public async Task Push(List<string> messages)
     {
@@ -62,11 +77,11 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
         }
         catch (Exception exception) when (exception is JsonException or NotSupportedException or ArgumentException)
         {
-            return AccountReply.Failure(AccountErrors.Unknown, "This is no request.").Text;
+            throw new RefusedException(AccountErrors.Unknown, "This is no request.");
         }
 
         if (request is SignInRequest signInRequest) return await SignIn(signInRequest);
-        if (opened is not { } session) return AccountReply.Failure(AccountErrors.State, "Nobody is signed in.").Text;
+        if (opened is not { } session) throw new RefusedException(AccountErrors.State, "Nobody is signed in.");
         if (await desk.Answer(session.Token, session.AccountId, request, address) is not var (reply, messages)) return null;
         await Push(messages);
         return reply;
@@ -75,7 +90,8 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
     private async Task<string> SignIn(SignInRequest request)
     {
         var (accountId, reply) = await desk.SignIn(request, opened?.AccountId, address);
-        if (accountId is not null) SpeakFor(accountId, reply["authToken"]!.GetValue<string>());
+        if (accountId is null) await Task.Delay(PauseForTheRefused);
+        else SpeakFor(accountId, reply["authToken"]!.GetValue<string>());
         return reply.ToJsonString();
     }
 

@@ -4,19 +4,18 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Accounts;
 
 /// <summary>
-/// Passwords take long to check, on purpose. Whoever comes when too many wait is sent away at once, and nobody can take all places from one
-/// address.
+/// Passwords take long to check, on purpose. Each address has a few places and its turn: those who guess, from however many, take nobody else's.
 /// </summary>
 internal sealed class PasswordQueue : IDisposable
 {
     private readonly Workers workers = new("passwords", Math.Max(1, Environment.ProcessorCount / 4));
-    private readonly Places places = new(forOne: 4, forAll: 20);
+    private readonly Places places = new(forOne: 4);
 
-    /// <exception cref="RefusedException">There is no place left.</exception>
+    /// <exception cref="RefusedException">The address has no place left.</exception>
     public async Task<T> Run<T>(string address, Func<T> work)
     {
         using var place = places.Take(address)
-            ?? throw new RefusedException(AccountErrors.Busy, "Too many players are signing in. Please try again in a moment.");
+            ?? throw new RefusedException(AccountErrors.Busy, "Too many players are signing in from your address. Please try again in a moment.");
         return await workers.Run(address, work);
     }
 

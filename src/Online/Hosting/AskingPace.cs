@@ -14,17 +14,11 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
     private int mostRemembered = FewToRemember;
 
     /// <param name="who">Empty for the game that the service is part of, which may do what it likes.</param>
-    public bool Allows(string who, int amount = 1) => Take(who, amount, mayWait: false) == TimeSpan.Zero;
+    public bool Allows(string who) => Take(who, 1, TimeSpan.Zero) is not null;
 
-    /// <summary>Done when whoever it is has waited long enough for it.</summary>
-    public Task Wait(string who, int amount, CancellationToken end)
-    {
-        var left = Take(who, amount, mayWait: true);
-        return left == TimeSpan.Zero ? Task.CompletedTask : Task.Delay(left, clock, end);
-    }
-
-    /// <returns>For how long it is too early. It is given all the same to those who wait for it.</returns>
-    private TimeSpan Take(string who, int amount, bool mayWait)
+    /// <param name="patience">For how long somebody would wait for it.</param>
+    /// <returns>How long that has to be; null when it is longer, and there is nothing to be had.</returns>
+    public TimeSpan? Take(string who, int amount, TimeSpan patience)
     {
         if (who == "") return TimeSpan.Zero;
         lock (rested)
@@ -32,10 +26,10 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
             var now = clock.GetElapsedTime(start);
             if (rested.Count > mostRemembered) Forget(now);
             var next = (rested.GetValueOrDefault(who) is var last && last > now ? last : now) + (amount * pace);
-            var early = next - now - (atOnce * pace);
-            if (early > TimeSpan.Zero && !mayWait) return early;
+            var wait = next - now - (atOnce * pace);
+            if (wait > patience) return null;
             rested[who] = next;
-            return early > TimeSpan.Zero ? early : TimeSpan.Zero;
+            return wait > TimeSpan.Zero ? wait : TimeSpan.Zero;
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Reflection;
 using Npgsql;
 
 namespace Faceoff.Online.Hosting;
@@ -69,6 +70,10 @@ public sealed class OnlineSettings
     public bool SellsForNothing => TestStore ?? IsPrivate;
 
     internal IEnumerable<IPAddress> Proxies => Proxy.Split('|', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(IPAddress.Parse);
+
+    /// <summary>Whether a host may set something of that name.</summary>
+    public static bool Has(string name) =>
+        typeof(OnlineSettings).GetProperty(name, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase)?.GetSetMethod() is not null;
 
     /// <summary>Refuses settings that would send passwords over the network in the clear.</summary>
     public void Check()

@@ -1,10 +1,9 @@
 namespace Faceoff.Online.Hosting;
 
 /// <summary>Counts who waits for something, or holds it: an account, or an address. Nobody takes the places of all others.</summary>
-internal sealed class Places(int forOne, int forAll = int.MaxValue)
+internal sealed class Places(int forOne)
 {
     private readonly Dictionary<string, int> taken = [];
-    private int sum;
 
     /// <returns>The place, to be given back in the end; null when there is none left.</returns>
     public IDisposable? Take(string who)
@@ -12,9 +11,8 @@ internal sealed class Places(int forOne, int forAll = int.MaxValue)
         lock (taken)
         {
             var own = taken.GetValueOrDefault(who);
-            if (own == forOne || sum == forAll) return null;
+            if (own == forOne) return null;
             taken[who] = own + 1;
-            sum++;
         }
 
         return new Place(this, who);
@@ -24,7 +22,6 @@ internal sealed class Places(int forOne, int forAll = int.MaxValue)
     {
         lock (taken)
         {
-            sum--;
             if (--taken[who] == 0) taken.Remove(who);
         }
     }

@@ -21,7 +21,7 @@ internal sealed class RoomHub(RoomEntrance entrance, RoomLines lines, OnlineSett
     }
 
     [HubMethodName(RoomHubNames.Send)]
-    public Task Send(byte[]? message) => Visit.Receive(message ?? [], Context.ConnectionAborted);
+    public Task Send(byte[]? message) => Visit.Receive(message ?? []);
 
     public override Task OnDisconnectedAsync(Exception? exception) => Visit.End();
 }

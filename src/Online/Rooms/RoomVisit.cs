@@ -30,10 +30,14 @@ internal sealed class RoomVisit
         visitors.Enter(session, this.hangUp);
     }
 
-    /// <param name="end">The connection is gone: nobody waits any more.</param>
-    public async Task Receive(byte[] message, CancellationToken end = default)
+    public async Task Receive(byte[] message)
     {
-        await pace.Wait(session.UserId ?? connection, session.Household, message.Length, end);
+        if (!await pace.Wait(session.UserId ?? connection, session.Household, message.Length))
+        {
+            hangUp();
+            return;
+        }
+
         try
         {
             await session.Receive(message);

@@ -12,6 +12,9 @@ internal sealed class SendingPace(TimeProvider clock)
     private const int BytesAtOnce = 128 * 1024;
     private const int BytesPerSecond = 32 * 1024;
 
+    /// <summary>Nobody waits for so long on one line, and many lines at a time would fill the memory with what waits.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
+
     // Small messages are work, too: each game takes in one event a frame.
     private const int BytesAround = 2048;
 
@@ -22,12 +25,15 @@ internal sealed class SendingPace(TimeProvider clock)
 
     /// <summary>Whether somebody may come to a table and have the others hear of it.</summary>
     /// <param name="household">An address at that table; empty where addresses don't count.</param>
-    public bool AllowsToJoin(string household, int length) => households.Allows(household, length + BytesAround);
+    public bool AllowsToJoin(string household, int length) => households.Take(household, length + BytesAround, TimeSpan.Zero) is not null;
 
-    /// <summary>Done when a message of this length may go on to the room.</summary>
-    public async Task Wait(string player, string household, int length, CancellationToken end = default)
+    /// <summary>Done when a message of this length may go on to the room; false when it never may.</summary>
+    public async Task<bool> Wait(string player, string household, int length) => await Wait(players, player, length) && await Wait(households, household, length);
+
+    private async Task<bool> Wait(AskingPace pace, string who, int length)
     {
-        await players.Wait(player, length + BytesAround, end);
-        await households.Wait(household, length + BytesAround, end);
+        if (pace.Take(who, length + BytesAround, LongestWait) is not { } wait) return false;
+        if (wait > TimeSpan.Zero) await Task.Delay(wait, clock);
+        return true;
     }
 }

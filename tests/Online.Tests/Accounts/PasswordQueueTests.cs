@@ -15,9 +15,12 @@ public sealed class PasswordQueueTests
         Assert.Equal(46, crowd.Count(asking => asking.IsCompleted));
         Assert.False(player.IsCompleted);
 
-        var others = Enumerable.Range(0, 50).Select(number => Ask($"192.0.2.{number}")).ToList();
-        Assert.Equal(35, others.Count(asking => asking.IsCompleted));
+        // Nor from as many addresses.
+        var others = Enumerable.Range(0, 200).Select(number => Ask($"192.0.2.{number / 4}")).ToList();
+        var late = Ask("198.51.100.2");
+        Assert.DoesNotContain(others.Append(late), static asking => asking.IsCompleted);
         checking.Set();
+        Assert.Equal("checked", await late);
         Assert.Equal("checked", await player);
         await Task.WhenAll(crowd);
         Assert.Equal("checked", await Ask("203.0.113.1"));

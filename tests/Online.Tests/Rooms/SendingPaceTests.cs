@@ -29,6 +29,14 @@ public sealed class SendingPaceTests
     }
 
     [Fact]
+    public void Who_says_too_much_on_many_lines_at_once_loses_them()
+    {
+        var lines = Enumerable.Range(0, 20).Select(_ => pace.Wait("ann", "home, table 1", RoomMessage.MaxBytes)).ToList();
+        Assert.InRange(lines.Count(static line => !line.IsCompleted), 1, 5);
+        Assert.InRange(lines.Count(static line => line is { IsCompleted: true, Result: false }), 10, 19);
+    }
+
+    [Fact]
     public void No_household_floods_a_table_under_ever_new_names()
     {
         Assert.Contains(Enumerable.Range(0, 8), number => !MaySay(RoomMessage.MaxBytes, $"account {number}"));
@@ -37,5 +45,5 @@ public sealed class SendingPaceTests
         Assert.True(MaySay(100, "neighbour", "school, table 1"));
     }
 
-    private bool MaySay(int length, string player = "ann", string household = "home, table 1") => pace.Wait(player, household, length).IsCompleted;
+    private bool MaySay(int length, string player = "ann", string household = "home, table 1") => pace.Wait(player, household, length) is { IsCompleted: true, Result: true };
 }
