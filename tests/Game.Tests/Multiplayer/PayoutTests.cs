@@ -84,9 +84,10 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Move == 3), within: 60);
         foreach (var client in Clients) client.Do(nameof(GameClient.ImpoverishOthers), leaver.Sight.ActorId, 5);
         var all = leaver.Sight.Chips;
-        PlayUntil(() => LastWord(leaver) is "ApprovedPlayerAction" or "ValidatePlayerAction", within: 20);
-        PlayFor(0.5);
         var seat = leaver.Sight.ActorId;
+        PlayUntil(() => leaver.Sight.Turn == seat, within: 20);
+        var move = leaver.Sight.Move;
+        PlayUntil(() => leaver.Sight.Move > move, within: 20);
         Networks[leaver].Break(LongestSilence);
         PlayUntil(() => leaver.Sight.Hand == 0 && other.Sight.Hand == 2, within: 60);
         Assert.Equal(all, TakenHome(leaver) + Page(other, 1).Sum(entry => entry.Key == seat ? 0 : entry.Value));
