@@ -98,7 +98,9 @@ public sealed partial class LineTests(ITestOutputHelper output)
             var back = Seat.Read(await Hear(player, "hand "));
             if (played.Table == Tournament)
                 return back.IsSameAs(before) && back.Purse == before.Purse ? $"back in the old place, with {back.Stack} of {left.Stack} chips" : $"FAULT, {before}, {left}, {back}";
-            return back.Room == before.Room && back.Stack + back.Purse == left.Stack + left.Purse ? $"back in the room with {back.Stack} of {before.Stack} chips" : $"FAULT, {before}, {left}, {back}";
+            // A bet that never got out has cost nothing.
+            var hasRightSum = back.Chips >= left.Chips && back.Chips <= before.Chips;
+            return back.Room == before.Room && hasRightSum ? $"back in the room with {back.Stack} of {before.Stack} chips" : $"FAULT, {before}, {left}, {back}";
         }
         finally
         {
@@ -143,6 +145,8 @@ public sealed partial class LineTests(ITestOutputHelper output)
     /// <summary>Where a player sits, and all that is his or hers.</summary>
     private sealed partial record Seat(string Player, int Stack, int Purse, string Room)
     {
+        public int Chips => Stack + Purse;
+
         public static Seat Read(string line)
         {
             var parts = Form().Match(line);
