@@ -152,12 +152,13 @@ public sealed class Guest : IGuest
         return new(
             room.Name, data.tableNumber, data.sitAndGoBuyin, data.sitAndGoFirstPrize + data.sitAndGoSecondPrize, game.NumMatches, table.moveCount, game.LocalPlayer.ActorId,
             isWon ? 0 : pot.Amount, isWon ? pot.AmountPaidIn - prizes.Values.Sum() : pot.Raked, isDecided,
-            table.ToDictionary(static player => player.ActorId, player => player.ChipStack - FeeToCome(player) + prizes[player]),
-            table.ToDictionary(static player => player.ActorId, player => isWon ? 0 : player.ChipsInPot + FeeToCome(player)),
-            table.Where(static player => player.IsInHand).Select(static player => player.ActorId).ToHashSet(), movedByCards);
+            table.ToDictionary(static player => player.ActorId, player => player.ChipStack - BetToCome(player) + prizes[player]),
+            table.ToDictionary(static player => player.ActorId, player => isWon ? 0 : player.ChipsInPot + BetToCome(player)),
+            table.ToDictionary(static player => player.ActorId, static player => player.TopUp.LastAdded), table.Where(static player => player.IsInHand).Select(static player => player.ActorId).ToHashSet(), isWon, movedByCards);
 
-        // Whoever has begun a hand pays for it.
-        int FeeToCome(Holdem.Player player) => !game.IsBetweenHands && table.IsBeforeFirstDecision ? Math.Min(player.ChipStack, table.GetEntryFeeToCome(player)) : 0;
+        // Whoever has begun a hand pays for it, and what the player has just bet may be approved also after he or she has gone.
+        int BetToCome(Holdem.Player player) => Math.Min(player.ChipStack, player.localSeatIndex == 0 ? game.EntryFeeToCome + MultiplayerManager.Instance.Approval.ChipsToCome
+            : !game.IsBetweenHands && table.IsBeforeFirstDecision ? table.GetEntryFeeToCome(player) : 0);
     }
 
     private void NoteCards()

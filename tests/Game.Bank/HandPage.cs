@@ -29,6 +29,9 @@ internal sealed class HandPage(TableSight opening)
     /// <summary>When the service has ended in it. Unless it was settled before, everybody who was there has the bets back.</summary>
     public TimeSpan? EndOfService { get; set; }
 
+    /// <summary>None after the last hand of a room.</summary>
+    public HandPage? Next { get; set; }
+
     public IEnumerable<int> Seats => first.Stacks.Keys;
 
     /// <summary>The house has a twentieth, and what a split leaves over.</summary>
@@ -38,14 +41,25 @@ internal sealed class HandPage(TableSight opening)
     {
         moments.Add((time, table));
         pot = Math.Max(pot, table.Pot);
-        players[table.Own] = (time, players.TryGetValue(table.Own, out var known) && IsPaid(known.Table) ? known.Table : table);
+        players[table.Own] = (time, players.TryGetValue(table.Own, out var known) && IsPaid(known.Table) && !known.Table.IsCompared ? known.Table : table);
         latest = players.Values.MaxBy(static player => player.Until).Table;
+    }
+
+    /// <summary>What a player does who hears nothing any more still counts, but how the hand goes is the others' to say.</summary>
+    public void AddOfDeaf(TableSight table, TimeSpan time)
+    {
+        moments.Add((time, table));
+        players.TryAdd(table.Own, (TimeSpan.Zero, first));
     }
 
     public bool Has(int seat) => first.Stacks.ContainsKey(seat);
 
-    /// <summary>What the hand has brought a seat whose player is still there.</summary>
-    public int GainOf(int seat) => Worth(latest, seat) - Worth(first, seat);
+    /// <summary>
+    /// What the hand has brought a seat whose player is still there: by the start of the next one, as what leavers don't take along may be shared out before
+    /// that. Whoever has lost the last chip has bought new ones since.
+    /// </summary>
+    public int GainOf(int seat) =>
+        (Next?.first is { } next && next.Stacks.ContainsKey(seat) && Worth(latest, seat) > 0 ? Worth(next, seat) - next.TopUps[seat] : Worth(latest, seat)) - Worth(first, seat);
 
     public int BetOf(int seat) => moments.FindLast(moment => moment.Table.Bets.ContainsKey(seat)).Table.Bets[seat];
 
@@ -60,29 +74,28 @@ internal sealed class HandPage(TableSight opening)
         var seen = moments.FindAll(moment => moment.Table.Stacks.ContainsKey(seat));
         var late = seen.FindAll(moment => moment.Time >= goneAt - LongestWay);
         var tables = (late.Count > 0 ? late : seen[^1..]).ConvertAll(static moment => moment.Table);
-        return (tables.Min(Least) - Worth(first, seat), tables.Max(Most) - Worth(first, seat));
+        // What cards have thrown into the pot is nobody's bet.
+        return (tables.Min(Least) - MovedByCards(TimeSpan.Zero, goneAt) - Worth(first, seat), tables.Max(Most) - Worth(first, seat));
 
         // Until all bets are made, whoever still has chips can win the whole bet.
         int Least(TableSight table) => table.Stacks[seat] + (table.IsDecided ? OutOfReach(table) : 0);
 
-        // If the service ends before it knows that somebody has gone, the bet comes back.
+        // If the service ends before it knows that somebody has gone, the bet comes back. While cards are dealt, the others may not know who has begun the hand.
         int Most(TableSight table) => table.Stacks[seat] +
-            (EndOfService is not null ? table.Bets[seat] : table.IsDecided && table.Rivals.Contains(seat) ? Math.Max(table.Pot, OutOfReach(table)) : OutOfReach(table));
+            (EndOfService is not null || table.Move == 0 ? table.Bets[seat] : table.IsDecided && table.Rivals.Contains(seat) ? Math.Max(table.Pot, OutOfReach(table)) : OutOfReach(table));
 
         int OutOfReach(TableSight table) => Math.Max(0, table.Bets[seat] - table.Rivals.Where(rival => rival != seat).Select(rival => Reach(table, rival)).DefaultIfEmpty().Max());
     }
 
     /// <summary>What cards have moved while somebody's line was dead and nobody had noticed, on either side of it.</summary>
-    public int MovedUnheard(Stay leaver)
-    {
-        if (leaver.NoticedAt == leaver.GoneAt) return 0;
-        var meanwhile = moments.Where(moment => moment.Time >= leaver.GoneAt - LongestWay && moment.Time <= leaver.NoticedAt + LongestWay)
-            .ToLookup(static moment => moment.Table.Own, static moment => moment.Table.MovedByCards);
-        return leaver.MovedAlone + meanwhile.Select(static seen => seen.Last() - seen.First()).DefaultIfEmpty().Max();
-    }
+    public int MovedUnheard(Stay leaver) =>
+        leaver.NoticedAt == leaver.GoneAt ? 0 : leaver.MovedAlone + MovedByCards(leaver.GoneAt!.Value - LongestWay, leaver.NoticedAt + LongestWay);
 
     public override string ToString() =>
         $"hand {Hand} at table {first.Number} ({Room[..4]}): {string.Join(", ", Seats.Select(seat => $"{seat} from {Worth(first, seat)} to {(latest.Stacks.ContainsKey(seat) ? Worth(latest, seat) : "home")}"))}, the house {latest.Raked}";
+
+    private int MovedByCards(TimeSpan since, TimeSpan until) => moments.Where(moment => moment.Time >= since && moment.Time <= until)
+        .GroupBy(static moment => moment.Table.Own, static moment => moment.Table.MovedByCards).Select(static seen => seen.Last() - seen.First()).DefaultIfEmpty().Max();
 
     private bool IsPaid(TableSight table) => pot > 0 && table is { IsDecided: true, Pot: 0 };
 

@@ -30,16 +30,21 @@ internal sealed class Judge
             {
                 foreach (var seen in game.Seen) PageOf(seen).Add(seen, now);
             }
+            else if (stay.IsDeaf && now < stay.NoticedAt && LastPageOf(stay) is { } page && page.Hand == table.Hand)
+            {
+                page.AddOfDeaf(table, now);
+            }
         }
 
         foreach (var request in game.Requests.Where(requests.Add)) stay?.Requests.Add(request);
     }
 
-    /// <summary>The room hears no more of the player.</summary>
+    /// <summary>The player hears no more of the room.</summary>
     /// <param name="silence">How long it takes to notice that.</param>
-    public void Cut(Visitor visitor, TimeSpan now, TimeSpan silence)
+    /// <param name="isDeaf">The room still hears the player until then.</param>
+    public void Cut(Visitor visitor, TimeSpan now, TimeSpan silence, bool isDeaf = false)
     {
-        if (StayOf(visitor) is { GoneAt: null } stay) (stay.GoneAt, stay.NoticedAt) = (now, now + silence);
+        if (StayOf(visitor) is { GoneAt: null } stay) (stay.GoneAt, stay.NoticedAt, stay.IsDeaf) = (now, now + silence, isDeaf);
     }
 
     /// <summary>The service is gone: nobody wins what is still in a pot.</summary>
@@ -119,8 +124,11 @@ internal sealed class Judge
     /// <summary>Some are a moment behind the others. If all but newcomers go, the room begins from the first hand again.</summary>
     private HandPage PageOf(TableSight table)
     {
-        var page = pages.FindLast(page => page.Room == table.Room && page.Hand == table.Hand && page.Has(table.Own));
-        if (page is null) pages.Add(page = new(table));
+        var last = pages.FindLast(page => page.Room == table.Room && page.Hand <= table.Hand && page.Has(table.Own));
+        if (last?.Hand == table.Hand) return last;
+        var page = new HandPage(table);
+        if (last?.Hand == table.Hand - 1) last!.Next = page;
+        pages.Add(page);
         return page;
     }
 }

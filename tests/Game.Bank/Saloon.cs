@@ -77,7 +77,7 @@ public abstract class Saloon : IDisposable
                 return;
         }
 
-        judge.Cut(visitor, Now, silence);
+        judge.Cut(visitor, Now, silence, isDeaf: exit == Exit.Deafness);
         if (exit == Exit.Death)
         {
             NoteLeaving(visitor, "was killed");

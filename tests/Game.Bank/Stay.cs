@@ -12,11 +12,14 @@ internal sealed class Stay(Visitor player)
 
     public int Seat => Table.Own;
 
-    /// <summary>When the room has heard the last of the player; none as long as it does.</summary>
+    /// <summary>When the player has heard the last of the room; none as long as there is a line.</summary>
     public TimeSpan? GoneAt { get; set; }
 
     /// <summary>When the others learn that: for some seconds a line can be dead, and nobody knows it.</summary>
     public TimeSpan NoticedAt { get; set; }
+
+    /// <summary>The player hears nothing, but is heard until then.</summary>
+    public bool IsDeaf { get; set; }
 
     /// <summary>What cards have moved since then at the table that only the player still sees.</summary>
     public int MovedAlone { get; set; }
