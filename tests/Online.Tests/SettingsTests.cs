@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using Faceoff.Online.Hosting;
 
 namespace Faceoff.Online.Tests;
@@ -7,7 +9,6 @@ public sealed class SettingsTests
     [Theory]
     [InlineData("http://127.0.0.1:5080", "", true)]
     [InlineData("http://[::1]:5080", "", true)]
-    [InlineData("https://0.0.0.0:443", "Faceoff.Online.Tests.dll", true)]
     [InlineData("https://0.0.0.0:443", "lost.pfx", false)]
     [InlineData("https://0.0.0.0:443", "", false)]
     [InlineData("http://0.0.0.0:80", "", false)]
@@ -20,6 +21,28 @@ public sealed class SettingsTests
         var refusal = Record.Exception(settings.Check);
         Assert.Equal(accepted, refusal is null);
         Assert.True(accepted || refusal is OnlineSettingsException);
+    }
+
+    [Theory]
+    [InlineData("chain.pem", "key.pem", true)]
+    [InlineData("chain.pem", "", false)]
+    [InlineData("chain.pem", "chain.pem", false)]
+    [InlineData("both.pfx", "", true)]
+    [InlineData("key.pem", "", false)]
+    public void A_certificate_needs_its_key(string certificate, string key, bool accepted)
+    {
+        using var folder = new TestFolder();
+        using var pair = RSA.Create();
+        using var made = new CertificateRequest("CN=localhost", pair, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1)
+            .CreateSelfSigned(DateTimeOffset.UtcNow, DateTimeOffset.UtcNow.AddDays(1));
+        File.WriteAllText(In("chain.pem"), made.ExportCertificatePem());
+        File.WriteAllText(In("key.pem"), pair.ExportPkcs8PrivateKeyPem());
+        File.WriteAllBytes(In("both.pfx"), made.Export(X509ContentType.Pfx));
+
+        var settings = new OnlineSettings { Address = "https://0.0.0.0:443", Certificate = In(certificate), CertificateKey = key == "" ? "" : In(key) };
+        Assert.Equal(accepted, Record.Exception(settings.Check) is not OnlineSettingsException);
+
+        string In(string file) => Path.Combine(folder.Path, file);
     }
 
     [Theory]
@@ -40,5 +63,6 @@ public sealed class SettingsTests
     [InlineData("--Database", "saloon")]
     [InlineData("--Cluster", "saloon")]
     [InlineData("--Proxy", "saloon")]
+    [InlineData("--Porxy", "10.0.0.1")]
     public async Task A_service_with_a_wrong_setting_does_not_start_and_says_so(params string[] words) => Assert.Equal(1, await Program.Main(words));
 }

@@ -1,5 +1,7 @@
 using System.Net;
 using System.Reflection;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using Npgsql;
 
 namespace Faceoff.Online.Hosting;
@@ -88,6 +90,7 @@ public sealed class OnlineSettings
             if (file != "" && !File.Exists(file)) throw new OnlineSettingsException($"{name}: there is no file {Path.GetFullPath(file)}");
         }
 
+        if (address.Scheme == "https") CheckCertificate();
         if (address.HostNameType == UriHostNameType.Dns && !address.IsLoopback)
             throw new OnlineSettingsException($"Address: use the IP address to listen on ({IPAddress.Any} for all) and set BaseUrl to the name.");
         if (Database != "") CheckDatabase();
@@ -97,6 +100,23 @@ public sealed class OnlineSettings
             throw new OnlineSettingsException($"Proxy: \"{Proxy}\" is no list of IP addresses, separated by |");
         if (BaseUrl != "" && !(Uri.TryCreate(BaseUrl, UriKind.Absolute, out var players) && players.Scheme is "http" or "https"))
             throw new OnlineSettingsException($"BaseUrl: \"{BaseUrl}\" is no http or https address.");
+    }
+
+    /// <summary>The web server finds out only when it starts, and ends with a call stack.</summary>
+    private void CheckCertificate()
+    {
+        try
+        {
+            if (CertificateKey == "" && X509Certificate2.GetCertContentType(Certificate) == X509ContentType.Cert)
+                throw new OnlineSettingsException($"CertificateKey: name the file with the key of {Path.GetFullPath(Certificate)}");
+            using var certificate = CertificateKey == "" ? X509CertificateLoader.LoadPkcs12FromFile(Certificate, CertificatePassword)
+                : CertificatePassword == "" ? X509Certificate2.CreateFromPemFile(Certificate, CertificateKey)
+                : X509Certificate2.CreateFromEncryptedPemFile(Certificate, CertificatePassword, CertificateKey);
+        }
+        catch (Exception exception) when (exception is CryptographicException or ArgumentException)
+        {
+            throw new OnlineSettingsException($"Certificate: {Path.GetFullPath(Certificate)} and its key can't be used. {exception.Message}");
+        }
     }
 
     private void CheckDatabase()
