@@ -26,11 +26,13 @@ internal sealed class Judge
             if (stay is null || stay.HowLeft is not null) stays.Add(stay = new(visitor) { Table = table });
             if (stay.GoneAt is null) stay.Table = table;
             else stay.MovedAlone = table.MovedByCards - stay.Table.MovedByCards;
-            if (stay.GoneAt is null && table is { Hand: > 0, Fee: 0 })
+            var isHeard = stay.IsDeaf && now < stay.NoticedAt;
+            // Whoever is alone with bots misses nothing by that.
+            if ((stay.GoneAt is null || (isHeard && !IsAnybodyElseAt(stay))) && table is { Hand: > 0, Fee: 0 })
             {
                 foreach (var seen in game.Seen) PageOf(seen).Add(seen, now);
             }
-            else if (stay.IsDeaf && now < stay.NoticedAt && LastPageOf(stay) is { } page && page.Hand == table.Hand)
+            else if (isHeard && LastPageOf(stay) is { } page && page.Hand == table.Hand)
             {
                 page.AddOfDeaf(table, now);
             }
@@ -113,6 +115,8 @@ internal sealed class Judge
         stays.Clear();
         pages.Clear();
     }
+
+    private bool IsAnybodyElseAt(Stay stay) => stays.Exists(other => other != stay && other.GoneAt is null && other.Table.Room == stay.Table.Room);
 
     private Stay? StayOf(Visitor visitor) => stays.FindLast(stay => stay.Player == visitor) is { HowLeft: null } stay ? stay : null;
 
