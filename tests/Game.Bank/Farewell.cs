@@ -70,6 +70,8 @@ public sealed class Farewell : Saloon
         SitDown();
         if (PlayUntil(() => HasCome(moment), LongestHand))
         {
+            // Nothing is on its way any more that could explain a difference.
+            if (moment == Moment.HandsOpen) PlayFor(1);
             if (isLeaderSilent) Freeze(Visitors[0], ShortSilence);
             Go(leaver, exit, Silence);
             PlayFor(1);

@@ -67,12 +67,13 @@ internal sealed class HandPage(TableSight opening)
     /// What it may bring a player who goes: all but the own bet, and of that what nobody else can win. Whoever goes when all is decided may have won, and
     /// whoever hasn't begun the hand has nothing to do with it.
     /// </summary>
-    public (int Least, int Most) DueTo(int seat, TimeSpan goneAt)
+    public (int Least, int Most) DueTo(Stay leaver)
     {
+        var (seat, goneAt) = (leaver.Seat, leaver.GoneAt!.Value);
         if (!players.ContainsKey(seat)) return (0, 0);
         if (EndOfService <= goneAt) return (GainOf(seat), GainOf(seat));
         var seen = moments.FindAll(moment => moment.Table.Stacks.ContainsKey(seat));
-        var late = seen.FindAll(moment => moment.Time >= goneAt - LongestWay);
+        var late = seen.FindAll(moment => moment.Time >= goneAt - LongestWay && moment.Time <= leaver.HeardUntil + LongestWay);
         var tables = (late.Count > 0 ? late : seen[^1..]).ConvertAll(static moment => moment.Table);
         // What cards have thrown into the pot is nobody's bet.
         return (tables.Min(Least) - MovedByCards(TimeSpan.Zero, goneAt) - Worth(first, seat), tables.Max(Most) - Worth(first, seat));

@@ -26,7 +26,7 @@ internal sealed class Judge
             if (stay is null || stay.HowLeft is not null) stays.Add(stay = new(visitor) { Table = table });
             if (stay.GoneAt is null) stay.Table = table;
             else stay.MovedAlone = table.MovedByCards - stay.Table.MovedByCards;
-            var isHeard = stay.IsDeaf && now < stay.NoticedAt;
+            var isHeard = stay.IsDeaf && now < stay.HeardUntil;
             // Whoever is alone with bots misses nothing by that.
             if ((stay.GoneAt is null || (isHeard && !IsAnybodyElseAt(stay))) && table is { Hand: > 0, Fee: 0 })
             {
@@ -79,7 +79,7 @@ internal sealed class Judge
             var byCards = leavers.Sum(page.MovedUnheard);
             foreach (var leaver in leavers)
             {
-                var (gain, (least, most)) = (gains[leaver.Seat], page.DueTo(leaver.Seat, leaver.GoneAt!.Value));
+                var (gain, (least, most)) = (gains[leaver.Seat], page.DueTo(leaver));
                 if (gain < least - byCards || gain > most + byCards)
                     yield return $"{leaver.Player.Name}, who {leaver.HowLeft}, has made {gain:+0;-0;0}, where {least:+0;-0;0} to {most:+0;-0;0} are due, of {page}";
             }

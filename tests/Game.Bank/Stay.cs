@@ -21,6 +21,9 @@ internal sealed class Stay(Visitor player)
     /// <summary>The player hears nothing, but is heard until then.</summary>
     public bool IsDeaf { get; set; }
 
+    /// <summary>When the room has heard the last of the player.</summary>
+    public TimeSpan HeardUntil => IsDeaf ? NoticedAt : GoneAt!.Value;
+
     /// <summary>What cards have moved since then at the table that only the player still sees.</summary>
     public int MovedAlone { get; set; }
 
