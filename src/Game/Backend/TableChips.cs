@@ -88,11 +88,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     /// </summary>
     public void SettleBeforeAccountLoad()
     {
-        if (!HxServerManager.Instance.HasFinishedLoadingPlayerData)
-        {
-            SetAside();
-        }
-
+        if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) SetAside();
         SendUnsent();
     }
 

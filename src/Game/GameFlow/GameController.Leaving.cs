@@ -86,8 +86,8 @@ public sealed partial class GameController
     public void ReplacePlayerFromTableWithAIPlayer(int leftPlayerActorId, Player? aiPlayer)
     {
         if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
-        // Only a card of the leaver's own is called off.
         Payout.SeeOff(leaver);
+        // Only a card of the leaver's own is called off.
         if (IsHandUnderWay && leaver.IsInHand) leaver.Fold(logAction: false, isFoldedByActionCard: leaver != CurrentPlayer);
         SeatKeeper.ReplaceLeaver(leaver, aiPlayer);
         CheckIfLeftAloneOnTable();

@@ -39,6 +39,5 @@ internal sealed class TableMoney
         // Whatever this client makes of the hand after the goodbye, nobody hears of it.
         if (room.IsPlayingMultiplayer && room.Client is not { State: RoomClientState.InRoom }) return;
         Takings.Tell();
-        Takings.Keep();
     }
 }

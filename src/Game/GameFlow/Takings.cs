@@ -57,30 +57,18 @@ internal sealed class Takings(Table table, Payout payout)
     /// </summary>
     public void Tell()
     {
-        var now = (Hand: table.roundCounter, Chips: Now.Stack);
-        if (words.Count > 0 && now == told) return;
-        told = now;
-        if (!Room.IsPlayingMultiplayer) words.Clear();
-        words.Add((Room.Client?.WordsSent + 1 ?? 0, now.Chips - Bought));
-        Keep();
-        if (Room.IsPlayingMultiplayer) Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { now.Hand, now.Chips });
-    }
+        var now = Now;
+        var word = (Hand: table.roundCounter, Chips: now.Stack);
+        var isNew = words.Count == 0 || word != told;
+        if (isNew)
+        {
+            told = word;
+            if (!Room.IsPlayingMultiplayer) words.Clear();
+            words.Add((Room.Client?.WordsSent + 1 ?? 0, word.Chips - Bought));
+        }
 
-    /// <summary>Has this machine keep what is certain, and what it has to ask the service for if the stay ends now.</summary>
-    public void Keep()
-    {
-        if (words.Count == 0) return;
-        while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
-        // Once it is settled who plays for the pot, all pay the same.
-        if (!IsUnheard) ifServiceEnds = Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought;
-        // It calls off no hand for the player whose game it is.
-        if (!Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame) ifServiceEnds = Math.Max(ifServiceEnds, words[^1].Home);
-        var certain = ifServiceEnds;
-        foreach (var word in words) certain = Math.Min(certain, word.Home);
-        var now = (certain + Bought, ifServiceEnds + Bought, words[0].Number, words[^1].Number, Own.IsInHand && Now.Share is null);
-        if (now == kept) return;
-        kept = now;
-        TableChips.Instance.Keep(certain + Bought, StakeBeyond(certain));
+        Keep(hasBet: Own.IsInHand && now.Share is null);
+        if (isNew && Room.IsPlayingMultiplayer) Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { word.Hand, word.Chips });
     }
 
     /// <summary>The room has let the player go, and has passed on all that was said before. Whoever leaves by the door gives up the bet.</summary>
@@ -92,6 +80,22 @@ internal sealed class Takings(Table table, Payout payout)
     /// <summary>What comes home if the table goes on.</summary>
     /// <param name="passedOn">So many of this client's words have been.</param>
     public int After(int passedOn) => Bought + words[Math.Max(0, words.FindLastIndex(word => word.Number <= passedOn))].Home;
+
+    /// <summary>Has this machine keep what is certain, and what it has to ask the service for if the stay ends now.</summary>
+    private void Keep(bool hasBet)
+    {
+        while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
+        // Once it is settled who plays for the pot, all pay the same.
+        if (!IsUnheard) ifServiceEnds = Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought;
+        // It calls off no hand for the player whose game it is.
+        if (!Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame) ifServiceEnds = Math.Max(ifServiceEnds, words[^1].Home);
+        var certain = ifServiceEnds;
+        foreach (var word in words) certain = Math.Min(certain, word.Home);
+        var now = (certain + Bought, ifServiceEnds + Bought, words[0].Number, words[^1].Number, hasBet);
+        if (now == kept) return;
+        kept = now;
+        TableChips.Instance.Keep(certain + Bought, StakeBeyond(certain));
+    }
 
     private OpenStake? StakeBeyond(int certain) => ifServiceEnds == certain && words.TrueForAll(word => word.Home == certain) ? null : new()
     {

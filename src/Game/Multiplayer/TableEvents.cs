@@ -20,7 +20,8 @@ internal sealed class TableEvents
     /// <summary>What each member has been given since the last move of his or her own.</summary>
     private readonly Dictionary<int, float> extraTime = [];
 
-    // No game tells more than four things in five seconds. Its player may sort cards and try on pictures meanwhile, and a lost line brings all at once.
+    // Besides what its player takes home, no game tells more than four things in five seconds. The player may sort cards and try on pictures meanwhile, and a
+    // lost line brings all at once.
     private readonly Allowance words = new(most: 30, seconds: 5f);
 
     // More than anybody presses. Each answer costs the master client time on the line, and more than that line carries nobody hears.
