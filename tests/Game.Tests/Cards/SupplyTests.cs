@@ -26,6 +26,24 @@ public sealed class SupplyTests : CardRun
         Assert.Equal(all, Stacks.Sum() + Table.getPot().Amount);
     }
 
+    /// <summary>When the service ends, everybody has back what lies there at that moment.</summary>
+    [Fact]
+    public void All_chips_are_somebodys_while_tarantula_juice_works()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        var (card, sums) = (Give(CardType.TarantulaJuice), new HashSet<int>());
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(
+            () =>
+            {
+                sums.Add(Stacks.Sum() + Pot.Amount);
+                return IsOver();
+            },
+            within: 60);
+        Assert.Equal([3000], sums);
+    }
+
     [Fact]
     public void Prices_and_dice_change_as_the_cards_say_until_the_next_hand()
     {

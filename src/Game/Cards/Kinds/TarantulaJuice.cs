@@ -20,6 +20,8 @@ public sealed class TarantulaJuice : AbilityCard
     protected override void Prepare()
     {
         toSteal = Table.StealPercentageAndAdjustBetsAfterStealing(Data.y / 100f, LocalSeatIndex);
+        // They are seen to fly later, but if the hand is called off meanwhile, they have to be somebody's.
+        Owner.ChipStack += toSteal;
         Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("TarantulaJuice.msg", toSteal.InMoney()));
         InstructionBannerHelper.TextData.AddChipAmount(toSteal);
     }
@@ -27,16 +29,7 @@ public sealed class TarantulaJuice : AbilityCard
     protected override IEnumerator Play()
     {
         LocalAvatarAnimatedReaction("happy-2");
-        // Whatever happens to the card now, the chips are out of the pot and belong to somebody.
-        try
-        {
-            yield return Wait.Seconds(TimeToCollect);
-        }
-        finally
-        {
-            Owner.ChipStack += toSteal;
-        }
-
+        yield return Wait.Seconds(TimeToCollect);
         var collected = new Player.CollectedFromPotInfo();
         collected.Add(Owner, toSteal);
         NotificationCenter.Post(NotificationType.PlayerTakeBackMoneyFromPot, collected);
