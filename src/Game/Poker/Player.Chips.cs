@@ -5,6 +5,9 @@ public sealed partial class Player
 {
     private readonly ChipHeap bets = new();
     private readonly ChipHeap losses = new();
+
+    /// <summary>Where cards have put chips out of the stack in this hand.</summary>
+    private readonly List<(ChipHeap Heap, int Chips)> robberies = [];
     private int initialStack;
 
     /// <summary>The chips in front of the seat. To set them is to bring some to the table, or to take some away from it.</summary>
@@ -83,11 +86,20 @@ public sealed partial class Player
         NotificationCenter.Post(NotificationType.PlayerTakeBackMoneyFromPot, info);
     }
 
-    /// <summary>Takes chips out of the pot that this player, or another seat, has put in, without a word: nobody is there to see it.</summary>
+    /// <summary>Takes chips out of the pot that this player, or another seat, has put in, without a word to anybody.</summary>
     internal void TakeBack(int amount, Player? from = null)
     {
         var heap = (from ?? this).bets;
         heap.MoveTo(Stack, Math.Min(amount, heap.Chips));
+    }
+
+    /// <summary>Takes back what cards have taken out of the stack in this hand, as far as it is still where they have put it.</summary>
+    /// <returns>How many chips it were.</returns>
+    internal int TakeFromRobbers(int most)
+    {
+        var before = ChipStack;
+        foreach (var (heap, chips) in robberies) heap.MoveTo(Stack, Math.Clamp(before + most - ChipStack, 0, Math.Min(chips, heap.Chips)));
+        return ChipStack - before;
     }
 
     /// <summary>Clears away all that lies in the pot before the seat.</summary>
@@ -111,6 +123,7 @@ public sealed partial class Player
         var amount = Math.Min(card.MostToTake(AmountInPot), ChipStack);
         if (IsInHand && amount == ChipStack && AmountInPot == 0) FoldHand();
         Stack.MoveTo(heap, amount);
+        robberies.Add((heap, amount));
         CheckIfLastChipIsGone();
         return amount;
     }

@@ -212,6 +212,7 @@ public sealed partial class Player
         alwaysShowNextCommunityCard = false;
         BotAction.CleanUpListenersForNextMatch();
         AmountInPot = amountStolenInPot = amountAddedToPotThisBettingRound = 0;
+        robberies.Clear();
         IsFolded = false;
         InitialStack = ChipStack;
         ClearHoleCards();

@@ -63,9 +63,13 @@ public sealed partial class Table
         return chips;
     }
 
-    /// <summary>Somebody who goes takes chips of the pot along: his or her own first.</summary>
+    /// <summary>
+    /// Somebody who goes takes chips of the pot along: his or her own first. What is missing beyond that, a card has taken here after the leaver's last word:
+    /// wherever it has put them, they have gone home.
+    /// </summary>
     public void TakeAlong(Player leaver, int chips)
     {
+        chips -= leaver.TakeFromRobbers(chips - ChipsOnlyFor(leaver));
         var (bet, reach) = (leaver.AmountInPot, ReachOfRivals(leaver));
         foreach (var seat in GetPlayersOrderedStartingFrom(leaver))
         {

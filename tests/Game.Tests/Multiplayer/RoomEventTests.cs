@@ -497,6 +497,26 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(chips, Game.LocalPlayer.ChipStack);
     }
 
+    /// <summary>It goes off at a seat that is still there, whose player has taken home all that lay before it.</summary>
+    [Theory]
+    [InlineData(CardType.Snatch)]
+    [InlineData(CardType.GatlingGun)]
+    public void A_card_that_goes_off_as_its_victim_leaves_makes_no_chips(CardType kind)
+    {
+        WaitForOwnTurn();
+        TakeAwaySecretCards();
+        var (leaver, card) = (Table[1], LayDown(kind, seat: 0));
+        LocalMove = static player => player.CallOrCheck();
+        Game.LocalPlayer.CallOrCheck();
+        PlayOthersUntil(() => card.IsAtWork);
+        var (all, home) = (Table.Sum(static player => player.ChipStack) + Pot.Amount, leaver.ChipStack);
+        Say(EventCode.TakingHome, new[] { Game.NumMatches, home });
+        Leave(1);
+        PlayUntil(() => leaver.ChipStack < home, within: 10);
+        PlayUntil(() => Table[1] != leaver, within: 20);
+        Assert.Equal(all - home, Table.Where(static player => player.localSeatIndex != 1).Sum(static player => player.ChipStack) + Pot.Amount);
+    }
+
     /// <summary>The call belongs to the table as soon as the player has pressed the button, on both sides: neither goes by when the others hear that the player is gone.</summary>
     [Fact]
     public void Whoever_leaves_while_a_trap_snaps_leaves_the_call_there()
@@ -638,17 +658,6 @@ public sealed class RoomEventTests : RoomTableRun
         Say(EventCode.ValidatePlayerAction, $"CCC-0-{Table.moveCount}");
         PlayUntil(() => !card.IsAtWork, within: 10);
         Assert.NotSame(shown, Table.getCommunityCards().getCard(0));
-
-        void PlayOthersUntil(Func<bool> hasHappened)
-        {
-            var answered = 0;
-            PlayUntil(() =>
-            {
-                if (Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 } && Table.moveCount > answered)
-                    Say(EventCode.ValidatePlayerAction, $"C-{answered = Table.moveCount}");
-                return hasHappened();
-            });
-        }
     }
 
     [Fact]
@@ -824,6 +833,18 @@ public sealed class RoomEventTests : RoomTableRun
             Say(EventCode.GameStateCheck, Check(Pot.Amount));
             PlayUntil(() => Game.CurrentPlayer != turn && Game.WaitingForRemotePokerAction, within: 30);
         }
+    }
+
+    /// <summary>The other human checks or calls.</summary>
+    private void PlayOthersUntil(Func<bool> hasHappened)
+    {
+        var answered = 0;
+        PlayUntil(() =>
+        {
+            if (Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 } && Table.moveCount > answered)
+                Say(EventCode.ValidatePlayerAction, $"C-{answered = Table.moveCount}");
+            return hasHappened();
+        });
     }
 
     /// <summary>The other human is on turn and owes chips, and a trap waits for whoever folds.</summary>
