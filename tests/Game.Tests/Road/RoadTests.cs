@@ -20,6 +20,18 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Assert.Equal("Jo", PlayerData.LastNameUsed);
     }
 
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(1920, 1080)]
+    public void All_ways_out_of_the_menu_are_whole_whatever_the_screen_s_shape(int width, int height)
+    {
+        World.Machine.Screen.Resize(width, height);
+        Start(0);
+        EnterMenu("Jo");
+        var last = World.Find("leaderboards")!;
+        Assert.InRange(PlaceOf(last).X, 0f, width - last.Require<UiWidget>().Width / 2f * height / UiRoot.ScreenHeight);
+    }
+
     [Fact]
     public void Nothing_covers_a_table_while_the_accounts_are_out_of_reach()
     {

@@ -51,10 +51,12 @@ internal static class MainMenu
         (words.Effect, words.EffectDistance, words.EffectColor) = (Engine.Text.TextEffect.Shadow, 4f, Color32.Parse("F7D582"));
         MenuParts.Slide(play, new(900f, 0f));
 
+        // Below the way to the tables, as far as the last of them is still on the screen.
+        var middle = MathF.Min(layout.PlayX + 4f, (layout.Width - layout.PostersInARow * PosterStep) / 2f);
         for (var i = 0; i < Posters.Length; i++)
         {
             var (column, row) = (i % layout.PostersInARow, i / layout.PostersInARow);
-            var x = layout.PlayX + 4f + (column - (layout.PostersInARow - 1) / 2f) * PosterStep;
+            var x = middle + (column - (layout.PostersInARow - 1) / 2f) * PosterStep;
             var y = -290f + (Posters.Length / layout.PostersInARow - 1 - row) * PosterRow;
             var icon = Posters[i].Icon;
             var poster = BuildPoster(group, icon, Posters[i].Tone, new(x, y), WayTo(menu, icon));
