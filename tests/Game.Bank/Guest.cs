@@ -26,6 +26,7 @@ public sealed class Guest : IGuest
     private readonly RandomPlayer player;
     private readonly Dictionary<int, int> stacks = [];
     private readonly List<TableSight> seen = [];
+    private (int Number, int Deal) hand;
     private Plan plan;
     private float? share;
     private double readsUntil;
@@ -143,14 +144,21 @@ public sealed class Guest : IGuest
 
     private TableSight? Look()
     {
-        if (GameController.InstanceIfAny is not { pokerTable: { } table } game || rooms.Room is not { } room) return null;
+        if (GameController.InstanceIfAny is not { pokerTable: { } table } game || rooms.Room is not { } room)
+        {
+            hand = default;
+            return null;
+        }
+
+        // Each move has a seed of its own later.
+        if (hand.Number != game.NumMatches) hand = (game.NumMatches, RandomSingleton.Instance.CurrentSeed);
         var (data, pot) = (table.tableData, table.getPot());
         var isDecided = game.IsBetweenHands || table.EveryoneElseFolded() || table.IsBettingOver;
         // While hands are compared, all chips are somebody's already.
         var isWon = game.Payout.Winnings is not null;
         var prizes = table.ToDictionary(static player => player, player => isWon ? game.Payout.WinningsOf(player) : 0);
         return new(
-            room.Name, data.tableNumber, data.sitAndGoBuyin, data.sitAndGoFirstPrize + data.sitAndGoSecondPrize, game.NumMatches, table.moveCount, game.LocalPlayer.ActorId,
+            room.Name, data.tableNumber, data.sitAndGoBuyin, data.sitAndGoFirstPrize + data.sitAndGoSecondPrize, hand.Number, hand.Deal, table.moveCount, game.LocalPlayer.ActorId,
             isWon ? 0 : pot.Amount, isWon ? pot.AmountPaidIn - prizes.Values.Sum() : pot.Raked, isDecided,
             table.ToDictionary(static player => player.ActorId, player => player.ChipStack - BetToCome(player) + prizes[player]),
             table.ToDictionary(static player => player.ActorId, player => isWon ? 0 : player.ChipsInPot + BetToCome(player)),

@@ -23,6 +23,8 @@ internal sealed class HandPage(TableSight opening)
 
     public int Hand => first.Hand;
 
+    public int Deal => first.Deal;
+
     /// <summary>The pot is paid, or has gone back to where it came from.</summary>
     public bool IsSettled => IsPaid(latest);
 

@@ -128,10 +128,9 @@ internal sealed class Judge
     /// <summary>Some are a moment behind the others. If all but newcomers go, the room begins from the first hand again.</summary>
     private HandPage PageOf(TableSight table)
     {
-        var last = pages.FindLast(page => page.Room == table.Room && page.Hand <= table.Hand && page.Has(table.Own));
-        if (last?.Hand == table.Hand) return last;
+        if (pages.FindLast(page => page.Room == table.Room && page.Deal == table.Deal) is { } known) return known;
         var page = new HandPage(table);
-        if (last?.Hand == table.Hand - 1) last!.Next = page;
+        if (pages.FindLast(page => page.Room == table.Room && page.Hand == table.Hand - 1 && page.Has(table.Own)) is { } last) last.Next = page;
         pages.Add(page);
         return page;
     }

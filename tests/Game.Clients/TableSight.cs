@@ -6,6 +6,7 @@ namespace Faceoff.Game.Clients;
 /// <param name="Fee">Of a tournament; 0 at a cash table.</param>
 /// <param name="Prizes">All that the tournament pays.</param>
 /// <param name="Hand">Counts from 1.</param>
+/// <param name="Deal">What the hand's cards come from. If nobody has heard of a hand but the one who has begun it, the next one has its number again.</param>
 /// <param name="Move">Within the hand.</param>
 /// <param name="Own">The own seat.</param>
 /// <param name="Pot">What is played for now.</param>
@@ -17,7 +18,7 @@ namespace Faceoff.Game.Clients;
 /// <param name="Rivals">The seats that can still win the pot.</param>
 /// <param name="IsCompared">Hands are being compared, and the stacks hold what they are going to win.</param>
 /// <param name="MovedByCards">The chips that cards and abilities have moved at this table so far.</param>
-public sealed record TableSight(string Room, int Number, int Fee, int Prizes, int Hand, int Move, int Own, int Pot, int Raked, bool IsDecided, IReadOnlyDictionary<int, int> Stacks, IReadOnlyDictionary<int, int> Bets, IReadOnlyDictionary<int, int> TopUps, IReadOnlySet<int> Rivals, bool IsCompared, int MovedByCards)
+public sealed record TableSight(string Room, int Number, int Fee, int Prizes, int Hand, int Deal, int Move, int Own, int Pot, int Raked, bool IsDecided, IReadOnlyDictionary<int, int> Stacks, IReadOnlyDictionary<int, int> Bets, IReadOnlyDictionary<int, int> TopUps, IReadOnlySet<int> Rivals, bool IsCompared, int MovedByCards)
 {
     public override string ToString() =>
         $"hand {Hand}, move {Move} at table {Number} ({Room[..4]}) as {Own}, with {Pot} in the pot and {string.Join(", ", Stacks.Select(static seat => $"{seat.Value} at {seat.Key}"))}";
