@@ -16,7 +16,7 @@ internal sealed class HandPage(TableSight opening)
     private readonly TableSight first = opening;
     private int pot;
 
-    /// <summary>By the word of whoever was there for longest.</summary>
+    /// <summary>By the word of whoever was there for longest, and has come furthest.</summary>
     private TableSight latest = opening;
 
     public string Room => first.Room;
@@ -29,7 +29,10 @@ internal sealed class HandPage(TableSight opening)
     public bool IsSettled => IsPaid(latest);
 
     /// <summary>When the service has ended in it. Unless it was settled before, everybody who was there has the bets back.</summary>
-    public TimeSpan? EndOfService { get; set; }
+    public TimeSpan? EndOfService { get; private set; }
+
+    /// <summary>When the service has ended with the word of the payment on its way: either all hear of it, or nobody has won.</summary>
+    public TimeSpan? EndOfUnheardPayment { get; private set; }
 
     /// <summary>None after the last hand of a room.</summary>
     public HandPage? Next { get; set; }
@@ -44,7 +47,21 @@ internal sealed class HandPage(TableSight opening)
         moments.Add((time, table));
         pot = Math.Max(pot, table.Pot);
         players[table.Own] = (time, players.TryGetValue(table.Own, out var known) && IsPaid(known.Table) && !known.Table.IsCompared ? known.Table : table);
+        latest = players.Values.MaxBy(player => (player.Until, IsPaid(player.Table))).Table;
+    }
+
+    public void EndService(TimeSpan time)
+    {
+        if (!IsSettled) EndOfService = time;
+        else if (time - moments.Find(moment => IsPaid(moment.Table)).Time <= LongestWay) EndOfUnheardPayment = time;
+    }
+
+    /// <summary>Nobody has heard of the payment but the one who has made it.</summary>
+    public void TakeBackPayment()
+    {
+        foreach (var seat in players.Keys) players[seat] = moments.FindLast(moment => moment.Table.Own == seat && !IsPaid(moment.Table));
         latest = players.Values.MaxBy(static player => player.Until).Table;
+        EndOfService = EndOfUnheardPayment;
     }
 
     /// <summary>What a player does who hears nothing any more still counts, but how the hand goes is the others' to say.</summary>

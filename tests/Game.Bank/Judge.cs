@@ -56,7 +56,7 @@ internal sealed class Judge
         {
             // Cards that are played then have never happened.
             (stay.GoneAt, stay.NoticedAt) = (now, now + LongestSilence);
-            if (LastPageOf(stay) is { IsSettled: false } page) page.EndOfService = now;
+            LastPageOf(stay)?.EndService(now);
         }
     }
 
@@ -75,6 +75,8 @@ internal sealed class Judge
         {
             var leavers = stays.FindAll(stay => LastPageOf(stay) == page);
             var gains = leavers.ToDictionary(static stay => stay.Seat, GainOf);
+            // The purse of whoever was there to the end tells which it was.
+            if (leavers.Exists(leaver => leaver.GoneAt == page.EndOfUnheardPayment && gains[leaver.Seat] != page.GainOf(leaver.Seat))) page.TakeBackPayment();
             // A card that is played while a line is dead, and nobody knows it, may count on one side only: for no more than it has moved.
             var byCards = leavers.Sum(page.MovedUnheard);
             foreach (var leaver in leavers)
