@@ -1,10 +1,14 @@
 using System.Data.Common;
+using Faceoff.Online.Protocol;
 
 namespace Faceoff.Online.Hosting;
 
 /// <summary>Something that the service sees to again and again, also after it has failed once.</summary>
-internal abstract class Rounds(TimeSpan pause, ILogger logger) : BackgroundService
+/// <param name="news">Ends the pause early.</param>
+internal abstract class Rounds(TimeSpan pause, ILogger logger, Bell? news = null) : BackgroundService
 {
+    private readonly Bell news = news ?? new();
+
     /// <summary>One round, for whoever has a clock of his or her own.</summary>
     internal Task GoOnce() => Go(CancellationToken.None);
 
@@ -13,7 +17,7 @@ internal abstract class Rounds(TimeSpan pause, ILogger logger) : BackgroundServi
     protected sealed override async Task ExecuteAsync(CancellationToken stoppingToken)
     {
         var hasFailed = false;
-        for (; !stoppingToken.IsCancellationRequested; await Task.Delay(pause, stoppingToken).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing))
+        for (; !stoppingToken.IsCancellationRequested; await news.Wait(stoppingToken, pause).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing))
         {
             try
             {

@@ -10,7 +10,7 @@ namespace Faceoff.Online.Rooms;
 /// end a hand by ending the game.
 /// </summary>
 internal sealed class SeatBook(Visitors visitors, House house, Database database, Clerks clerks, TimeProvider clock, ILogger<SeatBook> logger)
-    : Rounds(TimeSpan.FromSeconds(2), logger)
+    : Rounds(TimeSpan.FromSeconds(2), logger, visitors.Losses)
 {
     // Players who change their balance wait for as long as this takes.
     private const int SeatsAtOnce = 200;

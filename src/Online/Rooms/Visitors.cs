@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Faceoff.Online.Protocol;
 
 namespace Faceoff.Online.Rooms;
 
@@ -9,6 +10,9 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     private readonly ConcurrentDictionary<RoomSession, Visit> all = new();
 
     public bool IsEmpty => !Here.Any();
+
+    /// <summary>Rings when somebody has lost a seat. The others may win soon what lies before it.</summary>
+    internal Bell Losses { get; } = new();
 
     /// <summary>The places that guests have, also those that are kept for them.</summary>
     internal HashSet<Seat> Seats
@@ -47,6 +51,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
             // What is remembered of a line must not hold all of it.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, session.IsRoomLost, isSilenced), timeToReturn);
+            Losses.Ring();
         }
         else
         {
