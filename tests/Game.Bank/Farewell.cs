@@ -62,7 +62,8 @@ public sealed class Farewell : Saloon
     /// <param name="isLeading">Whether it is the one who leads the table.</param>
     /// <param name="next">How the one with most of the others goes a moment later; none stays.</param>
     /// <param name="isLeaderSilent">Whoever leads the table misses that, and is back before it is noticed.</param>
-    public void Play(Moment moment, Exit exit, bool isLeading, Exit? next = null, bool isLeaderSilent = false)
+    /// <param name="endsService">The service ends, too, as soon as the others have finished the hand.</param>
+    public void Play(Moment moment, Exit exit, bool isLeading, Exit? next = null, bool isLeaderSilent = false, bool endsService = false)
     {
         var known = Faults.Count;
         // The first to come leads.
@@ -76,7 +77,8 @@ public sealed class Farewell : Saloon
             Go(leaver, exit, Silence);
             PlayFor(1);
             if (next is { } way) Go(Second, way, Silence);
-            SeeNextHand();
+            if (endsService) EndServiceAfterHand();
+            else SeeNextHand();
         }
         else
         {
@@ -85,7 +87,7 @@ public sealed class Farewell : Saloon
 
         GoHome();
         Settle();
-        var title = $"{moment}, {exit}{(next is null ? "" : $" and {next}")}, {(isLeading ? "leader" : "member")} of {Visitors.Count}{(isLeaderSilent ? " in silence" : "")}";
+        var title = $"{moment}, {exit}{(next is null ? "" : $" and {next}")}, {(isLeading ? "leader" : "member")} of {Visitors.Count}{(isLeaderSilent ? " in silence" : "")}{(endsService ? ", and the service" : "")}";
         for (var i = known; i < Faults.Count; i++) Faults[i] = $"{title}: {Faults[i]}";
     }
 
@@ -120,6 +122,18 @@ public sealed class Farewell : Saloon
             Moment.HandPaid => leaver.Game.Seen.Count > 1,
             _ => hasBet,
         };
+    }
+
+    private void EndServiceAfterHand()
+    {
+        PlayUntil(() => Visitors.Exists(visitor => visitor != leaver && visitor.Game?.Table is { IsDecided: true, Pot: 0 }), LongestHand);
+        // What was on its way to them is there.
+        PlayFor(0.6);
+        Service.Kill(ShortSilence);
+        NoteEndOfService();
+        PlayFor(ShortSilence.TotalSeconds);
+        Service.StartAgain();
+        NoteStartOfService();
     }
 
     /// <summary>By then it is known at the table who has gone, and the room has forgotten it.</summary>

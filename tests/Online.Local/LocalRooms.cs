@@ -12,7 +12,7 @@ public sealed class LocalRooms : ISessionTokens
     private readonly Dictionary<string, LocalRoomConnection> connections = [];
     private long lastNumber;
 
-    public LocalRooms() => Hall = OpenHall();
+    public LocalRooms() => Hall = OpenHall(new());
 
     public SteppedClock Clock { get; } = new();
 
@@ -42,9 +42,9 @@ public sealed class LocalRooms : ISessionTokens
     /// <summary>Somebody answers again, in the rooms that were there before.</summary>
     internal void GoOn() => IsDown = false;
 
-    internal void Start(Visitors visitors, Silence silence)
+    internal void Start(Visitors visitors, Silence silence, Payments payments)
     {
-        (Hall, Visitors) = (OpenHall(), (visitors, silence));
+        (Hall, Visitors) = (OpenHall(payments), (visitors, silence));
         IsDown = false;
     }
 
@@ -61,5 +61,5 @@ public sealed class LocalRooms : ISessionTokens
 
     internal void Send(string connection, byte[] message) => connections.GetValueOrDefault(connection)?.Deliver(message);
 
-    private RoomHall OpenHall() => new(Send, Clock, new RoomSettings(AnyoneMayLead: static () => true));
+    private RoomHall OpenHall(Payments payments) => new(Send, Clock, new RoomSettings(AnyoneMayLead: static () => true), payments);
 }

@@ -13,16 +13,12 @@ namespace Faceoff.Online.Local;
 /// </summary>
 public sealed class LocalService : IServicePages, IDisposable
 {
-    /// <summary>As often as the real service looks who sits where.</summary>
-    private static readonly TimeSpan Round = TimeSpan.FromSeconds(2);
-
     private readonly OnlineSettings settings;
-    private TimeSpan nextRound;
 
     public LocalService(OnlineSettings settings)
     {
         this.settings = settings;
-        Accounts = new(settings, Rooms.Clock, static parts => parts.AddLogging().AddSingleton<SeatBook>());
+        Accounts = new(settings, Rooms.Clock, static parts => parts.AddLogging().AddSingleton<SeatBook>().AddSingleton<Payments>().AddSingleton<PaymentBook>());
         Start();
     }
 
@@ -39,8 +35,8 @@ public sealed class LocalService : IServicePages, IDisposable
         Clock.Advance(time);
         // Also while no game looks for messages.
         Rooms.Run();
-        if (!IsUp || Clock.Now < nextRound) return;
-        nextRound = Clock.Now + Round;
+        if (!IsUp) return;
+        Accounts.Get<PaymentBook>().GoOnce().GetAwaiter().GetResult();
         Accounts.Get<SeatBook>().GoOnce().GetAwaiter().GetResult();
     }
 
@@ -97,5 +93,5 @@ public sealed class LocalService : IServicePages, IDisposable
 
     public void Dispose() => Accounts.Dispose();
 
-    private void Start() => Rooms.Start(Accounts.Get<Visitors>(), Accounts.Get<Silence>());
+    private void Start() => Rooms.Start(Accounts.Get<Visitors>(), Accounts.Get<Silence>(), Accounts.Get<Payments>());
 }

@@ -16,7 +16,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Starts a hand on the other clients, with the table as it is now.</summary>
     public void NotifyMatchStart()
     {
-        (Approval, RollCall) = (new(), new());
+        (Approval, RollCall) = (new(), new(HandsPaid));
         // However many draws and checks each client has behind it: from here on all draw alike.
         RandomSingleton.Instance.SetSeed(Seed);
         var state = GameController.Instance.Table.SerializeForNetwork();
@@ -33,7 +33,7 @@ public sealed partial class MultiplayerManager
         // What a card still writes as it ends belongs to the hand that is over: a new one leaves nothing to wait for.
         NotificationCenter.Post(NotificationType.CancelledAction);
         GameController.Instance.StopHand();
-        (Approval, RollCall) = (new(), new());
+        (Approval, RollCall) = (new(), new(HandsPaid));
         gameStateManager.ForgetTables();
         if (!isGameStarted)
         {

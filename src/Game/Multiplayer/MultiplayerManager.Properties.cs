@@ -15,6 +15,9 @@ public sealed partial class MultiplayerManager
     /// <summary>A room that was opened a moment ago doesn't say so yet.</summary>
     internal bool IsRoomWaitingForPlayers => PropertyIfAny(EnumSub.room.IsWaitingForPlayers) is not false;
 
+    /// <summary>How many hands were paid at this table, also before the player came.</summary>
+    private int HandsPaid => PropertyIfAny(EnumSub.room.HandsPaid) as int? ?? 0;
+
     /// <summary>Sets a property for the whole room. The master client's to do.</summary>
     public void AddToRoomProperties(EnumSubElement key, object? value) =>
         HxDebug.AssertSF(Client!.SetRoomProperty(key, value), "{0} can't be set", key);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Faceoff.Utils.EnumHelpers;
 using EventCall = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCall;
 using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
@@ -9,7 +10,8 @@ namespace Faceoff.GameCore.Multiplayer;
 /// and names those who play for the pot. Whoever has lost the line is waited for until the service has noticed it, or the player is back. At a cash table
 /// an answer is enough: whoever goes after it takes along what the others then pay the empty seat. Each hand has its own.
 /// </summary>
-internal sealed class RollCall
+/// <param name="paidBefore">How many hands the table had paid when this one began.</param>
+internal sealed class RollCall(int paidBefore = 0)
 {
     /// <summary>Everybody hears the answers: when the master client goes, the next one knows them. Its own question comes back to it.</summary>
     private readonly HashSet<int> answered = [];
@@ -19,6 +21,9 @@ internal sealed class RollCall
 
     /// <summary>It is known who plays for the pot, whoever goes from now on.</summary>
     public bool IsSettled => present is not null;
+
+    /// <summary>How many hands the table has paid, as far as this client has come.</summary>
+    public int HandsPaid => paidBefore + (IsSettled ? 1 : 0);
 
     /// <summary>Who has the pot if nobody is there any more who plays for it: whoever is there and had the last turn.</summary>
     public Player Heir => Game.Table.Where(static player => player is { IsPlaying: true, isBusted: false })
@@ -83,8 +88,11 @@ internal sealed class RollCall
         if (IsIncomplete) Answer();
         for (var patience = MultiplayerManager.PatienceWithTheSilent; IsIncomplete && patience > 0f; patience -= World.Current.Clock.Delta) yield return null;
         if (!Room.IsMasterClient) yield break;
-        present = [.. from player in Game.Table.GetPlayersOrderedStartingFrom(Game.Table.CurrentSeatIndex + 1).Reverse<Player>() where IsCountedOn(player) select player.ActorId];
-        Room.Declare(EventCode.RollCalled, present);
+        int[] named = [.. from player in Game.Table.GetPlayersOrderedStartingFrom(Game.Table.CurrentSeatIndex + 1).Reverse<Player>() where IsCountedOn(player) select player.ActorId];
+        Room.Declare(EventCode.RollCalled, named);
+        // Not before: whatever is kept until then is of a hand that may still be called off.
+        present = named;
+        Room.AddToRoomProperties(EnumSub.room.HandsPaid, HandsPaid);
     }
 
     /// <summary>A tournament keeps the place of somebody who has dropped out, with all the chips; who leaves one by the door takes none along.</summary>

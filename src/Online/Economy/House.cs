@@ -36,18 +36,20 @@ public sealed class House(Visitors visitors, HouseLimits limits, TimeProvider cl
     internal int ReturnStake(AccountWork work, OpenStake stake)
     {
         var words = work.Transaction.First<int?>("DELETE FROM line_ends WHERE line = @Line AND account_id = @AccountId RETURNING words", new { stake.Line, work.AccountId });
-        if (words is null) ClaimFallenSeat(work, new(work.AccountId, stake.Room), stake.Line);
-        var chips = words is { } heard ? stake.ChipsAfter(heard) : stake.ChipsIfEnded;
+        // If the house has ended before the line, nobody knows what was still on its way.
+        var hasGoneOn = words is not null || ClaimFallenSeat(work, new(work.AccountId, stake.Room), stake.Line) > stake.HandsPaid;
+        var chips = hasGoneOn ? stake.ChipsAfter(words ?? 0) : stake.ChipsIfEnded;
         if (chips == 0) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         limits.CheckCredit(Wallet.Chips, chips);
         Wallet.Change(work, Wallet.Chips, chips, "stake returned");
         return chips;
     }
 
+    /// <returns>How many hands the table had paid.</returns>
     /// <exception cref="RefusedException">The seat hasn't ended with its house, or nobody knows yet.</exception>
-    private void ClaimFallenSeat(AccountWork work, Seat seat, string line)
+    private int ClaimFallenSeat(AccountWork work, Seat seat, string line)
     {
-        var keeper = work.Transaction.First<string>("SELECT house FROM seats WHERE account_id = @AccountId AND room = @Room", seat);
+        var (keeper, handsPaid) = work.Transaction.First<(string?, int)>("SELECT house, hands_paid FROM seats WHERE account_id = @AccountId AND room = @Room", seat);
         var isSeated = visitors.Holds(seat);
         if (visitors.Remember(line) || (keeper == Name && (IsClosing || !isSeated)))
             throw new RefusedException(AccountErrors.Busy, "It will show in a moment whether the table goes on.");
@@ -58,6 +60,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, TimeProvider cl
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });
+        return handsPaid;
     }
 
     internal void SignOfLife(Transaction transaction) => transaction.Run(

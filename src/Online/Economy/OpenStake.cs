@@ -11,6 +11,9 @@ internal sealed class OpenStake(EventAttributes attributes)
     /// <summary>The connection over which the player was there; empty where it doesn't matter what has arrived.</summary>
     public string Line { get; } = attributes.Has("line") ? attributes.Text("line") : "";
 
+    /// <summary>So many hands the table had paid, as far as the player knew. A tournament's fee is at stake until its end.</summary>
+    public int HandsPaid { get; } = attributes.Has("handsPaid") ? attributes.Number("handsPaid", least: 0) : int.MaxValue;
+
     /// <summary>What is due if the end of the service was the end of the hand, or of the tournament.</summary>
     public int ChipsIfEnded { get; } = attributes.Number("chips", least: 0);
 

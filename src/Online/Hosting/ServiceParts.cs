@@ -18,7 +18,7 @@ internal static class ServiceParts
         services.AddSingleton<TestStore>();
         services.AddRooms(new RoomSettings(AnyoneMayLead: () => settings.IsPrivate));
         if (settings.Cluster == "") services.AddRoomHall();
-        services.AddHostedService<SeatBook>();
+        services.AddHostedService<SeatBook>().AddHostedService<PaymentBook>();
     }
 
     /// <summary>Opens what lies on the disk. Broken content must stop the service at the start, not surprise the first player.</summary>

@@ -10,7 +10,8 @@ namespace Faceoff.Online.Rooms;
 /// </summary>
 /// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
 /// <param name="anyoneMayLead">Whether members may make themselves master client: a developer's tool.</param>
-public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, Func<bool>? anyoneMayLead = null)
+/// <param name="payments">Hear of each hand that the room's table has paid.</param>
+public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, Func<bool>? anyoneMayLead = null, Payments? payments = null)
 {
     // No table has more than two kilobytes of them. In memory they can take up thirty times as much, for as long as the room stands.
     private const int MostBytes = 8 * 1024;
@@ -233,6 +234,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
             {
                 Tell(change, except: sender);
                 if (listedProperties.Contains(change.Key)) List();
+                if (change is { Key: RoomProperty.HandsPaid, Value: int hands }) payments?.Note(name, hands);
                 return;
             }
 

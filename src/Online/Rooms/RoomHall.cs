@@ -6,7 +6,7 @@ namespace Faceoff.Online.Rooms;
 
 /// <summary>All rooms and lobbies of a service that is one process: the one inside the game, and a server without a cluster.</summary>
 /// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
-public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, RoomSettings settings) : IRoomHosts
+public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, RoomSettings settings, Payments payments) : IRoomHosts
 {
     private const string Machine = "here";
 
@@ -88,7 +88,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
         }
     }
 
-    private Room Build(RoomAddress address) => new(address.Name, send, clock, settings.AnyoneMayLead);
+    private Room Build(RoomAddress address) => new(address.Name, send, clock, settings.AnyoneMayLead, payments);
 
     private Task In(RoomAddress address, Action<Room> step)
     {

@@ -9,7 +9,7 @@ public static class RoomHosting
 {
     public static void AddRooms(this IServiceCollection services, RoomSettings settings)
     {
-        services.AddSingleton(settings).AddSingleton<RoomPost>().AddSingleton<RoomEntrance>();
+        services.AddSingleton(settings).AddSingleton<RoomPost>().AddSingleton<RoomEntrance>().AddSingleton<Payments>();
         services.AddHostedService<Doorkeeper>();
     }
 
@@ -17,7 +17,7 @@ public static class RoomHosting
     public static void AddRoomHall(this IServiceCollection services)
     {
         services.AddSingleton(static at => new RoomHall(
-            at.GetRequiredService<RoomPost>().Send, at.GetRequiredService<TimeProvider>(), at.GetRequiredService<RoomSettings>()));
+            at.GetRequiredService<RoomPost>().Send, at.GetRequiredService<TimeProvider>(), at.GetRequiredService<RoomSettings>(), at.GetRequiredService<Payments>()));
         services.AddSingleton<IRoomHosts>(static at => at.GetRequiredService<RoomHall>()).AddHostedService<RoomClock>();
     }
 

@@ -11,6 +11,8 @@ public sealed class DepartureTests
         from moment in Enum.GetValues<Farewell.Moment>()
         select (seats, moment));
 
+    public static TheoryData<Farewell.Moment> Moments => [.. Enum.GetValues<Farewell.Moment>()];
+
     [Theory]
     [MemberData(nameof(Cases))]
     public void Who_goes_leaves_no_chip_to_nobody_and_makes_none(int seats, Farewell.Moment moment)
@@ -36,6 +38,21 @@ public sealed class DepartureTests
             table.Play(Farewell.Moment.HandsOpen, Exit.Death, isLeading: true, next: exit);
             table.Play(Farewell.Moment.HandsOpen, exit, isLeading: false, next: Exit.Window);
             table.Play(Farewell.Moment.Bet, exit, isLeading: false, next: Exit.Door, isLeaderSilent: true);
+        }
+
+        Assert.True(table.Faults.Count == 0, string.Join('\n', [.. table.Faults, .. table.Story]));
+    }
+
+    /// <summary>The service has not missed the leaver yet, or not written it down.</summary>
+    [Theory]
+    [MemberData(nameof(Moments))]
+    public void Nor_does_the_end_of_the_service_once_the_others_have_played_on(Farewell.Moment moment)
+    {
+        using var table = new Farewell(3);
+        foreach (var exit in (Exit[])[Exit.Death, Exit.LineAfterLastWord, Exit.Line, Exit.Deafness])
+        {
+            table.Play(moment, exit, isLeading: true, endsService: true);
+            table.Play(moment, exit, isLeading: false, endsService: true);
         }
 
         Assert.True(table.Faults.Count == 0, string.Join('\n', [.. table.Faults, .. table.Story]));

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Economy;
 using Faceoff.Online.Hosting;
@@ -54,6 +55,38 @@ public sealed class SeatBookTests : IDisposable
             string[] answers = [(await sitter.Ask(Events.Stake(room, 868))).ErrorCode, (await sitter.Ask(Events.Stake(room, 868))).ErrorCode, (await puller.Ask(Events.Stake(room, 868))).ErrorCode];
             Assert.Equal(["", AccountErrors.State, AccountErrors.State], answers);
             Assert.Equal(chips + 868, await sitter.Chips());
+            await service.StopAsync(TestContext.Current.CancellationToken);
+        }
+    }
+
+    /// <summary>If the table has paid a hand without the player, it is the last word that counts.</summary>
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(1, 868)]
+    public async Task The_end_of_the_service_takes_back_no_hand_that_was_paid(int handsHeardOf, int chips)
+    {
+        string room;
+        await using (var service = await Start())
+        {
+            using var members = new TestMembers();
+            using var sitter = Game(service, "sitter");
+            await sitter.Ask(new DeviceAuthentication());
+            var host = await members.Connect(new Uri(service.Urls.First()), sitter.Client.SessionToken);
+            await members.Open(host);
+            room = host.Room!.Name;
+            await members.Until(() => Seats(service) == 1);
+            host.SetRoomProperty(RoomProperty.HandsPaid, 1);
+            await members.Until(() => Seats(service, "hands_paid = 1") == 1);
+            await service.StopAsync(TestContext.Current.CancellationToken);
+        }
+
+        await using (var service = await Start())
+        {
+            using var sitter = Game(service, "sitter");
+            await sitter.Ask(new DeviceAuthentication());
+            var before = await sitter.Chips();
+            await sitter.Ask(Events.Stake(room, 868).Set("line", "lost").Set("chipsByWords", new JsonObject { ["3"] = 100 }).Set("handsPaid", handsHeardOf));
+            Assert.Equal(before + chips, await sitter.Chips());
             await service.StopAsync(TestContext.Current.CancellationToken);
         }
     }
@@ -136,12 +169,12 @@ public sealed class SeatBookTests : IDisposable
         await visit.Receive(new CreateRoom(4, placeKeptMilliseconds, new Dictionary<string, object?>(), [], "Ann", new Dictionary<string, object?>()).ToBytes());
     }
 
-    private static long Seats(WebApplication service) => Seats(service.Services.GetRequiredService<Database>());
+    private static long Seats(WebApplication service, string which = "TRUE") => Seats(service.Services.GetRequiredService<Database>(), which);
 
-    private static long Seats(Database database)
+    private static long Seats(Database database, string which = "TRUE")
     {
         using var view = database.Glance();
-        return view.First<long>("SELECT COUNT(*) FROM seats");
+        return view.First<long>("SELECT COUNT(*) FROM seats WHERE " + which);
     }
 
     private async Task<WebApplication> Start()

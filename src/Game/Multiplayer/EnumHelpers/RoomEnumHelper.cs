@@ -1,4 +1,5 @@
 using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Utils.EnumHelpers;
 
@@ -23,4 +24,6 @@ public sealed class RoomEnumHelper
 
     /// <summary>A tournament's table as the master client told it last, for players who have all lost the line.</summary>
     public readonly EnumSubElement TableState = new(12, "TableState");
+
+    public readonly EnumSubElement HandsPaid = new(13, RoomProperty.HandsPaid);
 }

@@ -5,6 +5,9 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>Gives a property of the room a value; none removes it.</summary>
 public sealed record RoomProperty(string Key, object? Value) : RoomMessage
 {
+    /// <summary>The property that counts the hands that the room's table has paid. When the service ends, it gives back no bets of those.</summary>
+    public const string HandsPaid = "HandsPaid";
+
     private protected override RoomMessageKind Is => RoomMessageKind.RoomProperty;
 
     private protected override void Write(ref MessagePackWriter to)

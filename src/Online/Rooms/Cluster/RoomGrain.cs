@@ -6,7 +6,7 @@ namespace Faceoff.Online.Rooms.Cluster;
 
 /// <summary>Hosts one <see cref="Room"/> on the machine of whoever has opened it, and keeps the lobby informed of it.</summary>
 [Immovable, PreferLocalPlacement]
-internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimeProvider clock) : Grain, IRoomGrain
+internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimeProvider clock, Payments payments) : Grain, IRoomGrain
 {
     private static readonly TimeSpan RoundsPause = TimeSpan.FromSeconds(1);
 
@@ -17,7 +17,7 @@ internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimePro
     public override Task OnActivateAsync(CancellationToken cancellationToken)
     {
         address = RoomAddress.Parse(this.GetPrimaryKeyString());
-        room = new Room(address.Name, post.Send, clock, settings.AnyoneMayLead);
+        room = new Room(address.Name, post.Send, clock, settings.AnyoneMayLead, payments);
         this.RegisterGrainTimer(LookAround, new GrainTimerCreationOptions(RoundsPause, RoundsPause) { KeepAlive = true });
         return Task.CompletedTask;
     }
