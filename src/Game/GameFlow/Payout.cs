@@ -60,18 +60,19 @@ internal sealed class Payout(Table table)
 
     /// <summary>
     /// Who goes from a cash table takes home what he or she has said last. If the seat has less, the rest comes out of the pot, as far as nobody else can win
-    /// it, or was never paid by somebody who had begun the hand. If it has more, that stays with those who are there.
+    /// it, or was never paid by somebody who had begun the hand: whoever has bet in it has. If it has more, that stays with those who are there. From a
+    /// tournament nobody takes chips home, and nobody leaves any to a friend.
     /// </summary>
     public void SeeOff(Player leaver)
     {
-        if (MultiplayerManager.Instance.LastWords.Take(leaver.ActorId) is not { } word) return;
-        var hasBegunHand = word.Hand >= table.roundCounter;
+        if (table.tableData.type != TableType.CashGame || MultiplayerManager.Instance.LastWords.Take(leaver.ActorId) is not { } word) return;
+        var hasBegunHand = word.Hand >= table.roundCounter || table.HasBet(leaver);
         // Chips are paid for when they come.
         if (!hasBegunHand) leaver.ChipStack -= leaver.TopUp.LastAdded;
         var missing = word.Chips - leaver.ChipStack;
         if (missing < 0) table.LeaveBehind(leaver, -missing);
         else if (hasBegunHand) table.TakeAlong(leaver, missing);
-        else leaver.TakeBack(Math.Min(missing, table.EntryFee));
+        else leaver.TakeBack(missing);
     }
 
     /// <summary>The pot is for those who are there.</summary>

@@ -30,19 +30,23 @@ public sealed partial class Table
     public int EntryFee => EntryFeeAt(BigBlindAmount);
 
     /// <summary>What a seat has still to pay of ante and blind.</summary>
-    public int GetEntryFeeToCome(Player player)
-    {
-        if (!player.IsInHand) return 0;
-        var seat = player.localSeatIndex;
-        var blind = seat == SmallBlindPos ? SmallBlindAmount : seat == BigBlindPos ? BigBlindAmount : 0;
-        return Math.Max(0, Ante + blind - player.AmountInPot);
-    }
+    public int GetEntryFeeToCome(Player player) => player.IsInHand ? Math.Max(0, EntryFeeOf(player) - player.AmountInPot) : 0;
+
+    /// <summary>The seat has put in more than ante and blind: nobody has done that but its player.</summary>
+    public bool HasBet(Player player) => player.AmountInPot > EntryFeeOf(player);
 
     /// <summary>How often the blinds have risen by a hand. Those of a cash table never do.</summary>
     private int BlindStepOf(int hand) =>
         tableData.type == TableType.SitAndGo ? Math.Max(0, hand - 1) / GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO : 0;
 
     private int Ante => (int)(tableData.antePercentage * BigBlindAmount);
+
+    /// <summary>Ante and blind of a seat. One that stands in for another pays both blinds.</summary>
+    private int EntryFeeOf(Player player)
+    {
+        var seat = player.localSeatIndex;
+        return Ante + (seat == SmallBlindPos ? SmallBlindAmount : 0) + (seat == BigBlindPos ? BigBlindAmount : 0);
+    }
 
     internal int EntryFeeAt(int bigBlind) => (int)(tableData.antePercentage * bigBlind) + bigBlind;
 

@@ -192,6 +192,24 @@ public sealed class RobberyTests : RoomTableRun
         Assert.InRange(player.ChipStack, chips, 2000);
     }
 
+    /// <summary>Whoever has called pretends to have heard nothing of the hand, or to leave a tournament's chips to a friend.</summary>
+    [Theory]
+    [InlineData(TableType.CashGame, -1, 2000)]
+    [InlineData(TableType.SitAndGo, 0, 0)]
+    public void Whoever_leaves_takes_no_bet_along_and_leaves_no_friend_any_chips(TableType type, int handsLater, int chips)
+    {
+        OpenRoom(type == TableType.CashGame ? TestTable.CashGame(seats: 4, hasActionCards: false) : TestTable.SitAndGo(seats: 4, hasActionCards: false), humans: 2);
+        PlayUntil(() => Game.WaitingForRemotePokerAction && Game.CurrentPlayer == Table[1]);
+        var (leaver, move) = (Table[1], Table.moveCount);
+        Say(EventCode.ValidatePlayerAction, $"{CommandCode.CallCheck}-{move}");
+        PlayUntil(() => Table.moveCount > move, within: 10);
+        var (stack, bet) = (leaver.ChipStack, leaver.AmountInPot);
+        Say(EventCode.TakingHome, new[] { Game.NumMatches + handsLater, chips });
+        Leave(1);
+        PlayUntil(() => Table[1] != leaver, within: 30);
+        Assert.Equal((stack, bet), (leaver.ChipStack, Table[1].AmountInPot));
+    }
+
     /// <summary>There the room keeps everybody's place, and who loses one has paid for it.</summary>
     [Fact]
     public void Nobody_is_sent_away_from_a_tournament()
