@@ -15,6 +15,9 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     // Players who change their balance wait for as long as this takes.
     private const int SeatsAtOnce = 200;
 
+    /// <summary>By then whoever sat there over a machine that is lost has asked for the bet.</summary>
+    private static readonly TimeSpan TimeToAsk = TimeSpan.FromMinutes(1);
+
     private readonly HashSet<Seat> written = [];
 
     /// <summary>Until it shows whose fault that was.</summary>
@@ -27,9 +30,12 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         // Those whom it sends home have not got up.
         if (house.IsClosing) return;
         if (database.IsShared) await Write([""], (transaction, _) => house.SignOfLife(transaction));
-        var fresh = taken.Except(written).ToArray();
-        await Write(fresh, (transaction, seat) => Note(transaction, seat, house.Name));
-        written.UnionWith(fresh);
+        var noted = new List<Seat>();
+        await Write(taken.Except(written), (transaction, seat) =>
+        {
+            if (Note(transaction, seat, house.Name)) noted.Add(seat);
+        });
+        written.UnionWith(noted);
         if (visitors.AreInDoubt) return;
 
         // One player alone could have cut the own line when a bot was about to win.
@@ -48,9 +54,22 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         written.ExceptWith(gone);
     }
 
-    private void Note(Transaction transaction, Seat seat, string house) => transaction.Run(
-        "INSERT INTO seats (account_id, room, house, taken_at) VALUES (@AccountId, @Room, @house, @now) ON CONFLICT (account_id, room) DO UPDATE SET house = @house",
-        new { seat.AccountId, seat.Room, house, now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
+    /// <summary>
+    /// Who is back over this machine may have been there over another, which has still to notice that the line is dead. Until it does, the seat stands there
+    /// under its name: so nobody takes the bet that was left for lost.
+    /// </summary>
+    /// <returns>Whether the seat is this machine's to note.</returns>
+    private bool Note(Transaction transaction, Seat seat, string keeper)
+    {
+        var now = clock.GetUtcNow();
+        return transaction.Run(
+            """
+            INSERT INTO seats (account_id, room, house, taken_at) VALUES (@AccountId, @Room, @keeper, @now)
+            ON CONFLICT (account_id, room) DO UPDATE SET house = @keeper
+            WHERE seats.house = @Name OR NOT EXISTS (SELECT 1 FROM houses WHERE houses.name = seats.house AND houses.seen_at > @lately)
+            """,
+            new { seat.AccountId, seat.Room, keeper, house.Name, now = now.ToUnixTimeMilliseconds(), lately = (now - TimeToAsk).ToUnixTimeMilliseconds() }) > 0;
+    }
 
     private void NoteWords(Transaction transaction, LineEnd end) => transaction.Run(
         "INSERT INTO line_ends (line, account_id, words, ended_at) VALUES (@Line, @AccountId, @Words, @now) ON CONFLICT (line) DO NOTHING",

@@ -163,6 +163,43 @@ public sealed class SeatBookTests : IDisposable
         Assert.Single(visitors.Seats);
     }
 
+    /// <summary>The machine that the player came over first has still to notice that the line is dead. It alone knows what was said there.</summary>
+    [Fact]
+    public async Task Whoever_is_back_over_another_machine_is_paid_by_what_the_old_line_has_passed_on()
+    {
+        using var accounts = new TestAccounts();
+        var (ann, bob, database, rooms) = (accounts.NewPlayer(), accounts.NewPlayer(), accounts.Get<Database>(), new LocalRooms());
+        var silence = new Silence(accounts.Clock);
+        var visitors = new Visitors(silence, accounts.Clock);
+        var first = new Machine(accounts, rooms, silence, visitors, new House(visitors, accounts.Get<HouseLimits>(), accounts.Clock));
+        var second = new Machine(accounts, rooms, accounts.Get<Silence>(), accounts.Get<Visitors>(), accounts.Get<House>());
+        var old = first.Connect("old");
+        await Sit(old, ann, placeKeptMilliseconds: 0);
+        await old.Receive(new RoomEvent(RoomEvent.ComesBack, 1, null).ToBytes());
+        await first.Book.GoOnce();
+        var room = visitors.Seats.Single().Room;
+
+        foreach (var player in (string[])[bob, ann])
+        {
+            var visit = second.Connect(player);
+            await visit.Receive(new SignIn(player, "128").ToBytes());
+            await visit.Receive(new JoinRoom(room, IsReturn: false, "Guest", new Dictionary<string, object?>()).ToBytes());
+        }
+
+        await second.Book.GoOnce();
+        var request = Events.Stake(room, 1000).Set("line", "old").Set("chipsByWords", new JsonObject { ["0"] = 10, ["1"] = 300 });
+        Assert.Equal(AccountErrors.Busy, Assert.Throws<RefusedException>(() => accounts.Ask(ann, request)).Code);
+
+        await old.End();
+        await first.Book.GoOnce();
+        var chips = accounts.Chips(ann);
+        accounts.Do(ann, request);
+        Assert.Equal(chips + 300, accounts.Chips(ann));
+        // Should the second machine be lost now, both have a bet to get back.
+        await second.Book.GoOnce();
+        Assert.Equal(2, Seats(database));
+    }
+
     private static async Task Sit(RoomVisit visit, string player, int placeKeptMilliseconds)
     {
         await visit.Receive(new SignIn(player, "128").ToBytes());
@@ -185,4 +222,24 @@ public sealed class SeatBookTests : IDisposable
     }
 
     private TestGame Game(WebApplication service, string name) => new(new Uri(service.Urls.First()), Path.Combine(folder.Path, name));
+
+    /// <summary>One of those that share the accounts and the rooms.</summary>
+    private sealed class Machine
+    {
+        private readonly RoomEntrance entrance;
+
+        public Machine(TestAccounts accounts, LocalRooms rooms, Silence silence, Visitors visitors, House house)
+        {
+            silence.Break();
+            entrance = new(rooms.Hall, rooms, new RoomPost(), visitors, Faults, accounts.Clock);
+            Book = new(visitors, house, accounts.Get<Database>(), accounts.Get<Clerks>(), accounts.Clock, NullLogger<SeatBook>.Instance);
+            using var transaction = accounts.Get<Database>().Begin("seats");
+            house.SignOfLife(transaction);
+            transaction.Commit();
+        }
+
+        public SeatBook Book { get; }
+
+        public RoomVisit Connect(string line) => new(entrance, line, static _ => Task.CompletedTask, static () => { });
+    }
 }
