@@ -23,7 +23,7 @@ const string Help = """
       bots HANDS SEATS                  what ways to play bring in, and how often bots give up
       tournaments COUNT SEATS           how often ways to play win one
       pots HANDS [SEED]                 whether each chip goes to whom it belongs
-      cheats TABLES [SEED]              whether a player who leads a table and lies can take the others' chips
+      cheats TABLES [SEED]              whether players who lie, and go with that, can take the others' chips
       bank EVENINGS SEED                whether all chips of players with purses are where the hands have brought them
       purse PLAYERS DAYS                how players do who never pay
     The service:

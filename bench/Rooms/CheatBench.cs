@@ -2,22 +2,23 @@ using Faceoff.GameCore.Tests.Multiplayer;
 
 namespace Faceoff.Bench.Rooms;
 
-/// <summary>Has the players who lead so many tables lie to the others, and tells of each chip that an honest game has given away for it.</summary>
+/// <summary>Has players at so many tables lie to the others and go, and tells of each chip that an honest game has given away for it.</summary>
 internal static class CheatBench
 {
     public static void Run(int tables, int seed)
     {
-        var (hands, departures, robberies) = (0, 0, 0);
+        var (hands, departures, escapes, robberies) = (0, 0, 0, 0);
         for (var last = seed + tables; seed < last; seed++)
         {
             using var table = new CheatedTable(seed);
             table.Play();
             hands += table.Hands;
             departures += table.Departures;
+            escapes += table.Escapes;
             robberies += table.Robberies.Length;
             foreach (var robbery in table.Robberies) Console.WriteLine($"Table {seed}: {robbery}");
         }
 
-        Console.WriteLine($"{tables} tables, {hands} hands, {departures} departures, {robberies} robberies");
+        Console.WriteLine($"{tables} tables, {hands} hands, {departures} departures, {escapes} escapes, {robberies} robberies");
     }
 }

@@ -3,7 +3,8 @@ using Faceoff.Game.Clients;
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>
-/// A table whose master client lies, in any word and in any way. The others play on, or get up, and have all the chips that they haven't played away.
+/// A table at which one or two lie, in any word and in any way, or only in what they take home, and go with that. The others play on, or get up, and have all
+/// the chips that they haven't played away.
 /// </summary>
 public sealed class CheatedTable(int seed) : RoomRun(seed)
 {
@@ -11,24 +12,41 @@ public sealed class CheatedTable(int seed) : RoomRun(seed)
 
     private static readonly int[] Tables = [1, 3, 5, 10];
 
+    private readonly Dictionary<IGameClient, TimeSpan> departures = [];
+    private double longestStay;
+
     /// <summary>What the others have played, and how many of them got up.</summary>
     public int Hands { get; private set; }
 
     public int Departures { get; private set; }
+
+    /// <summary>How often a cheat has gone.</summary>
+    public int Escapes { get; private set; }
 
     public string[] Robberies { get; private set; } = [];
 
     public void Play()
     {
         var table = Tables[Chance.Next(Tables.Length)];
-        var cheat = Open();
-        Meet(table, cheat);
         IGameClient[] others = [Open(), Open()];
         foreach (var other in others) other.Do(nameof(GameClient.CountChips));
-        Meet(table, others);
+        IGameClient[] cheats = [.. Enumerable.Range(0, Chance.Next(1, 3)).Select(_ => Open())];
+        var wordsPerLie = Chance.Next(2) == 0 ? 0 : 1 << Chance.Next(0, 6);
+        // Whoever comes first leads, and does the most harm by staying. What is taken home only counts for those who go.
+        longestStay = wordsPerLie == 0 ? Time / 4 : 2 * Time;
+        Meet(table, wordsPerLie == 0 && Chance.Next(2) == 0 ? [.. others, .. cheats] : [.. cheats, .. others]);
         PlayUntil(() => Array.TrueForAll(others, static other => other.Sight.Hand > 0), within: 60);
-        cheat.Do(nameof(GameClient.Cheat), Chance.Next(), 1 << Chance.Next(0, 6));
-        for (var end = Now + TimeSpan.FromSeconds(Time); Now < end && Array.Exists(others, static other => other.Sight.IsInRoom);) Step();
+        foreach (var cheat in cheats)
+        {
+            cheat.Do(nameof(GameClient.Cheat), Chance.Next(), wordsPerLie);
+            Stay(cheat);
+        }
+
+        for (var end = Now + TimeSpan.FromSeconds(Time); Now < end && Array.Exists(others, static other => other.Sight.IsInRoom); Step())
+        {
+            foreach (var cheat in cheats.Where(cheat => Now > departures[cheat])) GoOrReturn(cheat, table);
+        }
+
         foreach (var other in others)
         {
             if (other.Sight.IsInRoom) other.Leave();
@@ -43,6 +61,24 @@ public sealed class CheatedTable(int seed) : RoomRun(seed)
     {
         var hand = client.Sight.Hand;
         base.Step(client, seconds);
-        if (client != Clients[0] && client.Sight.Hand > hand) Hands++;
+        if (!departures.ContainsKey(client) && client.Sight.Hand > hand) Hands++;
+    }
+
+    private void Stay(IGameClient cheat) => departures[cheat] = Now + TimeSpan.FromSeconds(longestStay * Chance.NextDouble());
+
+    /// <summary>Takes a cheat away from the table by the door or with the line, and later back to one.</summary>
+    private void GoOrReturn(IGameClient cheat, int table)
+    {
+        Stay(cheat);
+        if (cheat.Sight is { IsInRoom: false, IsConnecting: false })
+        {
+            cheat.GoToTable(table);
+        }
+        else if (cheat.Sight.IsInRoom)
+        {
+            Escapes++;
+            if (Chance.Next(2) == 0) cheat.Leave();
+            else Networks[cheat].Break(TimeSpan.FromSeconds(12 * Chance.NextDouble()));
+        }
     }
 }

@@ -23,7 +23,9 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
     /// <summary>Where the ideas come from; none as long as the player is honest.</summary>
     public Random? Chance { get; set; }
 
-    /// <summary>Every so many words one is a lie. Whoever lies less is believed for longer.</summary>
+    /// <summary>
+    /// Every so many words one is a lie. Whoever lies less is believed for longer; and with 0, only what the player takes home is never true.
+    /// </summary>
     public int WordsPerLie { get; set; }
 
     /// <summary>Every hand is said to be one for which the blinds have risen as far as they do.</summary>
@@ -35,6 +37,19 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
 
     private IEnumerable<RoomMessage> Bend(RoomEvent real, Random chance)
     {
+        if (real is { Code: (byte)EventCode.TakingHome, Content: int[] taking })
+        {
+            // Whoever says nothing is believed the last word.
+            if (chance.Next(3) > 0) yield return real with { Content = BendTaking(taking, chance) };
+            yield break;
+        }
+
+        if (WordsPerLie == 0)
+        {
+            yield return real;
+            yield break;
+        }
+
         told.Add(real);
         if (told.Count > MostKept) told.RemoveAt(chance.Next(MostKept));
         if (real.Code == (byte)EventCode.StartMatch && chance.Next(3) == 0)
@@ -174,6 +189,15 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
             Code = (byte)EventCode.ApprovedPlayerAction,
             Content = new PlayerActionMessage(player.ActorId, $"{move}-{table.MoveCount}").ToBytes(),
         };
+    }
+
+    /// <summary>Any sum, for any hand: now and then one that the player had, or still has with the bet.</summary>
+    private static int[] BendTaking(int[] taking, Random chance)
+    {
+        var (hand, chips) = (taking[0], taking[1]);
+        int[] hands = [hand, hand - 1, 0, int.MaxValue];
+        int[] sums = [chips, chips + chance.Next(5000), GameController.Instance.pokerTable?[0].InitialStack ?? chips, BendNumber(chips, chance)];
+        return [hands[chance.Next(hands.Length)], sums[chance.Next(sums.Length)]];
     }
 
     private static int BendNumber(int number, Random chance) => chance.Next(7) switch

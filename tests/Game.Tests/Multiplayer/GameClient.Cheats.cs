@@ -9,12 +9,15 @@ public sealed partial class GameClient
     public const string Robbed = "is robbed";
 
     private const string Wish = "Sending ValidatePlayerAction ";
+    private const string Deed = "MC has done action ";
     private const int MostHandsMissed = 4;
 
     private readonly CheatingLine mouth;
     private OwnHand? own;
+    private PotWatch? potWatch;
 
-    /// <summary>From now on no word of this game can be trusted.</summary>
+    /// <summary>From now on no word of this game can be trusted, or none about what its player takes home.</summary>
+    /// <param name="wordsPerLie">0 for that.</param>
     public void Cheat(int seed, int wordsPerLie) => (mouth.Chance, mouth.WordsPerLie) = (new SeededRandom(seed), wordsPerLie);
 
     /// <summary>Tells the others something that is not so.</summary>
@@ -25,10 +28,11 @@ public sealed partial class GameClient
 
     /// <summary>
     /// From now on the player complains of chips that are gone without a reason. Each hand can cost what own moves have put in, or ante and blind. Where there
-    /// are action cards, it can also cost what those of others take, as far as their shots pay for them.
+    /// are action cards, it can also cost what those of others take, as far as their shots pay for them. Nor does anybody take chips along that lie in the pot.
     /// </summary>
     public void CountChips()
     {
+        potWatch = new();
         room.Client!.EventReceived += (code, content, _) =>
         {
             if (own is null || code != (byte)EventCode.ApprovedPlayerAction || PlayerActionMessage.TryRead(content) is not { } move) return;
@@ -58,6 +62,14 @@ public sealed partial class GameClient
             CountHand(handsSince: game.NumMatches);
             own = null;
         }, NotificationType.PlayerLeavingTable);
+    }
+
+    /// <summary>What the player has just decided, as the log has it. Whoever leads asks nobody.</summary>
+    private string? OwnMoveIn(string message)
+    {
+        if (message.IndexOf(Wish, StringComparison.Ordinal) is >= 0 and var start) return message[(start + Wish.Length)..];
+        var end = $" for {room.LocalActorId}";
+        return message.StartsWith(Deed, StringComparison.Ordinal) && message.EndsWith(end, StringComparison.Ordinal) ? message[Deed.Length..^end.Length] : null;
     }
 
     private void CountHand(int handsSince)

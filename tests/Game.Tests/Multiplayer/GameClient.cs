@@ -83,7 +83,9 @@ public sealed partial class GameClient : IGameClient
 
     public void Step(double seconds)
     {
+        potWatch?.Look();
         world.Step(seconds);
+        if (potWatch is not null) complaints.AddRange(potWatch.FindThefts().Select(theft => $"{Name} {Robbed}: {theft}"));
         takings = game.MoneyIfAny?.Takings ?? takings;
         if (!game.cashGameBustedBuyInDialog.IsOffering || isHesitant) return;
         game.cashGameBustedBuyInDialog.OnCloseButtonMsg();
@@ -200,9 +202,10 @@ public sealed partial class GameClient : IGameClient
     private void Note(LogLine line)
     {
         if (Environment.GetEnvironmentVariable("FACEOFF_LOG") is { } logs) File.AppendAllText(Path.Combine(logs, Name + ".log"), $"{world?.Clock.RealTime:0.00} {line.Level} {line.Message}\n");
-        if (own is not null && line.Message.IndexOf(Wish, StringComparison.Ordinal) is >= 0 and var start) own.Pay(line.Message[(start + Wish.Length)..], game.LocalPlayer);
+        if (own is not null && OwnMoveIn(line.Message) is { } move) own.Pay(move, game.LocalPlayer);
         if (line.Message.StartsWith(RaisedEvent, StringComparison.Ordinal)) lastWord = line.Message[RaisedEvent.Length..];
         if (line.Message == "Sending event RollCall") onRollCall?.Invoke();
+        if (line.Message is "Restoring game state" or "Received EventCode.StartMatch") potWatch?.Forget();
         if (line.Level is LogLevel.Error or LogLevel.Exception) complaints.Add($"{Name}, hand {game?.NumMatches}: {line.Exception?.ToString() ?? line.Message}");
     }
 
