@@ -52,11 +52,12 @@ internal sealed class Judge
     /// <summary>The service is gone: nobody wins what is still in a pot.</summary>
     public void CallOff(TimeSpan now)
     {
-        foreach (var stay in stays.FindAll(static stay => stay.GoneAt is null))
+        // Who has gone, and wasn't missed yet, is still there for the service.
+        foreach (var stay in stays.FindAll(stay => stay.GoneAt is null || stay.NoticedAt > now))
         {
-            // Cards that are played then have never happened.
-            (stay.GoneAt, stay.NoticedAt) = (now, now + LongestSilence);
             LastPageOf(stay)?.EndService(now);
+            // Cards that are played then have never happened.
+            if (stay.GoneAt is null) (stay.GoneAt, stay.NoticedAt) = (now, now + LongestSilence);
         }
     }
 
