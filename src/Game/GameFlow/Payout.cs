@@ -8,30 +8,14 @@ internal sealed class Payout(Table table)
     private const float RakeShare = 0.05f;
     private const float SlamTime = 1f;
 
-    private int winnings;
-    private int? foreseen;
-
-    /// <summary>Hands are compared: nobody goes before it is known whose the pot is.</summary>
-    public bool IsUndecided { get; private set; }
-
-    /// <summary>What the pot is going to pay the local player, now that hands are compared; none before.</summary>
-    public int? Winnings => IsUndecided && table.getPot().Amount > 0 ? winnings : null;
+    /// <summary>What the pot is going to pay the local player, while hands are compared; none before, and none once it is on the stacks.</summary>
+    public int? Winnings { get; private set; }
 
     /// <summary>
     /// The same, foreseen. Whoever goes has it all the same, as the others pay the seat: from the moment in which they count on the local player, also if he
     /// or she hasn't heard of that. None before.
     /// </summary>
-    public int? ShareToCome
-    {
-        get
-        {
-            if (!IsWaitingToBePaid || !MultiplayerManager.Instance.RollCall.HasAnswered) return foreseen = null;
-            var share = foreseen ?? Foresee();
-            // A card that is still at work may give the pot to somebody else.
-            foreseen = ActionCard.CardBusy ? null : share;
-            return share;
-        }
-    }
+    public int? ShareToCome => IsWaitingToBePaid && MultiplayerManager.Instance.RollCall.HasAnswered ? Foresee() : null;
 
     /// <summary>The house has its share of cash games, unless the hand is over before the flop.</summary>
     private bool IsRaked => table.tableData.type == TableType.CashGame && !table.IsInPreflop;
@@ -39,9 +23,11 @@ internal sealed class Payout(Table table)
     /// <summary>What the house is going to take from the pot.</summary>
     private int RakeToCome => IsRaked && table.getPot().Raked == 0 ? (int)(table.getPot().Amount * RakeShare) : 0;
 
-    /// <summary>All bets of a cash game are made. Whoever is slow may have the end of the last round still before him or her.</summary>
+    /// <summary>
+    /// All bets are made: the last round is over, or has nobody to bet against whoever still has chips. A slow client may have that still before it.
+    /// </summary>
     private bool IsWaitingToBePaid =>
-        table.tableData.type == TableType.CashGame && table.getPot().Amount > 0 &&
+        table.getPot().Amount > 0 &&
         (table.EveryoneElseFolded() || (table.IsInRiverOrFaceoff && (table.IsRoundOver() || table.isAutoShowingDown)));
 
     /// <summary>Takes the house's share from the pot.</summary>
@@ -53,10 +39,6 @@ internal sealed class Payout(Table table)
         table.getPot().Amount -= rake;
         NotificationCenter.Post(NotificationType.RakedChips, rake);
     }
-
-    /// <summary>What of the pot nobody else who is there can win. Whoever goes from a cash table takes it along.</summary>
-    public int ChipsOutOfReach(Player player) =>
-        table.tableData.type == TableType.CashGame && table.getPot().Amount > 0 && !table.EveryoneElseFolded() ? table.ChipsOnlyFor(player) : 0;
 
     /// <summary>
     /// Who goes from a cash table takes home what he or she has said last. If the seat has less, the rest comes out of the pot, as far as nobody else can win
@@ -88,8 +70,8 @@ internal sealed class Payout(Table table)
     {
         table.ReturnUncalledChips(MultiplayerManager.Instance.RollCall.IsPresent);
         table.CalculateWinners(out var localPlayerWon);
-        winnings = WinningsOf(table[0]);
-        IsUndecided = true;
+        foreach (var winner in table.winners) HxDebug.LogSF("recording winner {0}", winner.Name);
+        Winnings = WinningsOf(table[0]);
         return localPlayerWon;
     }
 
@@ -125,24 +107,25 @@ internal sealed class Payout(Table table)
 
             card.ApplyOnPlayer(player);
             card.UsedCard(isJustBeingDeleted: false);
-            winnings = WinningsOf(table[0]);
+            Winnings = WinningsOf(table[0]);
             GameController.Instance.UpdatePotAndMonies();
         }
     }
 
     public void PayWinners()
     {
-        IsUndecided = false;
+        Close();
         table.FaceOff();
     }
 
     /// <summary>The comparison is over, however it has ended.</summary>
-    public void Close() => IsUndecided = false;
+    public void Close() => Winnings = null;
 
     /// <summary>Gives everybody back what he or she has put in, unless the hand was paid already.</summary>
     public void ReturnChips()
     {
         if (table.getPot().Amount == 0) return;
+        Close();
         var returned = new Player.CollectedFromPotInfo();
         foreach (var player in table)
         {

@@ -21,7 +21,7 @@ internal sealed class Takings(Table table, Payout payout)
     /// <summary>As far as this client has heard, and with all that it has said.</summary>
     public Chips Now =>
         payout.Winnings is { } winnings ? new(Own.ChipStack + winnings, 0)
-        : payout.ShareToCome is { } share ? new(Own.ChipStack + share, Own.ChipsInPot, share)
+        : payout.ShareToCome is { } share ? new(Own.ChipStack + share, 0, share)
         : AmidHand;
 
     /// <summary>What the player has paid for since sitting down, as far as it is on the stack: it comes home whatever the room hears.</summary>
@@ -36,14 +36,14 @@ internal sealed class Takings(Table table, Payout payout)
 
     /// <summary>
     /// What a hand that is being dealt still takes from the seat stays there, and so does a bet that the room has heard of, whoever comes to approve it. What
-    /// nobody else can win comes along.
+    /// nobody else can win comes along. If all others have folded, that is the whole pot, and only the answer to the roll call makes it the player's.
     /// </summary>
     private Chips AmidHand
     {
         get
         {
             var due = Math.Min(Own.ChipStack, GameController.Instance.EntryFeeToCome + Room.Approval.ChipsToCome);
-            var returned = payout.ChipsOutOfReach(Own);
+            var returned = table.EveryoneElseFolded() ? 0 : table.ChipsOnlyFor(Own);
             return new(Own.ChipStack - due + returned, Own.ChipsInPot + due - returned);
         }
     }
@@ -108,7 +108,7 @@ internal sealed class Takings(Table table, Payout payout)
     };
 
     /// <param name="Stack">It comes home in any case.</param>
-    /// <param name="Bet">It comes home only if the service has ended in the hand.</param>
+    /// <param name="Bet">It comes home only if the service has ended in the hand. Once it is known whose the pot is, nothing is at stake any more.</param>
     /// <param name="Share">What of the stack the pot has still to pay. None while the hand is open.</param>
     public readonly record struct Chips(int Stack, int Bet, int? Share = null);
 }

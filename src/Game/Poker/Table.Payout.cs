@@ -108,7 +108,6 @@ public sealed partial class Table
             .OrderByDescending(static entry => entry.Item2, Comparer<Hand>.Create(Hand.CompareValues))];
         winners.Clear();
         winners.AddRange(BestOf(GetLayers()[0].getPlayersInPot()));
-        foreach (var winner in winners) HxDebug.LogSF("recording winner {0}", winner.Name);
         localPlayerWon = winners.Exists(static winner => winner.localSeatIndex == 0 && !winner.IsBot);
     }
 

@@ -99,11 +99,11 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
     /// <summary>All bets are made, and somebody has gone from a cash table when it is asked who is there.</summary>
     private void GoBeforeComparison()
     {
-        if (!game.isInFaceoffAnimation || game.CurrentTableType != TableType.CashGame || game.Payout.IsUndecided || game.Table.getPot().Amount == 0) return;
+        if (!game.isInFaceoffAnimation || game.CurrentTableType != TableType.CashGame || game.Payout.Winnings is not null || game.Table.getPot().Amount == 0) return;
         if (game.Table.GetPlayersPlaying() is not { Count: > 2 } players || random.Next(4) > 0) return;
         var absentee = players[random.Next(players.Count)];
         judge.NoteAbsentee(absentee);
-        MultiplayerManager.Instance.LastWords.Hear([game.NumMatches, absentee.ChipStack + game.Payout.ChipsOutOfReach(absentee)], absentee.ActorId);
+        MultiplayerManager.Instance.LastWords.Hear([game.NumMatches, absentee.ChipStack + game.Table.ChipsOnlyFor(absentee)], absentee.ActorId);
         absentee.hasLeft = true;
         game.Payout.LeaveOut(absentee);
         absentee.hasLeft = false;
