@@ -57,7 +57,10 @@ public sealed partial class GameController
     /// <summary>Bots hurry through a hand that the local player is out of.</summary>
     internal bool IsHurryingWithoutPlayer => Clock.TimeScale > 1f && pokerTable is { } table && !table[0].IsInHand && !IsFaceoff;
 
-    /// <summary>What the hand that is being dealt still takes from the local player before anybody decides anything.</summary>
+    /// <summary>
+    /// What the hand that is being dealt still takes from the local player before anybody decides anything. The leader tells of the first one before it is
+    /// known who pays its blinds: nobody owes anything then.
+    /// </summary>
     internal int EntryFeeToCome => !IsBetweenHands && NumMatches > 0 && Table.IsBeforeFirstDecision ? Table.GetEntryFeeToCome(LocalPlayer) : 0;
 
     /// <summary>Goes on with the next move, whatever the hand was waiting for.</summary>

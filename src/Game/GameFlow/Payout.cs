@@ -41,9 +41,9 @@ internal sealed class Payout(Table table)
     }
 
     /// <summary>
-    /// Who goes from a cash table takes home what he or she has said last. If the seat has less, the rest comes out of the pot, as far as nobody else can win
-    /// it, or was never paid by somebody who had begun the hand: whoever has bet in it has. If it has more, that stays with those who are there. From a
-    /// tournament nobody takes chips home, and nobody leaves any to a friend.
+    /// Who goes from a cash table takes home what he or she has said last. If the seat has more, that stays with those who are there. If it has less, the rest
+    /// comes out of the pot, as far as nobody else can win it, and from where cards have put what they took from the seat. Whoever hasn't begun the hand has
+    /// ante and blind back instead; who has bet in it has begun it. From a tournament nobody takes chips home, and nobody leaves any to a friend.
     /// </summary>
     public void SeeOff(Player leaver)
     {

@@ -32,7 +32,10 @@ internal sealed class MoveApproval
 
     public bool IsWaiting => actionsWaitingForApproval.Count > 0;
 
-    /// <summary>What the local player's last move is still going to put in, until the turn is over. Whoever leaves meanwhile leaves it there.</summary>
+    /// <summary>
+    /// What the local player's last move is still going to put in. Whoever leaves meanwhile leaves it there, as the others may have the move approved. When
+    /// the turn is over nothing is to come any more, not even of a raise that a snake has stopped.
+    /// </summary>
     public int ChipsToCome =>
         ownMove is { } move && Game.LocalPlayer is { isWaitingForTurn: true } player && move.Move == Game.Table.moveCount ? player.CostOf(move) : 0;
 
