@@ -7,8 +7,9 @@ public sealed partial class MultiplayerManager
     /// <param name="content">The rest of it, as the room service has delivered it; of an approved move, the move.</param>
     /// <param name="senderid">The member's actor number.</param>
     /// <param name="seed">The room's seed at that moment. By the time the event is looked at it may be another.</param>
+    /// <param name="handsPaid">How many hands the table had paid at that moment.</param>
     /// <param name="isFromMC">Whether the member was the master client then.</param>
-    internal readonly record struct EventCall(byte eventcode, object? content, int senderid, int seed, bool isFromMC)
+    internal readonly record struct EventCall(byte eventcode, object? content, int senderid, int seed, int handsPaid, bool isFromMC)
     {
         public EventCode Code => (EventCode)eventcode;
 

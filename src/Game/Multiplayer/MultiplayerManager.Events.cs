@@ -30,7 +30,7 @@ public sealed partial class MultiplayerManager
         var isOwn = senderid == LocalActorId;
         // Who is leaving has nothing to do with it any more.
         if (Client is not { State: RoomClientState.InRoom } || (isOwn && !RoomEvent.Of((EventCode)eventcode).IsForTeller)) return;
-        var call = new EventCall(eventcode, content, senderid, Seed, Client.Room!.MasterClient?.ActorNumber == senderid);
+        var call = new EventCall(eventcode, content, senderid, Seed, HandsPaid, Client.Room!.MasterClient?.ActorNumber == senderid);
         if (!call.isFromMC && !tableEvents.Hears(call, PlayerWithActorId(senderid)?.UserId ?? ""))
         {
             HxDebug.LogSF("{0} from {1}, who never stops talking, is ignored", call.Code, senderid);

@@ -27,13 +27,14 @@ public sealed partial class MultiplayerManager
     /// <summary>The master client starts a hand. A client's first one opens the table.</summary>
     /// <param name="pokerTableState">The master client's table; none when that comes later.</param>
     /// <param name="seed">What the hand's draws begin with.</param>
-    public void OnStartMatch(byte[]? pokerTableState, int seed)
+    /// <param name="handsPaid">How many hands the table has paid before it.</param>
+    public void OnStartMatch(byte[]? pokerTableState, int seed, int handsPaid)
     {
         HxDebug.Log("Received EventCode.StartMatch");
         // What a card still writes as it ends belongs to the hand that is over: a new one leaves nothing to wait for.
         NotificationCenter.Post(NotificationType.CancelledAction);
         GameController.Instance.StopHand();
-        (Approval, RollCall) = (new(), new(HandsPaid));
+        (Approval, RollCall) = (new(), new(handsPaid));
         gameStateManager.ForgetTables();
         if (!isGameStarted)
         {

@@ -16,7 +16,7 @@ public sealed partial class MultiplayerManager
     internal bool IsRoomWaitingForPlayers => PropertyIfAny(EnumSub.room.IsWaitingForPlayers) is not false;
 
     /// <summary>How many hands were paid at this table, also before the player came.</summary>
-    private int HandsPaid => PropertyIfAny(EnumSub.room.HandsPaid) as int? ?? 0;
+    private int HandsPaid => PropertyIfAny(EnumSub.room.HandsPaid) is int and >= 0 and < int.MaxValue and var hands ? hands : 0;
 
     /// <summary>Sets a property for the whole room. The master client's to do.</summary>
     public void AddToRoomProperties(EnumSubElement key, object? value) =>

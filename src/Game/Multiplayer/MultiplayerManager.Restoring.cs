@@ -35,9 +35,9 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>Brings a player who is back in the middle of a hand to the table.</summary>
-    public void QuickJoinerGameStateCheckSync(byte[] tableState, int seed)
+    public void QuickJoinerGameStateCheckSync(byte[] tableState, int seed, int handsPaid)
     {
-        OnStartMatch(null, seed);
+        OnStartMatch(null, seed, handsPaid);
         // The master client has yet to welcome the player. There will be another table before the next move.
         if (!isGameStarted) return;
         RestoreGameStateFromMasterClient(tableState, seed);
@@ -55,7 +55,7 @@ public sealed partial class MultiplayerManager
         }
         else if (Connection.isQuickJoiner)
         {
-            QuickJoinerGameStateCheckSync(state, seed);
+            QuickJoinerGameStateCheckSync(state, seed, call.handsPaid);
         }
         else if (!Connection.isLateJoin)
         {
@@ -67,7 +67,7 @@ public sealed partial class MultiplayerManager
     {
         var check = call.content as IReadOnlyDictionary<string, object?>;
         var state = GameState.GetTableStateFromBytes(check?.GetValueOrDefault("stateCheck"));
-        if (Connection.isQuickJoiner && check!.GetValueOrDefault("currentPlayerActorId") is int actorId && actorId == LocalActorId) QuickJoinerGameStateCheckSync(state, call.seed);
+        if (Connection.isQuickJoiner && check!.GetValueOrDefault("currentPlayerActorId") is int actorId && actorId == LocalActorId) QuickJoinerGameStateCheckSync(state, call.seed, call.handsPaid);
     }
 
     /// <summary>Gives up on this client's table: the master client's next one replaces it.</summary>

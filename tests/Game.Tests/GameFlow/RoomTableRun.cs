@@ -84,6 +84,9 @@ public abstract class RoomTableRun : HandRun
     /// <summary>Another human tells the room something.</summary>
     protected void Say(MultiplayerManager.EventCode code, object? content = null, int member = 1) => members[member].RaiseEvent((byte)code, content);
 
+    /// <summary>Another human, who leads, has the room remember something.</summary>
+    protected void SetRoomProperty(string property, object value) => members[1].SetRoomProperty(property, value);
+
     /// <summary>Another human, or this client, which is the first, loses the connection.</summary>
     /// <param name="member">Who.</param>
     /// <param name="noticedAfter">For so many seconds it looks as if everybody were merely silent.</param>

@@ -1,5 +1,6 @@
 using Faceoff.GameCore.Scenes.Gallery;
 using Faceoff.GameCore.Tests.GameFlow;
+using Faceoff.Online.Protocol.Rooms.Messages;
 using Faceoff.Utils.EnumHelpers;
 using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
@@ -350,6 +351,22 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Game.pokerTable is null, within: 5);
         Wait(2);
         Assert.False(GameController.IsDark);
+    }
+
+    /// <summary>The others have paid one more by the time this client begins the hand. Whoever leads may also tell what no table has paid.</summary>
+    [Theory]
+    [InlineData(3, 3)]
+    [InlineData(-1, 0)]
+    [InlineData(int.MaxValue, 0)]
+    public void A_hand_follows_on_those_that_were_paid_when_it_was_dealt(int told, int paid)
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        SetRoomProperty(RoomProperty.HandsPaid, told);
+        Say(EventCode.StartMatch, Table.SerializeForNetwork());
+        SetRoomProperty(RoomProperty.HandsPaid, 4);
+        PlayUntil(() => Game.NumMatches == 2, within: 1);
+        Assert.Equal(paid, Room.RollCall.HandsPaid);
     }
 
     /// <summary>Two master clients, one after the other, have sent the table of the same move; and the others may be a hand ahead.</summary>
