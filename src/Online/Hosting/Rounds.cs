@@ -4,7 +4,7 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>Something that the service sees to again and again, also after it has failed once.</summary>
-/// <param name="news">Ends the pause early.</param>
+/// <param name="news">Ends the pause early, but for what has just failed.</param>
 internal abstract class Rounds(TimeSpan pause, ILogger logger, Bell? news = null) : BackgroundService
 {
     private readonly Bell news = news ?? new();
@@ -17,7 +17,7 @@ internal abstract class Rounds(TimeSpan pause, ILogger logger, Bell? news = null
     protected sealed override async Task ExecuteAsync(CancellationToken stoppingToken)
     {
         var hasFailed = false;
-        for (; !stoppingToken.IsCancellationRequested; await news.Wait(stoppingToken, pause).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing))
+        for (; !stoppingToken.IsCancellationRequested; await Rest().ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing))
         {
             try
             {
@@ -33,5 +33,7 @@ internal abstract class Rounds(TimeSpan pause, ILogger logger, Bell? news = null
                 hasFailed = true;
             }
         }
+
+        Task Rest() => hasFailed ? Task.Delay(pause, stoppingToken) : news.Wait(stoppingToken, pause);
     }
 }
