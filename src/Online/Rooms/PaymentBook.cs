@@ -12,15 +12,16 @@ internal sealed class PaymentBook(Payments payments, Database database, Clerks c
 {
     protected override async Task Go(CancellationToken stoppingToken)
     {
-        var paid = payments.Unwritten;
-        if (paid.Length == 0) return;
-        await clerks.Write(() =>
+        foreach (var paid in payments.Unwritten.Chunk(SeatBook.SeatsAtOnce))
         {
-            using var transaction = database.Begin("seats");
-            transaction.Run("UPDATE seats SET hands_paid = @Value WHERE room = @Key", paid);
-            transaction.Commit();
-            return true;
-        });
-        payments.Forget(paid);
+            await clerks.Write(() =>
+            {
+                using var transaction = database.Begin("seats");
+                transaction.Run("UPDATE seats SET hands_paid = @Value WHERE room = @Key", paid);
+                transaction.Commit();
+                return true;
+            });
+            payments.Forget(paid);
+        }
     }
 }

@@ -13,7 +13,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     : Rounds(TimeSpan.FromSeconds(2), logger, visitors.Losses)
 {
     // Players who change their balance wait for as long as this takes.
-    private const int SeatsAtOnce = 200;
+    internal const int SeatsAtOnce = 200;
 
     /// <summary>By then whoever sat there over a machine that is lost has asked for the bet.</summary>
     private static readonly TimeSpan TimeToAsk = TimeSpan.FromMinutes(1);
