@@ -38,10 +38,12 @@ internal sealed class TestFolder : IDisposable
         """;
 
     // With FACEOFF_TEST_SERVER, all tests run on a PostgreSQL server: FACEOFF_TEST_SERVER="Host=127.0.0.1;Username=postgres".
-    private readonly string? database = Environment.GetEnvironmentVariable("FACEOFF_TEST_SERVER") is { } server ? PostgresServer.NewDatabase(server) : null;
+    private readonly string database;
 
-    public TestFolder()
+    /// <param name="isOfGame">For the service inside the game, whose accounts are always a file.</param>
+    public TestFolder(bool isOfGame = false)
     {
+        database = !isOfGame && Environment.GetEnvironmentVariable("FACEOFF_TEST_SERVER") is { } server ? PostgresServer.NewDatabase(server) : "";
         Directory.CreateDirectory(Path);
         File.WriteAllText(System.IO.Path.Combine(Path, "CardsData.csv"), Cards);
         File.WriteAllText(System.IO.Path.Combine(Path, "CardPackData.csv"), Packs);
@@ -50,7 +52,7 @@ internal sealed class TestFolder : IDisposable
 
     public string Path { get; } = System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"faceoff-{Guid.NewGuid():N}");
 
-    public OnlineSettings Settings => new() { Address = "http://127.0.0.1:0", DataFolder = Path, TablesFolder = Path, Database = database ?? "" };
+    public OnlineSettings Settings => new() { Address = "http://127.0.0.1:0", DataFolder = Path, TablesFolder = Path, Database = database };
 
     public void Dispose() => Directory.Delete(Path, recursive: true);
 }

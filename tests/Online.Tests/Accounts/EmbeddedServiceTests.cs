@@ -15,7 +15,7 @@ namespace Faceoff.Online.Tests.Accounts;
 
 public sealed class EmbeddedServiceTests : IDisposable
 {
-    private readonly TestFolder folder = new();
+    private readonly TestFolder folder = new(isOfGame: true);
 
     public void Dispose() => folder.Dispose();
 
