@@ -369,6 +369,29 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(paid, Room.RollCall.HandsPaid);
     }
 
+    /// <summary>The old one may have said before who plays for the pot, and counted the hand.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_hand_with_two_master_clients_is_counted_once(bool isCounted)
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        if (isCounted)
+        {
+            Say(EventCode.RollCalled, Table.Select(static player => player.ActorId).ToArray());
+            SetRoomProperty(RoomProperty.HandsPaid, 1);
+            Wait(0.1);
+        }
+
+        TakeLead();
+        Heard.Clear();
+        LocalMove = static player => player.CallOrCheck();
+        Game.LocalPlayer.CallOrCheck();
+        PlayOthersUntil(() => Heard.Exists(static heard => heard.Code == EventCode.StartMatch));
+        Assert.Equal((1, 1), (Room.RollCall.HandsPaid, Room.GetRoomProperty(EnumSub.room.HandsPaid)));
+    }
+
     /// <summary>Two master clients, one after the other, have sent the table of the same move; and the others may be a hand ahead.</summary>
     [Fact]
     public void What_is_over_for_everybody_else_is_skipped()
