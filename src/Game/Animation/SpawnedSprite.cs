@@ -16,6 +16,7 @@ public sealed class SpawnedSprite : Component
         sprite.MakePixelPerfect();
         Object.LocalScale = targetScale;
         if (introTime > 0f) MyTween.ScaleFrom(this, Vector3.Zero, introTime, ease: MyTween.Ease.OutBounce, useRealTime: true);
-        MyTween.MoveTo(this, to, moveTime, pauseTime, onComplete: Object.Require<PoolObject>().Despawn, useRealTime: true);
+        MyTween.MoveTo(this, to, moveTime, pauseTime, useRealTime: true);
+        Object.Require<PoolObject>().Despawn(pauseTime + moveTime);
     }
 }

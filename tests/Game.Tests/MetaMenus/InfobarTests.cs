@@ -165,6 +165,20 @@ public class InfobarTests : HandRun
         Assert.Empty(TakeLines(LogLevel.Warning));
     }
 
+    /// <summary>Or they would hang in the air when it comes back.</summary>
+    [Fact]
+    public void A_wait_that_takes_the_bar_away_takes_the_coins_along()
+    {
+        Show(chips: 0);
+        PlayerData.currency.chips!.ModifyVisualValue(1000);
+        Play(30);
+        Assert.NotEmpty(SpriteSpawner.Instance.Object.Children);
+        NotificationCenter.Post(NotificationType.HideInfoBar);
+        Play(60);
+        Assert.Equal(TransitionStatus.Hidden, screen.CurrentState);
+        Assert.Empty(SpriteSpawner.Instance.Object.Children);
+    }
+
     private new void PlayUntil(Func<bool> hasHappened, double within)
     {
         for (var end = World.Clock.Time + within; !hasHappened(); World.Step(1 / 60d)) Assert.True(World.Clock.Time < end);
