@@ -123,13 +123,14 @@ public sealed partial class HeroBustManager
         isWanted = false;
         // Together with the hero, or the room would still be there when it is light again.
         mainMenuBGScreen.Hide();
-        if (tryHideHeroFirst) HideHero(withAnimation: true, Leave);
+        if (tryHideHeroFirst) HideHero(Leave);
         else Leave();
 
         void Leave()
         {
-            if (relieved is { IsAlive: true }) relieved.Object.Destroy();
-            DestroyHeroBust(withAnimation: false);
+            relieved?.Object.Destroy();
+            relieved = null;
+            DestroyHeroBust();
             if (isWanted) Show();
         }
     }
@@ -144,7 +145,7 @@ public sealed partial class HeroBustManager
     /// <summary>The dealer stands in for a player who has no hero yet.</summary>
     public void FTUEShowDealer()
     {
-        DestroyHeroBust(withAnimation: false);
+        DestroyHeroBust();
         heroSelectorMenu.SetCurrentSelected(Hero.UNKNOWN);
         heroSelectorMenu.heroNameLabel.Key = "hero.Dealer";
         CreateHeroBust(Hero.UNKNOWN);
@@ -164,7 +165,7 @@ public sealed partial class HeroBustManager
         next = (hero, withAnimation, onComplete);
         if (IsTransitioning) return;
         if (withAnimation) RelieveHero();
-        else DestroyHeroBust(withAnimation: false);
+        else DestroyHeroBust();
         BringNext();
     }
 
@@ -215,15 +216,10 @@ public sealed partial class HeroBustManager
         CurrentStatus = TransitionStatus.Hidden;
     }
 
-    private void DestroyHeroBust(bool withAnimation, Action? onComplete = null)
+    private void DestroyHeroBust()
     {
-        if (currentBust is not { } leaving) return;
-        HideHero(withAnimation, () =>
-        {
-            leaving.Object.Destroy();
-            CurrentStatus = TransitionStatus.Hidden;
-            onComplete?.Invoke();
-        });
+        currentBust?.Object.Destroy();
+        (bust, CurrentStatus) = (null, TransitionStatus.Hidden);
     }
 
     /// <summary>Has the hero make room for the next, who need not wait for that.</summary>
@@ -232,7 +228,11 @@ public sealed partial class HeroBustManager
         if (currentBust is not { } leaving) return;
         relieved = leaving;
         leaving.IsRandomIdleAnimation = false;
-        MyTween.MoveTo(leaving, heroBustExitTransform.Position, TransitionTime, ease: MyTween.Ease.InSine, onComplete: leaving.Object.Destroy);
+        MyTween.MoveTo(leaving, heroBustExitTransform.Position, TransitionTime, ease: MyTween.Ease.InSine, onComplete: () =>
+        {
+            leaving.Object.Destroy();
+            if (relieved == leaving) relieved = null;
+        });
     }
 
     private void ShowHero(bool withAnimation, Action? onComplete = null)
@@ -275,7 +275,7 @@ public sealed partial class HeroBustManager
         }
     }
 
-    private void HideHero(bool withAnimation, Action onComplete)
+    private void HideHero(Action onComplete)
     {
         if (CurrentStatus != TransitionStatus.Showing || currentBust is not { } leaving)
         {
@@ -286,22 +286,12 @@ public sealed partial class HeroBustManager
         CurrentStatus = TransitionStatus.TransitionOut;
         leaving.IsRandomIdleAnimation = false;
         LookAhead(leaving);
-        if (withAnimation)
+        MyTween.MoveTo(leaving, heroBustExitTransform.Position, TransitionTime, ease: MyTween.Ease.InSine, onComplete: () =>
         {
-            MyTween.MoveTo(leaving, heroBustExitTransform.Position, TransitionTime, ease: MyTween.Ease.InSine, onComplete: Leave);
-        }
-        else
-        {
-            leaving.Object.Position = heroBustExitTransform.Position;
-            Leave();
-        }
-
-        void Leave()
-        {
-            leaving.Object.IsActive = !withAnimation;
+            leaving.Object.IsActive = false;
             CurrentStatus = TransitionStatus.Hidden;
             onComplete();
-        }
+        });
     }
 
     /// <summary>Looks at the player, or a little towards the boards that are about the hero.</summary>

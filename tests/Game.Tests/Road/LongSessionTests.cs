@@ -15,6 +15,7 @@ public class LongSessionTests(House house) : LocalRoadRun(house)
             played.Add(GameController.Instance.Table);
             GameController.Instance.LocalPlayer.DecrementHandsLeftToWinToRechargeAbility(100);
             PlayHands(2);
+            Assert.Empty(WaysToWhatIsGone(new()));
             GameController.Instance.LeaveTable();
             Until(static () => MenuManager.IsInMainMenu, "The way back");
             for (Wait(3); !CanTap("Play"); Wait(0.5)) TapIfThere("button.ok");
@@ -22,10 +23,12 @@ public class LongSessionTests(House house) : LocalRoadRun(house)
             Assert.All(SimpleSoundManager.Instance.GetCurrentPlaying(), static sound => Assert.Equal(SimpleSoundManager.SoundType.Music, sound.soundType));
             var live = new LiveObjects();
             Assert.Contains(MenuManager.Instance, live.All);
-            Assert.Empty(live.All.Where(IsGone).Select(live.WayTo));
+            Assert.Empty(WaysToWhatIsGone(live));
             Assert.Empty(live.All.OfType<Table>().Where(played.Contains).Select(live.WayTo));
         }
     }
+
+    private static IEnumerable<string> WaysToWhatIsGone(LiveObjects live) => live.All.Where(IsGone).Select(live.WayTo);
 
     /// <summary>Other tests of this process have left games of their own behind, which count for nothing.</summary>
     private static bool IsGone(object thing) => thing switch
