@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Faceoff.Engine.Ui;
 
@@ -142,13 +143,24 @@ public abstract partial class CardViewBase
         {
             if (playSound) PlayFlyingOff(IsOnBoard ? CommonSounds.COMMUNITY_CARD_FLY_OFF : CommonSounds.CARD_FLY_OFF);
             MyTween.RotateTo(this, Angles.ToRotation(new(0f, 0f, 180f)), TimeToFlyOff);
-            MyTween.MoveTo(
-                this, OffTheTable, TimeToFlyOff, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.InCubic,
-                onComplete: PutAway);
+            StartRoutine(FlyOff());
         }
         else
         {
             PutAway();
+        }
+
+        IEnumerator FlyOff()
+        {
+            try
+            {
+                yield return Motion.MoveTo(this, OffTheTable, TimeToFlyOff, MyTween.CoordinateSystem.Local, MyTween.Ease.InCubic);
+            }
+            finally
+            {
+                // What it flies off from may be hidden before, and the end of the table has put it away already.
+                if (IsSpawned && !World.IsQuitting) PutAway();
+            }
         }
 
         void PutAway()

@@ -44,6 +44,7 @@ public sealed class WinnerTests : HandRun
         Open(CashTable, 2000, 2000);
         Play(frames: 20, Frame);
         Assert.Null(Game.avatars[1].hero.Object.GetInChildren<PoolObject>());
+        Assert.Null(Game.Object.GetInChildren<CardViewBase>(includeInactive: true));
     }
 
     private string Describe()
