@@ -41,7 +41,10 @@ public class Geometry
         indexCount = callCount = FirstOpenCall = 0;
     }
 
-    /// <summary>Lets the pictures go that the triangles are drawn with, if any of them can be had again.</summary>
+    /// <summary>
+    /// Lets the pictures go that the triangles are drawn with, if any of them can be had again, and the memory with them: there are thousands of things in
+    /// windows that are rarely open.
+    /// </summary>
     /// <returns>Whether it is empty now.</returns>
     public bool ForgetPictures()
     {
@@ -49,6 +52,7 @@ public class Geometry
         {
             if (!call.Texture.CanComeBack) continue;
             Clear();
+            (vertices, indices, calls) = ([], [], []);
             return true;
         }
 
