@@ -36,8 +36,8 @@ internal sealed class MoveApproval
     /// What the local player's last move is still going to put in. Whoever leaves meanwhile leaves it there, as the others may have the move approved. When
     /// the turn is over nothing is to come any more, not even of a raise that a snake has stopped.
     /// </summary>
-    public int ChipsToCome =>
-        ownMove is { } move && Game.LocalPlayer is { isWaitingForTurn: true } player && move.Move == Game.Table.moveCount ? player.CostOf(move) : 0;
+    public int ChipsToCome => Game.LocalPlayer is not { isWaitingForTurn: true } player ? 0
+        : Math.Max(player.CostOfSnappedTrap, ownMove is { } move && move.Move == Game.Table.moveCount ? player.CostOf(move) : 0);
 
     /// <summary>The master client has changed, and the hand has not come to a new move since.</summary>
     public bool HasJustSwitchedMC => Game.pokerTable?.moveCount == moveOfSwitch;

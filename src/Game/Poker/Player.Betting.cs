@@ -33,6 +33,11 @@ public sealed partial class Player
         _ => 0,
     });
 
+    /// <summary>The same for a trap that has snapped already, also if it was a card that wanted to fold.</summary>
+    internal int CostOfSnappedTrap =>
+        ActionCard.CardBusy && Table.Any(other => other.deployedSecretCards.Exists(card => card is BearTrap { isConsumed: true } && card.Catches(this)))
+            ? Math.Min(ChipStack, CostOfCall) : 0;
+
     /// <summary>Whether a bear trap can make a call of a move.</summary>
     internal bool CanBeTrapped(PlayerActionCommand move) => move.Code == CommandCode.Fold || (move.IsSittingOut && Table.CatchesWhoSitsOut);
 

@@ -573,15 +573,16 @@ public sealed class RoomEventTests : RoomTableRun
     /// <summary>The others may not hear for a while that the player is gone, and have the chips in the pot.</summary>
     [Theory]
     [InlineData(CardType.BearTrap, 500)]
+    [InlineData(CardType.BearTrap, 500, true)]
     [InlineData(CardType.Taunt, 1000)]
-    public void What_a_card_makes_of_the_own_move_is_not_taken_home(CardType kind, int bet)
+    public void What_a_card_makes_of_the_own_move_is_not_taken_home(CardType kind, int bet, bool isRidingOff = false)
     {
         WaitForOwnTurn();
         TakeAwaySecretCards();
         LayDown(kind, seat: 1);
         (Pot.amountToCall, Table.lastPlayerIdWhoMadeBet) = (500, Table[1].ActorId);
         var chips = Game.LocalPlayer.ChipStack + Game.LocalPlayer.amountAddedToPotThisBettingRound;
-        if (kind == CardType.BearTrap) Game.LocalPlayer.Fold(logAction: true);
+        if (kind == CardType.BearTrap) Game.LocalPlayer.Fold(logAction: !isRidingOff);
         else Game.LocalPlayer.CallOrCheck();
         PlayUntil(() => ActionCard.CardBusy, within: 5);
         Assert.Equal(chips - bet, Game.Takings.Now.Stack);
