@@ -196,7 +196,8 @@ public abstract partial class CardViewBase
 
     private void ShowOtherSide()
     {
-        if (!IsTurning) return;
+        // The hand that it lies in is gone when the game is closed.
+        if (!IsTurning || App.isQuitting) return;
         IsTurning = false;
         // A card that has been destroyed is seen once more, but has no view any longer.
         if (cardBase is { } card && (card.view is null || card.view == this)) card.IsFaceUp = !card.IsFaceUp;
