@@ -45,7 +45,7 @@ internal sealed class HandPage(TableSight opening)
     public void Add(TableSight table, TimeSpan time)
     {
         moments.Add((time, table));
-        pot = Math.Max(pot, table.Pot);
+        pot = Math.Max(pot, table.PaidIn);
         players[table.Own] = (time, players.TryGetValue(table.Own, out var known) && IsPaid(known.Table) && !known.Table.IsCompared ? known.Table : table);
         latest = players.Values.MaxBy(player => (player.Until, IsPaid(player.Table))).Table;
     }
