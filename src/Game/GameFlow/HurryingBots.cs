@@ -42,8 +42,9 @@ public sealed class HurryingBots : Component
         var isOwnTurn = game is { IsLocalPlayerPlaying: true, IsHandUnderWay: true };
         if (isOwnTurn || game.NumMatches == 0) lastTurn = World.Clock.Time;
         if (isOwnTurn || game.IsFaceoff || !IsAmongBots) return 1f;
-        // Whoever has won without a faceoff may show what it was with, and whoever has lost the last chip may buy others.
-        if (game.IsBetweenHands && !game.LocalPlayer.IsFolded) return 1f;
+        // Whoever has won without a faceoff may show what it was with, and whoever has lost the last chip may buy others. A card that takes it before the
+        // first bet folds the hand as well.
+        if (game.IsBetweenHands && (!game.LocalPlayer.IsFolded || game.bustedPlayersOnMatchEnd)) return 1f;
         var isIn = game.LocalPlayer.IsInHand;
         // Whoever is all in holds his or her breath.
         if (isIn && game.IsHandUnderWay && game.Table.CheckForAutoFaceOff()) return 1f;

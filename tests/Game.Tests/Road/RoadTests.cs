@@ -373,6 +373,8 @@ public class RoadTests(House house) : LocalRoadRun(house)
         game.LocalPlayer.ChipStack = 0;
         Until(() => CanTap("button.ok"), "The offer", 300);
         Look("busted");
+        // There are twenty seconds to decide, however much the bots have hurried through the rest of the hand.
+        Wait(18);
         Tap("button.ok");
         var hand = game.NumMatches;
         Until(() => game.NumMatches > hand && game.LocalPlayer is { IsInHand: true }, "The next hand", 300);
