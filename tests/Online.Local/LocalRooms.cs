@@ -12,7 +12,7 @@ public sealed class LocalRooms : ISessionTokens
     private readonly Dictionary<string, LocalRoomConnection> connections = [];
     private long lastNumber;
 
-    public LocalRooms() => Hall = OpenHall(new());
+    public LocalRooms() => Hall = OpenHall(new(Clock));
 
     public SteppedClock Clock { get; } = new();
 

@@ -1,25 +1,23 @@
 using System.Collections.Concurrent;
-using Faceoff.Online.Protocol;
 
 namespace Faceoff.Online.Rooms;
 
 /// <summary>How many hands each table has paid, on the way into the <see cref="PaymentBook"/>.</summary>
-public sealed class Payments
+public sealed class Payments(TimeProvider clock)
 {
-    private readonly ConcurrentDictionary<string, int> tables = new();
+    /// <summary>By then everybody at the table knows. If the service ends before, whoever doesn't has the bets back, and no winner is left with nothing.</summary>
+    private static readonly TimeSpan TimeToHear = TimeSpan.FromSeconds(0.3);
 
-    internal Bell News { get; } = new();
+    private readonly ConcurrentDictionary<string, Payment> last = new();
 
-    internal KeyValuePair<string, int>[] Unwritten => [.. tables];
+    internal Payment[] Heard => [.. last.Values.Where(payment => clock.GetElapsedTime(payment.At) >= TimeToHear)];
 
-    public void Note(string room, int hands)
+    public void Note(string room, int hands) => last[room] = new(room, hands, clock.GetTimestamp());
+
+    internal void Forget(Payment[] written)
     {
-        tables[room] = hands;
-        News.Ring();
+        foreach (var payment in written) last.TryRemove(new(payment.Room, payment));
     }
 
-    internal void Forget(KeyValuePair<string, int>[] written)
-    {
-        foreach (var table in written) tables.TryRemove(table);
-    }
+    internal sealed record Payment(string Room, int Hands, long At);
 }

@@ -10,7 +10,7 @@ public sealed class RoomHallTests
     [Fact]
     public async Task Nobody_who_looks_over_the_rooms_takes_one_away_as_it_opens()
     {
-        var hall = new RoomHall(static (_, _) => { }, TimeProvider.System, new RoomSettings(AnyoneMayLead: static () => false), new Payments());
+        var hall = new RoomHall(static (_, _) => { }, TimeProvider.System, new RoomSettings(AnyoneMayLead: static () => false), new Payments(TimeProvider.System));
         using var isOver = new CancellationTokenSource();
         var watchman = Task.Factory.StartNew(
             () =>
