@@ -49,7 +49,8 @@ public sealed class Guest : IGuest
         rooms = new RoomClient(network, service.Clock);
         OnlineServices.Instance.Connect(new("http://127.0.0.1"), line, network, service);
         NotificationCenter.AddListener(OnLeaving, NotificationType.PlayerLeavingTable);
-        NotificationCenter.AddListener(_ => seen.Add(Look()!), NotificationType.PlayerCollectedMoneyFromPot);
+        NotificationCenter.AddListener(WatchPot, NotificationType.RakedChips);
+        NotificationCenter.AddListener(WatchPot, NotificationType.PlayerCollectedMoneyFromPot);
         Log.Written += Note;
         player = new RandomPlayer();
         SplashScene.Open(world);
@@ -141,6 +142,9 @@ public sealed class Guest : IGuest
     {
         if ((int)note.data! == GameController.Instance.LocalPlayer.ActorId) HasLostTable = ConnectivityPollManager.isDisconnectionForcedByNetwork;
     }
+
+    /// <summary>The last bet may be paid out in the frame in which it is made.</summary>
+    private void WatchPot(Notification note) => seen.Add(Look()!);
 
     private TableSight? Look()
     {
