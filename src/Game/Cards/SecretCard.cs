@@ -58,8 +58,8 @@ public abstract partial class SecretCard : ActionCard
     /// <summary>Whether the card changes what this player gets at the end of a hand.</summary>
     public virtual bool ShouldApplyCardForPlayerBeforeFaceoff(Player player) => false;
 
-    /// <summary>The chips that it takes back out of the pot then.</summary>
-    public virtual int ChipsToTakeBack(Player player) => 0;
+    /// <summary>The chips that it takes back out of the pot then, of a player's bet.</summary>
+    public virtual int ChipsToTakeBack(int bet) => 0;
 
     /// <summary>Does that.</summary>
     public virtual void ApplyOnPlayer(Player player)

@@ -20,9 +20,6 @@ internal sealed class Payout(Table table)
     /// <summary>The house has its share of cash games, unless the hand is over before the flop.</summary>
     private bool IsRaked => table.tableData.type == TableType.CashGame && !table.IsInPreflop;
 
-    /// <summary>What the house is going to take from the pot.</summary>
-    private int RakeToCome => IsRaked && table.getPot().Raked == 0 ? (int)(table.getPot().Amount * RakeShare) : 0;
-
     /// <summary>
     /// All bets are made: the last round is over, or has nobody to bet against whoever still has chips. A slow client may have that still before it.
     /// </summary>
@@ -34,7 +31,7 @@ internal sealed class Payout(Table table)
     public void RakePot()
     {
         if (!IsRaked) return;
-        var rake = RakeToCome;
+        var rake = RakeToCome(table.getPot().Amount);
         HxDebug.LogSF("Raking {0}", rake);
         table.getPot().Amount -= rake;
         NotificationCenter.Post(NotificationType.RakedChips, rake);
@@ -78,17 +75,24 @@ internal sealed class Payout(Table table)
     private int Foresee()
     {
         table.CalculateWinners(out _);
-        var uncalled = table.ToDictionary(static player => player, table.GetUncalledChips);
-        var rake = IsRaked ? (int)((table.getPot().Amount - uncalled.Values.Sum()) * RakeShare) : 0;
-        return uncalled[table[0]] + table.GetWinningsOf(table[0], rake, uncalled);
+        return WinningsOf(table[0], table.ToDictionary(static player => player, table.GetUncalledChips));
     }
 
     /// <summary>What somebody is going to get out of the pot, when the house and the secret cards have had theirs.</summary>
-    public int WinningsOf(Player player)
+    public int WinningsOf(Player player) => WinningsOf(player, []);
+
+    /// <param name="player">The same.</param>
+    /// <param name="returned">What has still to go back to each seat before that.</param>
+    private int WinningsOf(Player player, Dictionary<Player, int> returned)
     {
-        var takenBack = GetUsesBeforePayout().Where(static use => use.Denier is null)
-            .ToDictionary(static use => use.Player, static use => use.Card.ChipsToTakeBack(use.Player));
-        return table.GetWinningsOf(player, RakeToCome, takenBack) + takenBack.GetValueOrDefault(player);
+        var rake = RakeToCome(table.getPot().Amount - returned.Values.Sum());
+        foreach (var (card, user, _) in GetUsesBeforePayout().Where(static use => use.Denier is null))
+        {
+            var before = returned.GetValueOrDefault(user);
+            returned[user] = before + card.ChipsToTakeBack(user.AmountInPot - before);
+        }
+
+        return table.GetWinningsOf(player, rake, returned) + returned.GetValueOrDefault(player);
     }
 
     /// <summary>Has each secret card that changes what is won act on every seat that it fits.</summary>
@@ -137,6 +141,9 @@ internal sealed class Payout(Table table)
         table.getPot().Amount = 0;
         NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, returned);
     }
+
+    /// <summary>What the house is going to take from so many chips.</summary>
+    private int RakeToCome(int pot) => IsRaked && table.getPot().Raked == 0 ? (int)(pot * RakeShare) : 0;
 
     /// <summary>Who is going to use which card on whom, and what stops it. Each protection stops one.</summary>
     private List<(SecretCard Card, Player Player, ICardDenier? Denier)> GetUsesBeforePayout()
