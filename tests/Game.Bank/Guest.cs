@@ -166,6 +166,7 @@ public sealed class Guest : IGuest
             isWon ? 0 : pot.Amount, pot.AmountPaidIn, isWon ? pot.AmountPaidIn - prizes.Values.Sum() : pot.Raked, isDecided,
             table.ToDictionary(static player => player.ActorId, player => player.ChipStack - BetToCome(player) + prizes[player]),
             table.ToDictionary(static player => player.ActorId, player => isWon ? 0 : player.ChipsInPot + BetToCome(player)),
+            table.ToDictionary(static player => player.ActorId, player => isWon ? 0 : player.amountStolenInPot),
             table.ToDictionary(static player => player.ActorId, static player => player.TopUp.LastAdded), table.Where(static player => player.IsInHand).Select(static player => player.ActorId).ToHashSet(), isWon, movedByCards);
 
         // Whoever has begun a hand pays for it, and what the player has just bet may be approved also after he or she has gone.

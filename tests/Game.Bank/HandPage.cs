@@ -94,8 +94,7 @@ internal sealed class HandPage(TableSight opening)
         var seen = moments.FindAll(moment => moment.Table.Stacks.ContainsKey(seat));
         var late = seen.FindAll(moment => moment.Time >= goneAt - LongestWay && moment.Time <= leaver.HeardUntil + LongestWay);
         var tables = (late.Count > 0 ? late : seen[^1..]).ConvertAll(static moment => moment.Table);
-        // What cards have thrown into the pot is nobody's bet.
-        return (tables.Min(Least) - MovedByCards(TimeSpan.Zero, goneAt) - Worth(first, seat), tables.Max(Most) - Worth(first, seat));
+        return (tables.Min(Least) - Worth(first, seat), tables.Max(Most) - Worth(first, seat));
 
         // Until all bets are made, whoever still has chips can win the whole bet.
         int Least(TableSight table) => table.Stacks[seat] + (table.IsDecided ? OutOfReach(table) : 0);
@@ -104,7 +103,7 @@ internal sealed class HandPage(TableSight opening)
         int Most(TableSight table) => table.Stacks[seat] +
             (EndOfService is not null || table.Move == 0 ? table.Bets[seat] : table.IsDecided && table.Rivals.Contains(seat) ? Math.Max(table.Pot, OutOfReach(table)) : OutOfReach(table));
 
-        int OutOfReach(TableSight table) => Math.Max(0, table.Bets[seat] - table.Rivals.Where(rival => rival != seat).Select(rival => Reach(table, rival)).DefaultIfEmpty().Max());
+        int OutOfReach(TableSight table) => Math.Max(0, Bet(table, seat) - table.Rivals.Where(rival => rival != seat).Select(rival => Reach(table, rival)).DefaultIfEmpty().Max());
     }
 
     /// <summary>What cards have moved while somebody's line was dead and nobody had noticed, on either side of it.</summary>
@@ -121,5 +120,7 @@ internal sealed class HandPage(TableSight opening)
 
     private static int Worth(TableSight table, int seat) => table.Stacks.GetValueOrDefault(seat) + table.Bets.GetValueOrDefault(seat);
 
-    private static int Reach(TableSight table, int rival) => table.Bets[rival] + (table.IsDecided ? 0 : table.Stacks[rival]);
+    private static int Bet(TableSight table, int seat) => table.Bets[seat] - table.Losses[seat];
+
+    private static int Reach(TableSight table, int rival) => Bet(table, rival) + (table.IsDecided ? 0 : table.Stacks[rival]);
 }
