@@ -46,8 +46,9 @@ internal sealed class Payout(Table table)
     {
         if (table.tableData.type != TableType.CashGame || MultiplayerManager.Instance.LastWords.Take(leaver.ActorId) is not { } word) return;
         var hasBegunHand = word.Hand >= table.roundCounter || table.HasBet(leaver);
-        // Chips are paid for when they come.
+        // Chips are paid for when they come, and only whoever has begun the hand has them.
         if (!hasBegunHand) leaver.ChipStack -= leaver.TopUp.LastAdded;
+        else if (word.Hand > table.roundCounter) leaver.TopUp.AddChipsIfNeeded();
         var missing = word.Chips - leaver.ChipStack;
         if (missing < 0) table.LeaveBehind(leaver, -missing);
         else if (hasBegunHand) table.TakeAlong(leaver, missing);

@@ -557,6 +557,22 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(all - home, Table.Where(static player => player.localSeatIndex != 1).Sum(static player => player.ChipStack) + Pot.Amount);
     }
 
+    /// <summary>The leaver has begun the next hand before the others: what was bought for it is no loss to a card that has robbed the seat.</summary>
+    [Fact]
+    public void Nobody_pays_for_the_chips_that_a_leaver_has_bought()
+    {
+        WaitForOwnTurn();
+        TakeAwaySecretCards();
+        var (leaver, fee) = (Table[1], 10);
+        leaver.Rob(LayDown(CardType.Snatch, seat: 0));
+        leaver.TopUp.bigBlindsToAddNextHand = 3;
+        var left = Table.Sum(static player => player.ChipStack) + Pot.Amount - leaver.ChipStack;
+        Say(EventCode.TakingHome, new[] { Game.NumMatches + 1, leaver.ChipStack + (3 * Table.BigBlindAmount) - fee });
+        Leave(1);
+        PlayUntil(() => Table[1] != leaver, within: 20);
+        Assert.Equal(left + fee, Table.Where(static player => player.localSeatIndex != 1).Sum(static player => player.ChipStack) + Pot.Amount);
+    }
+
     /// <summary>The call belongs to the table as soon as the player has pressed the button, on both sides: neither goes by when the others hear that the player is gone.</summary>
     [Fact]
     public void Whoever_leaves_while_a_trap_snaps_leaves_the_call_there()
