@@ -163,7 +163,7 @@ public sealed class Guest : IGuest
         var prizes = table.ToDictionary(static player => player, player => isWon ? game.Payout.WinningsOf(player) : 0);
         return new(
             room.Name, data.tableNumber, data.sitAndGoBuyin, data.sitAndGoFirstPrize + data.sitAndGoSecondPrize, hand.Number, hand.Deal, table.moveCount, game.LocalPlayer.ActorId,
-            isWon ? 0 : pot.Amount, pot.AmountPaidIn, isWon ? pot.AmountPaidIn - prizes.Values.Sum() : pot.Raked, isDecided,
+            isWon ? 0 : pot.Amount, pot.AmountPaidIn, pot.AmountPaidIn - table.Sum(static player => player.ChipsInPot), isWon ? pot.AmountPaidIn - prizes.Values.Sum() : pot.Raked, isDecided,
             table.ToDictionary(static player => player.ActorId, player => player.ChipStack - BetToCome(player) + prizes[player]),
             table.ToDictionary(static player => player.ActorId, player => isWon ? 0 : player.ChipsInPot + BetToCome(player)),
             table.ToDictionary(static player => player.ActorId, player => isWon ? 0 : player.amountStolenInPot),

@@ -34,8 +34,11 @@ internal sealed class HandPage(TableSight opening)
     /// <summary>When the service has ended with the word of the payment on its way: either all hear of it, or nobody has won.</summary>
     public TimeSpan? EndOfUnheardPayment { get; private set; }
 
-    /// <summary>None after the last hand of a room.</summary>
-    public HandPage? Next { get; set; }
+    /// <summary>
+    /// The hands that have begun after this one. If nobody is left who has heard of one, the others begin the next anew, with the ante and blind that the
+    /// leavers have left: only the last is played. What somebody pays who has come just for such a hand is nobody's, as no one knows that seat.
+    /// </summary>
+    public List<HandPage> Followers { get; } = [];
 
     public IEnumerable<int> Seats => first.Stacks.Keys;
 
@@ -78,9 +81,10 @@ internal sealed class HandPage(TableSight opening)
     /// that. Whoever has lost the last chip has bought new ones since.
     /// </summary>
     public int GainOf(int seat) =>
-        (Next?.first is { } next && next.Stacks.ContainsKey(seat) && Worth(latest, seat) > 0 ? Worth(next, seat) - next.TopUps[seat] : Worth(latest, seat)) - Worth(first, seat);
+        (Followers.LastOrDefault()?.first is { } next && next.Stacks.ContainsKey(seat) && Worth(latest, seat) > 0 ? Worth(next, seat) - next.TopUps[seat] : Worth(latest, seat)) - Worth(first, seat);
 
-    public int BetOf(int seat) => moments.FindLast(moment => moment.Table.Bets.ContainsKey(seat)).Table.Bets[seat];
+    /// <summary>What leavers have left in the pot, also by cards that have still acted for them, and those have inherited who sit there now.</summary>
+    public int LeftInPotBy(IEnumerable<int> leavers) => latest.Ownerless + latest.Bets.Keys.Except(Seats.Except(leavers)).Sum(seat => latest.Bets[seat]);
 
     /// <summary>
     /// What it may bring a player who goes: all but the own bet, and of that what nobody else can win. Whoever goes when all is decided may have won, and
@@ -106,12 +110,12 @@ internal sealed class HandPage(TableSight opening)
         int OutOfReach(TableSight table) => Math.Max(0, Bet(table, seat) - table.Rivals.Where(rival => rival != seat).Select(rival => Reach(table, rival)).DefaultIfEmpty().Max());
     }
 
-    /// <summary>What cards have moved while somebody's line was dead and nobody had noticed, on either side of it.</summary>
+    /// <summary>What cards have moved here while somebody's line was dead and nobody had noticed.</summary>
     public int MovedUnheard(Stay leaver) =>
-        leaver.NoticedAt == leaver.GoneAt ? 0 : leaver.MovedAlone + MovedByCards(leaver.GoneAt!.Value - LongestWay, leaver.NoticedAt + LongestWay);
+        leaver.NoticedAt == leaver.GoneAt ? 0 : MovedByCards(leaver.GoneAt!.Value - LongestWay, leaver.NoticedAt + LongestWay);
 
     public override string ToString() =>
-        $"hand {Hand} at table {first.Number} ({Room[..4]}): {string.Join(", ", Seats.Select(seat => $"{seat} from {Worth(first, seat)} to {(latest.Stacks.ContainsKey(seat) ? Worth(latest, seat) : "home")}"))}, the house {latest.Raked}";
+        $"hand {Hand} at table {first.Number} ({Room[..4]}): {string.Join(", ", Seats.Select(seat => $"{seat} from {Worth(first, seat)} to {(latest.Stacks.ContainsKey(seat) ? Worth(first, seat) + GainOf(seat) : "home")}"))}, the house {latest.Raked}";
 
     private int MovedByCards(TimeSpan since, TimeSpan until) => moments.Where(moment => moment.Time >= since && moment.Time <= until)
         .GroupBy(static moment => moment.Table.Own, static moment => moment.Table.MovedByCards).Select(static seen => seen.Last() - seen.First()).DefaultIfEmpty().Max();

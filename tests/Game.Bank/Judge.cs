@@ -78,8 +78,8 @@ internal sealed class Judge
             var gains = leavers.ToDictionary(static stay => stay.Seat, GainOf);
             // The purse of whoever was there to the end tells which it was.
             if (leavers.Exists(leaver => leaver.GoneAt == page.EndOfUnheardPayment && gains[leaver.Seat] != page.GainOf(leaver.Seat))) page.TakeBackPayment();
-            // A card that is played while a line is dead, and nobody knows it, may count on one side only: for no more than it has moved.
-            var byCards = leavers.Sum(page.MovedUnheard);
+            // A card that is played while a line is dead, and nobody knows it, may count on one side only: for no more than it has moved, be it in an earlier hand.
+            var byCards = leavers.Sum(leaver => leaver.MovedAlone + PagesOf(leaver).Sum(hand => hand.MovedUnheard(leaver)));
             foreach (var leaver in leavers)
             {
                 var (gain, (least, most)) = (gains[leaver.Seat], page.DueTo(leaver));
@@ -89,9 +89,10 @@ internal sealed class Judge
 
             // Nobody is left who has seen what the bots have won.
             if (page is { IsSettled: false, EndOfService: null }) continue;
-            var sum = page.HouseShare + page.Seats.Sum(seat => gains.TryGetValue(seat, out var gain) ? gain : page.GainOf(seat));
-            // If the service ends in a hand, the bets of those who had left before are nobody's.
-            var leftBehind = leavers.Where(leaver => leaver.GoneAt < page.EndOfService).Sum(leaver => page.BetOf(leaver.Seat));
+            var sum = page.HouseShare + page.Seats.Sum(seat => gains.TryGetValue(seat, out var gain) ? gain : page.GainOf(seat))
+                + stays.Where(stay => page.Has(stay.Seat) && page.Followers.SkipLast(1).Contains(LastPageOf(stay))).Sum(GainOf);
+            // If the service ends in a hand, what those have left in the pot who had gone before is nobody's.
+            var leftBehind = page.EndOfService is { } end ? page.LeftInPotBy(leavers.Where(leaver => leaver.GoneAt < end).Select(static leaver => leaver.Seat)) : 0;
             if (sum > byCards || sum < -byCards - leftBehind)
                 yield return $"{sum:+0;-0} chips from nothing in {page}" + string.Concat(leavers.Select(leaver => $"; {leaver.Player.Name} {leaver.HowLeft} with {gains[leaver.Seat]:+0;-0;0}"));
         }
@@ -133,7 +134,7 @@ internal sealed class Judge
     {
         if (pages.FindLast(page => page.Room == table.Room && page.Deal == table.Deal) is { } known) return known;
         var page = new HandPage(table);
-        if (pages.FindLast(page => page.Room == table.Room && page.Hand == table.Hand - 1 && page.Has(table.Own)) is { } last) last.Next = page;
+        if (pages.FindLast(page => page.Room == table.Room && page.Hand == table.Hand - 1 && page.Has(table.Own)) is { } last) last.Followers.Add(page);
         pages.Add(page);
         return page;
     }

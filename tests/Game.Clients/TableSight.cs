@@ -11,6 +11,7 @@ namespace Faceoff.Game.Clients;
 /// <param name="Own">The own seat.</param>
 /// <param name="Pot">What is played for now.</param>
 /// <param name="PaidIn">The same with the house's share, also while hands are compared.</param>
+/// <param name="Ownerless">What of it belongs to no seat any more: leavers have left it.</param>
 /// <param name="Raked">What the house has taken of this hand.</param>
 /// <param name="IsDecided">Nobody has anything left to decide in this hand.</param>
 /// <param name="Stacks">By seat: the actor id of whoever has it.</param>
@@ -20,7 +21,7 @@ namespace Faceoff.Game.Clients;
 /// <param name="Rivals">The seats that can still win the pot.</param>
 /// <param name="IsCompared">Hands are being compared, and the stacks hold what they are going to win.</param>
 /// <param name="MovedByCards">The chips that cards and abilities have moved at this table so far.</param>
-public sealed record TableSight(string Room, int Number, int Fee, int Prizes, int Hand, int Deal, int Move, int Own, int Pot, int PaidIn, int Raked, bool IsDecided, IReadOnlyDictionary<int, int> Stacks, IReadOnlyDictionary<int, int> Bets, IReadOnlyDictionary<int, int> Losses, IReadOnlyDictionary<int, int> TopUps, IReadOnlySet<int> Rivals, bool IsCompared, int MovedByCards)
+public sealed record TableSight(string Room, int Number, int Fee, int Prizes, int Hand, int Deal, int Move, int Own, int Pot, int PaidIn, int Ownerless, int Raked, bool IsDecided, IReadOnlyDictionary<int, int> Stacks, IReadOnlyDictionary<int, int> Bets, IReadOnlyDictionary<int, int> Losses, IReadOnlyDictionary<int, int> TopUps, IReadOnlySet<int> Rivals, bool IsCompared, int MovedByCards)
 {
     public override string ToString() =>
         $"hand {Hand}, move {Move} at table {Number} ({Room[..4]}) as {Own}, with {Pot} in the pot and {string.Join(", ", Stacks.Select(static seat => $"{seat.Value} at {seat.Key}"))}";
