@@ -56,7 +56,12 @@ public sealed partial class GameController
         if (shouldIncreaseBlinds) LogOnTable("logAction.minimumBlindsRaised");
         lblBanner.Text = Announcement(shouldIncreaseBlinds);
         HxDebug.LogSF("Starting match with {0} players", table.NonAllInPlayersPlaying().Count);
-        foreach (var player in table) player.TopUp.AddChipsIfNeeded();
+        foreach (var player in table)
+        {
+            Room.LastWords.Assume(NumMatches - 1, player);
+            player.TopUp.AddChipsIfNeeded();
+        }
+
         table.Ledger.OpenPage();
         if (Room.IsPlayingMultiplayer) Room.TellStack();
         yield return DealCoroutine(table);

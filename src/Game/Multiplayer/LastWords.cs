@@ -15,8 +15,15 @@ internal sealed class LastWords
         words[actorId] = new(hand, chips);
     }
 
+    /// <summary>
+    /// A hand begins, which everybody says who begins it. A late joiner has not heard what somebody has said before whose line is dead: the chips that the
+    /// seat has now.
+    /// </summary>
+    /// <param name="hand">The one before.</param>
+    public void Assume(int hand, Player player) => words.TryAdd(player.ActorId, new(hand, player.ChipStack));
+
     /// <summary>Somebody is gone: nobody asks a second time.</summary>
-    /// <returns>Nothing for bots, and for whoever never had chips at the table.</returns>
+    /// <returns>Nothing for whoever never had chips at the table.</returns>
     public Word? Take(int actorId) => words.Remove(actorId, out var word) ? word : null;
 
     /// <param name="Hand">Whoever hasn't begun a hand has paid nothing in it.</param>

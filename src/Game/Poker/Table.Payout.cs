@@ -86,12 +86,13 @@ public sealed partial class Table
         if (heap is not null) leaver.Stack.MoveTo(heap, chips);
     }
 
+    /// <summary>Nobody puts in any more once the cards are being opened.</summary>
     private int ReachOfRivals(Player player)
     {
         var reach = 0;
         foreach (var rival in players)
         {
-            if (rival != player && rival.IsInHand) reach = Math.Max(reach, rival.AmountInPot + rival.ChipStack);
+            if (rival != player && rival.IsInHand) reach = Math.Max(reach, rival.AmountInPot + (isAutoShowingDown ? 0 : rival.ChipStack));
         }
 
         return reach;

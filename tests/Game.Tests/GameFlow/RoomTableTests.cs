@@ -111,13 +111,19 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.True(Game.IsLocalPlayerPlaying && Game.LocalPlayer.isWaitingForTurn);
     }
 
-    [Fact]
-    public void Nobody_is_asked_to_play_against_an_empty_chair()
+    /// <summary>
+    /// Whoever says nothing when a hand begins has gone before, and takes ante and blind home. A late joiner has not heard what was said until then.
+    /// </summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_is_asked_to_play_against_an_empty_chair(bool hasBegunHand)
     {
         OpenForOwnTurn(TestTable.CashGame(seats: 2));
-        var all = Game.LocalPlayer.ChipStack + Pot.Amount;
+        var won = Game.LocalPlayer.ChipStack + Pot.Amount - (hasBegunHand ? 0 : Table[1].AmountInPot);
+        if (hasBegunHand) Say(EventCode.TakingHome, new[] { 1, Table[1].ChipStack });
         Leave(1);
-        PlayUntil(() => Game.LocalPlayer.ChipStack == all, within: 2);
+        PlayUntil(() => Game.LocalPlayer.ChipStack == won, within: 2);
         LocalMove = static player => player.CallOrCheck();
         PlayHands(2);
         Assert.True(Table[1] is { IsBot: true, IsPlaying: true });
