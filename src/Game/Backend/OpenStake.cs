@@ -15,6 +15,9 @@ internal sealed record OpenStake
     /// <summary>So many hands the table had paid by then. If it has paid another one before the service has ended, it has gone on.</summary>
     public int HandsPaid { get; init; }
 
+    /// <summary>What comes home if the service has ended without knowing of the last of them.</summary>
+    public int ChipsIfUnpaid { get; init; }
+
     /// <summary>What comes home if the table has gone on, by the number of the last word that was passed on.</summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 

@@ -15,8 +15,11 @@ internal sealed class Takings(Table table, Payout payout)
     /// <summary>What there would be if the service ended the hand, as far as the others know of it, and how many hands the table had paid by then.</summary>
     private (int Home, int HandsPaid) ifServiceEnds;
 
+    /// <summary>The same while a hand is being paid, if the service has yet to write that down: then nobody has won.</summary>
+    private int ifUnpaid;
+
     private (int Hand, int Chips) told;
-    private (int Certain, (int, int) IfServiceEnds, int First, int Last, bool HasBet) kept;
+    private (int Certain, (int, int) IfServiceEnds, int IfUnpaid, int First, int Last, bool HasBet) kept;
 
     /// <summary>As far as this client has heard, and with all that it has said.</summary>
     public Chips Now =>
@@ -88,20 +91,23 @@ internal sealed class Takings(Table table, Payout payout)
         // Once it is settled who plays for the pot, all pay the same. Only who leads has to be heard for that.
         if (!IsUnheard || (Room.RollCall.IsSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
         // It calls off no hand for the player whose game it is.
-        if (!Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
-        var certain = ifServiceEnds.Home;
+        var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
+        if (isOwnService) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
+        if (isOwnService || !GameController.Instance.IsPaying) ifUnpaid = ifServiceEnds.Home;
+        var certain = Math.Min(ifServiceEnds.Home, ifUnpaid);
         foreach (var word in words) certain = Math.Min(certain, word.Home);
-        var now = (certain + Bought, (ifServiceEnds.Home + Bought, ifServiceEnds.HandsPaid), words[0].Number, words[^1].Number, hasBet);
+        var now = (certain + Bought, (ifServiceEnds.Home + Bought, ifServiceEnds.HandsPaid), ifUnpaid + Bought, words[0].Number, words[^1].Number, hasBet);
         if (now == kept) return;
         kept = now;
         TableChips.Instance.Keep(certain + Bought, StakeBeyond(certain));
     }
 
-    private OpenStake? StakeBeyond(int certain) => ifServiceEnds.Home == certain && words.TrueForAll(word => word.Home == certain) ? null : new()
+    private OpenStake? StakeBeyond(int certain) => ifServiceEnds.Home == certain && ifUnpaid == certain && words.TrueForAll(word => word.Home == certain) ? null : new()
     {
         Room = Room.Stay.Room,
         Line = Room.Client?.Line ?? "",
         ChipsIfServiceEnds = ifServiceEnds.Home - certain,
+        ChipsIfUnpaid = ifUnpaid - certain,
         HandsPaid = ifServiceEnds.HandsPaid,
         ChipsByWords = words.ToDictionary(static word => word.Number, word => word.Home - certain),
         IsBet = kept.HasBet,

@@ -37,8 +37,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, TimeProvider cl
     {
         var words = work.Transaction.First<int?>("DELETE FROM line_ends WHERE line = @Line AND account_id = @AccountId RETURNING words", new { stake.Line, work.AccountId });
         // If the house has ended before the line, nobody knows what was still on its way.
-        var hasGoneOn = words is not null || ClaimFallenSeat(work, new(work.AccountId, stake.Room), stake.Line) > stake.HandsPaid;
-        var chips = hasGoneOn ? stake.ChipsAfter(words ?? 0) : stake.ChipsIfEnded;
+        var chips = words is { } passedOn ? stake.ChipsAfter(passedOn) : stake.ChipsAtEnd(ClaimFallenSeat(work, new(work.AccountId, stake.Room), stake.Line));
         if (chips == 0) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         limits.CheckCredit(Wallet.Chips, chips);
         Wallet.Change(work, Wallet.Chips, chips, "stake returned");

@@ -11,11 +11,14 @@ internal sealed class OpenStake(EventAttributes attributes)
     /// <summary>The connection over which the player was there; empty where it doesn't matter what has arrived.</summary>
     public string Line { get; } = attributes.Has("line") ? attributes.Text("line") : "";
 
-    /// <summary>So many hands the table had paid, as far as the player knew. A tournament's fee is at stake until its end.</summary>
-    public int HandsPaid { get; } = attributes.Has("handsPaid") ? attributes.Number("handsPaid", least: 0) : int.MaxValue;
-
-    /// <summary>What is due if the end of the service was the end of the hand, or of the tournament.</summary>
-    public int ChipsIfEnded { get; } = attributes.Number("chips", least: 0);
+    /// <summary>What is due if the end of the service was the end of the hand, or of the tournament: that is at stake until its end.</summary>
+    /// <param name="handsPaid">So many hands the table had paid. If the player knows of fewer, it has gone on; if of more, the last has never been won.</param>
+    public int ChipsAtEnd(int handsPaid)
+    {
+        var handsKnown = attributes.Has("handsPaid") ? attributes.Number("handsPaid", least: 0) : int.MaxValue;
+        if (handsPaid > handsKnown) return ChipsAfter(0);
+        return attributes.Number(handsPaid < handsKnown && attributes.Has("chipsIfUnpaid") ? "chipsIfUnpaid" : "chips", least: 0);
+    }
 
     /// <summary>What is due if the table has gone on.</summary>
     /// <param name="words">How many words of the player's the room has passed on before that. The last of them that is named decides; before the first, that one.</param>

@@ -59,10 +59,13 @@ public sealed class SeatBookTests : IDisposable
         }
     }
 
-    /// <summary>If the table has paid a hand without the player, it is the last word that counts.</summary>
+    /// <summary>
+    /// If the table has paid a hand without the player, it is the last word that counts. And a payment that the service hasn't heard of is none, whoever has.
+    /// </summary>
     [Theory]
     [InlineData(0, 100)]
     [InlineData(1, 868)]
+    [InlineData(2, 500)]
     public async Task The_end_of_the_service_takes_back_no_hand_that_was_paid(int handsHeardOf, int chips)
     {
         string room;
@@ -85,7 +88,7 @@ public sealed class SeatBookTests : IDisposable
             using var sitter = Game(service, "sitter");
             await sitter.Ask(new DeviceAuthentication());
             var before = await sitter.Chips();
-            await sitter.Ask(Events.Stake(room, 868).Set("line", "lost").Set("chipsByWords", new JsonObject { ["3"] = 100 }).Set("handsPaid", handsHeardOf));
+            await sitter.Ask(Events.Stake(room, 868).Set("line", "lost").Set("chipsByWords", new JsonObject { ["3"] = 100 }).Set("handsPaid", handsHeardOf).Set("chipsIfUnpaid", 500));
             Assert.Equal(before + chips, await sitter.Chips());
             await service.StopAsync(TestContext.Current.CancellationToken);
         }

@@ -19,7 +19,7 @@ public sealed class ChipsBackendRequests() : CurrencyBackendRequests(AccountEven
         if (stake.Line != "")
         {
             var byWords = stake.ChipsByWords.Select(static due => KeyValuePair.Create<string, JsonNode?>(due.Key.ToString(GameCulture.Numbers), due.Value));
-            request.Set("line", stake.Line).Set("handsPaid", stake.HandsPaid).Set("chipsByWords", new JsonObject(byWords));
+            request.Set("line", stake.Line).Set("handsPaid", stake.HandsPaid).Set("chipsIfUnpaid", stake.ChipsIfUnpaid).Set("chipsByWords", new JsonObject(byWords));
         }
 
         // That the table has gone on without the player is no fault.
