@@ -26,7 +26,12 @@ internal sealed class HandPage(TableSight opening)
     public int Deal => first.Deal;
 
     /// <summary>The pot is paid, or has gone back to where it came from.</summary>
-    public bool IsSettled => IsPaid(latest);
+    private bool IsSettled => IsPaid(latest);
+
+    /// <summary>
+    /// It is known what has become of the pot. If all go in the moment in which it is paid, the room may not have heard that anybody was there to win it.
+    /// </summary>
+    public bool IsSeenThrough => EndOfService is not null || EndOfUnheardPayment is not null || (IsSettled && moments[^1].Time - PaidAt > LongestWay);
 
     /// <summary>When the service has ended in it. Unless it was settled before, everybody who was there has the bets back.</summary>
     public TimeSpan? EndOfService { get; private set; }
@@ -42,8 +47,10 @@ internal sealed class HandPage(TableSight opening)
 
     public IEnumerable<int> Seats => first.Stacks.Keys;
 
-    /// <summary>The house has a twentieth, and what a split leaves over.</summary>
-    public int HouseShare => Math.Min(latest.Raked, (pot / 20) + first.Stacks.Count);
+    /// <summary>The house has a twentieth, and what a split leaves over; nothing of a hand that is called off.</summary>
+    public int HouseShare => EndOfService is null ? Math.Min(latest.Raked, (pot / 20) + first.Stacks.Count) : 0;
+
+    private TimeSpan PaidAt => moments.Find(moment => IsPaid(moment.Table)).Time;
 
     public void Add(TableSight table, TimeSpan time)
     {
@@ -56,7 +63,7 @@ internal sealed class HandPage(TableSight opening)
     public void EndService(TimeSpan time)
     {
         if (!IsSettled) EndOfService = time;
-        else if (time - moments.Find(moment => IsPaid(moment.Table)).Time <= LongestWay) EndOfUnheardPayment = time;
+        else if (time - PaidAt <= LongestWay) EndOfUnheardPayment = time;
     }
 
     /// <summary>Nobody has heard of the payment but the one who has made it.</summary>

@@ -88,7 +88,7 @@ internal sealed class Judge
             }
 
             // Nobody is left who has seen what the bots have won.
-            if (page is { IsSettled: false, EndOfService: null }) continue;
+            if (!page.IsSeenThrough) continue;
             var sum = page.HouseShare + page.Seats.Sum(seat => gains.TryGetValue(seat, out var gain) ? gain : page.GainOf(seat))
                 + stays.Where(stay => page.Has(stay.Seat) && page.Followers.SkipLast(1).Contains(LastPageOf(stay))).Sum(GainOf);
             // If the service ends in a hand, what those have left in the pot who had gone before is nobody's.
