@@ -27,7 +27,7 @@ public abstract partial class ActionCard
     public static bool IsOwnSpent => AtWork.Exists(static card => card is { LocalSeatIndex: 0, CanBeTakenBack: false });
 
     /// <summary>What was aimed at is protected, and the card had no effect there.</summary>
-    protected bool IsDenied => DeniedBy.Length > 0;
+    protected internal bool IsDenied => DeniedBy.Length > 0;
 
     /// <summary>What protected the one aimed at.</summary>
     private protected string DeniedBy { get; private set; } = "";
@@ -76,9 +76,11 @@ public abstract partial class ActionCard
     private protected void WriteStop() => ActionsLogger.Instance.LogAction(CommandCode.Stop, isForced: isCancelForced);
 
     /// <summary>Lets whatever protects a player swallow the card. <see cref="IsDenied"/> says whether anything does.</summary>
-    protected IEnumerator MeetDenierOf(Player player)
+    protected IEnumerator MeetDenierOf(Player player) => Meet(player.GetADeployedCardDenier());
+
+    /// <param name="denier">None if nothing does.</param>
+    internal IEnumerator Meet(ICardDenier? denier)
     {
-        var denier = player.GetADeployedCardDenier();
         DeniedBy = denier?.Name ?? "";
         if (denier is not null) yield return Wait.For(done => denier.Consume(this, done));
     }

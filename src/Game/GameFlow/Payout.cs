@@ -104,12 +104,8 @@ internal sealed class Payout(Table table)
         {
             HxDebug.LogSF("Processing {0} which is from Player index {1}", card.Name, card.LocalSeatIndex);
             yield return Wait.For(done => ((ActionCardView)card.view!).SlamCardAtPos(card.GetTargetPosWhenSlamming(), done, SlamTime));
-            if (denier is not null)
-            {
-                yield return Wait.For(done => denier.Consume(card, done));
-                continue;
-            }
-
+            yield return card.Meet(denier);
+            if (card.IsDenied) continue;
             card.ApplyOnPlayer(player);
             card.UsedCard(isJustBeingDeleted: false);
             Winnings = WinningsOf(table[0]);
@@ -153,7 +149,7 @@ internal sealed class Payout(Table table)
         // Two such cards may meet one protection: that has to stop the same one on all clients.
         foreach (var card in table.GetPlayersOrderedStartingFrom(table.DealerPosition).SelectMany(static owner => owner.deployedSecretCards))
         {
-            if (card.isConsumed)
+            if (card.isConsumed || card.IsDenied)
             {
                 HxDebug.Log("Already used, skipping");
                 continue;
