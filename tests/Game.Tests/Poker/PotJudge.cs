@@ -82,11 +82,8 @@ internal sealed class PotJudge : IDisposable
         Hands++;
         Check(pot == stakes.Sum(static stake => stake.Part) + shot, $"nobody has put in {pot - shot}");
         var live = Array.FindAll(stakes, static stake => stake.IsInHand);
-        foreach (var (stake, uncalled) in Array.ConvertAll(stakes, stake => (stake, stake.Part - CalledOf(stake, live))))
-        {
-            if (stake.IsAbsent) TakeFromThoseBefore(stake, live);
-            stake.TakeBack(uncalled);
-        }
+        if (Array.Find(stakes, static stake => stake.IsAbsent) is { } absentee) TakeAlong(absentee, live);
+        foreach (var (stake, uncalled) in Array.ConvertAll(stakes, stake => (stake, stake.Part - CalledOf(stake, live)))) stake.TakeBack(uncalled);
 
         var called = Called;
         var rake = game.CurrentTableType == TableType.CashGame && !Table.IsInPreflop ? (int)(called * 0.05f) : 0;
@@ -129,12 +126,13 @@ internal sealed class PotJudge : IDisposable
         return Math.Min(stake.Part, others.Max(static other => other.Part));
     }
 
-    /// <summary>What others have left who went before, and nobody who is still there can win, is for whoever has put in as much and goes now.</summary>
-    private void TakeFromThoseBefore(Stake absentee, Stake[] live)
+    /// <summary>
+    /// Whoever goes now takes along what those who are there can't match, even with all they have: the own chips, and as many of each who went before.
+    /// </summary>
+    private void TakeAlong(Stake absentee, Stake[] live)
     {
-        if (!Array.TrueForAll(live, static stake => stake.IsAllIn)) return;
-        var reach = live.Max(static stake => stake.Part);
-        foreach (var gone in stakes.Where(static stake => !stake.Player.IsPlaying)) absentee.TakeFrom(gone, Math.Max(0, Math.Min(gone.Part, absentee.Part) - reach));
+        var (bet, reach) = (absentee.Part, live.Max(static stake => stake.Part + stake.Stack));
+        foreach (var gone in stakes.Where(stake => stake == absentee || !stake.Player.IsPlaying)) absentee.TakeFrom(gone, Math.Max(0, Math.Min(gone.Part, bet) - reach));
     }
 
     /// <summary>
@@ -221,8 +219,7 @@ internal sealed class PotJudge : IDisposable
         public void TakeBack(int chips)
         {
             Part -= chips;
-            if (!IsAbsent) Returned += chips;
-            else Gone += chips;
+            Returned += chips;
         }
 
         public void TakeFrom(Stake gone, int chips)
