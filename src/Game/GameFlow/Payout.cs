@@ -45,14 +45,15 @@ internal sealed class Payout(Table table)
     public void SeeOff(Player leaver)
     {
         if (table.tableData.type != TableType.CashGame || MultiplayerManager.Instance.LastWords.Take(leaver.ActorId) is not { } word) return;
+        if (word.Hand > table.roundCounter) leaver.TopUp.AddChipsIfNeeded();
         var hasBegunHand = word.Hand >= table.roundCounter || table.HasBet(leaver);
         // Chips are paid for when they come, and only whoever has begun the hand has them.
-        if (!hasBegunHand) leaver.ChipStack -= leaver.TopUp.LastAdded;
-        else if (word.Hand > table.roundCounter) leaver.TopUp.AddChipsIfNeeded();
-        var missing = word.Chips - leaver.ChipStack;
+        var unpaid = hasBegunHand ? 0 : leaver.TopUp.LastAdded;
+        var missing = word.Chips + unpaid - leaver.ChipStack;
         if (missing < 0) table.LeaveBehind(leaver, -missing);
         else if (hasBegunHand) table.TakeAlong(leaver, missing);
         else leaver.TakeBack(missing);
+        leaver.ChipStack -= unpaid;
     }
 
     /// <summary>The pot is for those who are there.</summary>

@@ -573,6 +573,22 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(left + fee, Table.Where(static player => player.localSeatIndex != 1).Sum(static player => player.ChipStack) + Pot.Amount);
     }
 
+    /// <summary>The chips that were bought for a hand which the leaver has not begun were never paid for. Most of the blind came out of them.</summary>
+    [Fact]
+    public void Who_has_not_begun_a_hand_has_the_blind_back_all_the_same()
+    {
+        WaitForOwnTurn();
+        var (leaver, blind) = (Table[1], Table[1].AmountInPot);
+        leaver.ChipStack = 0;
+        leaver.TopUp.bigBlindsToAddNextHand = 3;
+        leaver.TopUp.AddChipsIfNeeded();
+        leaver.ChipStack += 5 - blind;
+        Say(EventCode.TakingHome, new[] { Game.NumMatches - 1, 5 });
+        Leave(1);
+        PlayUntil(() => Table[1] != leaver, within: 20);
+        Assert.Equal((5, 0), (leaver.ChipStack, Table[1].AmountInPot));
+    }
+
     /// <summary>The call belongs to the table as soon as the player has pressed the button, on both sides: neither goes by when the others hear that the player is gone.</summary>
     [Fact]
     public void Whoever_leaves_while_a_trap_snaps_leaves_the_call_there()

@@ -127,11 +127,11 @@ internal sealed class PotJudge : IDisposable
     }
 
     /// <summary>
-    /// Whoever goes now takes along what those who are there can't match, even with all they have: the own chips, and as many of each who went before.
+    /// Whoever goes now takes along what those who are there can't match, with all they could still bet: the own chips, and as many of each who went before.
     /// </summary>
     private void TakeAlong(Stake absentee, Stake[] live)
     {
-        var (bet, reach) = (absentee.Part, live.Max(static stake => stake.Part + stake.Stack));
+        var (bet, reach) = (absentee.Part, live.Max(stake => stake.Part + (Table.isAutoShowingDown ? 0 : stake.Stack)));
         foreach (var gone in stakes.Where(stake => stake == absentee || !stake.Player.IsPlaying)) absentee.TakeFrom(gone, Math.Max(0, Math.Min(gone.Part, bet) - reach));
     }
 

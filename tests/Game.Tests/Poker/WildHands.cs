@@ -103,10 +103,15 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
         if (game.Table.GetPlayersPlaying() is not { Count: > 2 } players || random.Next(4) > 0) return;
         var absentee = players[random.Next(players.Count)];
         judge.NoteAbsentee(absentee);
-        MultiplayerManager.Instance.LastWords.Hear([game.NumMatches, absentee.ChipStack + game.Table.ChipsOnlyFor(absentee)], absentee.ActorId);
-        absentee.hasLeft = true;
+        Leave(absentee, game.Table.ChipsOnlyFor(absentee));
         game.Payout.LeaveOut(absentee);
         absentee.hasLeft = false;
+    }
+
+    private void Leave(Player player, int takenAlong)
+    {
+        MultiplayerManager.Instance.LastWords.Hear([game.NumMatches, player.ChipStack + takenAlong], player.ActorId);
+        player.hasLeft = true;
     }
 
     private void Act(Player player)
@@ -116,7 +121,7 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
         isLocalTurnOffered = false;
         if (player.localSeatIndex > 0 && game.CurrentTableType == TableType.CashGame && random.Next(36) == 0)
         {
-            player.hasLeft = true;
+            Leave(player, takenAlong: 0);
             game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, Newcomers.AiPlayerSetup(game.Table, Player.BOT_OFFSET_INDEX + player.localSeatIndex, player.localSeatIndex));
             return;
         }
