@@ -8,6 +8,9 @@ internal sealed class HandPage(TableSight opening)
     /// <summary>What was on its way when somebody went may have arrived or not.</summary>
     private static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(0.5);
 
+    /// <summary>Nobody is seen off before the card has done that is being played.</summary>
+    private static readonly TimeSpan LongestCard = TimeSpan.FromSeconds(10);
+
     private readonly List<(TimeSpan Time, TableSight Table)> moments = [];
 
     /// <summary>Until when each seat's player has seen the hand, and the table as it was then, or when the pot had just been paid.</summary>
@@ -90,6 +93,9 @@ internal sealed class HandPage(TableSight opening)
     public int GainOf(int seat) =>
         (Followers.LastOrDefault()?.first is { } next && next.Stacks.ContainsKey(seat) && Worth(latest, seat) > 0 ? Worth(next, seat) - next.TopUps[seat] : Worth(latest, seat)) - Worth(first, seat);
 
+    /// <summary>As far as the seat's own player has seen.</summary>
+    public bool HasFolded(int seat) => players.TryGetValue(seat, out var player) && !player.Table.Rivals.Contains(seat);
+
     /// <summary>What leavers have left in the pot, also by cards that have still acted for them, and those have inherited who sit there now.</summary>
     public int LeftInPotBy(IEnumerable<int> leavers) => latest.Ownerless + latest.Bets.Keys.Except(Seats.Except(leavers)).Sum(seat => latest.Bets[seat]);
 
@@ -100,8 +106,9 @@ internal sealed class HandPage(TableSight opening)
     public (int Least, int Most) DueTo(Stay leaver)
     {
         var (seat, goneAt) = (leaver.Seat, leaver.GoneAt!.Value);
-        if (!players.ContainsKey(seat)) return (0, 0);
-        if (EndOfService <= goneAt) return (GainOf(seat), GainOf(seat));
+        if (!players.TryGetValue(seat, out var player)) return (0, 0);
+        // What is there after the last chip is lost was bought.
+        if (EndOfService <= goneAt || (IsPaid(player.Table) && Worth(player.Table, seat) == 0)) return (GainOf(seat), GainOf(seat));
         var seen = moments.FindAll(moment => moment.Table.Stacks.ContainsKey(seat));
         var late = seen.FindAll(moment => moment.Time >= goneAt - LongestWay && moment.Time <= leaver.HeardUntil + LongestWay);
         var tables = (late.Count > 0 ? late : seen[^1..]).ConvertAll(static moment => moment.Table);
@@ -119,7 +126,7 @@ internal sealed class HandPage(TableSight opening)
 
     /// <summary>What cards have moved here while somebody's line was dead and nobody had noticed.</summary>
     public int MovedUnheard(Stay leaver) =>
-        leaver.NoticedAt == leaver.GoneAt ? 0 : MovedByCards(leaver.GoneAt!.Value - LongestWay, leaver.NoticedAt + LongestWay);
+        leaver.NoticedAt == leaver.GoneAt ? 0 : MovedByCards(leaver.GoneAt!.Value - LongestWay, leaver.NoticedAt + LongestCard);
 
     public override string ToString() =>
         $"hand {Hand} at table {first.Number} ({Room[..4]}): {string.Join(", ", Seats.Select(seat => $"{seat} from {Worth(first, seat)} to {(latest.Stacks.ContainsKey(seat) ? Worth(first, seat) + GainOf(seat) : "home")}"))}, the house {latest.Raked}";
