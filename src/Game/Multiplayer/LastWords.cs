@@ -6,18 +6,21 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </summary>
 internal sealed class LastWords
 {
+    /// <summary>More than all tables together hold.</summary>
+    private const int MostChips = int.MaxValue / 2;
+
     private readonly Dictionary<int, Word> words = [];
 
     /// <param name="word">The hand that the player has come to, and the chips.</param>
     public void Hear(int[] word, int actorId)
     {
-        if (word is not [var hand, >= 0 and var chips]) throw new InvalidDataException();
+        if (word is not [var hand, >= 0 and <= MostChips and var chips]) throw new InvalidDataException();
         words[actorId] = new(hand, chips);
     }
 
     /// <summary>
-    /// A hand begins, which everybody says who begins it. A late joiner has not heard what somebody has said before whose line is dead: the chips that the
-    /// seat has now.
+    /// Whoever begins a hand says so. For a seat that has said nothing yet, the chips from before it count: a late joiner has not heard the last word of
+    /// somebody whose line is dead.
     /// </summary>
     /// <param name="hand">The one before.</param>
     public void Assume(int hand, Player player) => words.TryAdd(player.ActorId, new(hand, player.ChipStack));

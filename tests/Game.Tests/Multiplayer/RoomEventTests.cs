@@ -22,6 +22,7 @@ public sealed class RoomEventTests : RoomTableRun
         { EventCode.DebugIncrementHeroAbility, new byte[] { 1, 2, 3 } },
         { EventCode.DebugIncrementHeroAbility, Enumerable.Repeat((byte)99, 300).ToArray() },
         { EventCode.DoAbility, null },
+        { EventCode.TakingHome, new[] { 1, int.MaxValue } },
     };
 
     [Theory]
