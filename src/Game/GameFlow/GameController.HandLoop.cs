@@ -52,10 +52,7 @@ public sealed partial class GameController
     public bool isInFaceoffAnimation => Phase == HandPhase.Comparison;
 
     /// <summary>Nobody has a move to make any more, and the next hand has not begun.</summary>
-    public bool IsBetweenHands => IsPaying || Phase == HandPhase.BetweenHands;
-
-    /// <summary>From the roll call to the last coin.</summary>
-    internal bool IsPaying => Phase is HandPhase.Payout or HandPhase.Comparison;
+    public bool IsBetweenHands => Phase is HandPhase.Payout or HandPhase.Comparison or HandPhase.BetweenHands;
 
     /// <summary>Bots hurry through a hand that the local player is out of.</summary>
     internal bool IsHurryingWithoutPlayer => Clock.TimeScale > 1f && pokerTable is { } table && !table[0].IsInHand && !IsFaceoff;

@@ -15,11 +15,11 @@ internal sealed class Takings(Table table, Payout payout)
     /// <summary>What there would be if the service ended the hand, as far as the others know of it, and how many hands the table had paid by then.</summary>
     private (int Home, int HandsPaid) ifServiceEnds;
 
-    /// <summary>The same while a hand is being paid, if the service has yet to write that down: then nobody has won.</summary>
-    private int ifUnpaid;
+    /// <summary>The same if the service doesn't know yet of the hand that has just been paid: then nobody has won it. Open until the next one begins.</summary>
+    private int? ifUnpaid;
 
     private (int Hand, int Chips) told;
-    private (int Certain, (int, int) IfServiceEnds, int IfUnpaid, int First, int Last, bool HasBet) kept;
+    private (int Certain, (int, int) IfServiceEnds, int? IfUnpaid, int First, int Last, bool HasBet) kept;
 
     /// <summary>As far as this client has heard, and with all that it has said.</summary>
     public Chips Now =>
@@ -70,7 +70,7 @@ internal sealed class Takings(Table table, Payout payout)
             words.Add((Room.Client?.WordsSent + 1 ?? 0, word.Chips - Bought));
         }
 
-        Keep(hasBet: Own.IsInHand && now.Share is null);
+        Keep(hasBet: Own.IsInHand && now.Bet > 0);
         if (isNew && Room.IsPlayingMultiplayer) Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { word.Hand, word.Chips });
     }
 
@@ -93,8 +93,8 @@ internal sealed class Takings(Table table, Payout payout)
         // It calls off no hand for the player whose game it is.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
         if (isOwnService) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
-        if (isOwnService || !GameController.Instance.IsPaying) ifUnpaid = ifServiceEnds.Home;
-        var certain = Math.Min(ifServiceEnds.Home, ifUnpaid);
+        if (isOwnService || ifUnpaid is null || !GameController.Instance.IsBetweenHands) ifUnpaid = ifServiceEnds.Home;
+        var certain = Math.Min(ifServiceEnds.Home, ifUnpaid.Value);
         foreach (var word in words) certain = Math.Min(certain, word.Home);
         var now = (certain + Bought, (ifServiceEnds.Home + Bought, ifServiceEnds.HandsPaid), ifUnpaid + Bought, words[0].Number, words[^1].Number, hasBet);
         if (now == kept) return;
@@ -107,7 +107,7 @@ internal sealed class Takings(Table table, Payout payout)
         Room = Room.Stay.Room,
         Line = Room.Client?.Line ?? "",
         ChipsIfServiceEnds = ifServiceEnds.Home - certain,
-        ChipsIfUnpaid = ifUnpaid - certain,
+        ChipsIfUnpaid = ifUnpaid!.Value - certain,
         HandsPaid = ifServiceEnds.HandsPaid,
         ChipsByWords = words.ToDictionary(static word => word.Number, word => word.Home - certain),
         IsBet = kept.HasBet,

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Rooms;
 /// <summary>How many hands each table has paid, on the way into the <see cref="PaymentBook"/>.</summary>
 public sealed class Payments(TimeProvider clock)
 {
-    /// <summary>By then everybody at the table knows. If the service ends before, whoever doesn't has the bets back, and no winner is left with nothing.</summary>
+    /// <summary>By then everybody at the table knows. If the service ends before, all have their bets back, and no winner is left with nothing.</summary>
     private static readonly TimeSpan TimeToHear = TimeSpan.FromSeconds(0.3);
 
     private readonly ConcurrentDictionary<string, Payment> last = new();
