@@ -83,8 +83,8 @@ internal sealed class Payout(Table table)
     /// <summary>What somebody is going to get out of the pot, when the house and the secret cards have had theirs.</summary>
     public int WinningsOf(Player player) => WinningsOf(player, []);
 
-    /// <param name="player">The same.</param>
-    /// <param name="returned">What has still to go back to each seat before that.</param>
+    /// <param name="player">Whoever that is.</param>
+    /// <param name="returned">What has still to go back to each seat before that. The cards' chips come to it.</param>
     private int WinningsOf(Player player, Dictionary<Player, int> returned)
     {
         var rake = RakeToCome(table.getPot().Amount - returned.Values.Sum());
@@ -107,9 +107,10 @@ internal sealed class Payout(Table table)
             yield return Wait.For(done => ((ActionCardView)card.view!).SlamCardAtPos(card.GetTargetPosWhenSlamming(), done, SlamTime));
             yield return card.Meet(denier);
             if (card.IsDenied) continue;
+            var before = table[0].ChipStack;
             card.ApplyOnPlayer(player);
             card.UsedCard(isJustBeingDeleted: false);
-            Winnings = WinningsOf(table[0]);
+            Winnings -= table[0].ChipStack - before;
             GameController.Instance.UpdatePotAndMonies();
         }
     }

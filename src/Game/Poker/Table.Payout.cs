@@ -86,7 +86,7 @@ public sealed partial class Table
         if (heap is not null) leaver.Stack.MoveTo(heap, chips);
     }
 
-    /// <summary>Nobody puts in any more once the cards are being opened.</summary>
+    /// <summary>How much of a bet others can match. Once the hand runs to its end, nobody puts in any more.</summary>
     private int ReachOfRivals(Player player)
     {
         var reach = 0;
