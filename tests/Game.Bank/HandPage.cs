@@ -115,13 +115,15 @@ internal sealed class HandPage(TableSight opening)
         return (tables.Min(Least) - Worth(first, seat), tables.Max(Most) - Worth(first, seat));
 
         // Until all bets are made, whoever still has chips can win the whole bet.
-        int Least(TableSight table) => table.Stacks[seat] + (table.IsDecided ? OutOfReach(table) : 0);
+        int Least(TableSight table) => table.Stacks[seat] + (table.IsDecided ? OnlyFor(table, seat) : 0);
 
         // If the service ends before it knows that somebody has gone, the bet comes back. While cards are dealt, the others may not know who has begun the hand.
+        // What nobody else can win is more than the own chips, if others have left theirs.
         int Most(TableSight table) => table.Stacks[seat] +
-            (EndOfService is not null || table.Move == 0 ? table.Bets[seat] : table.IsDecided && table.Rivals.Contains(seat) ? Math.Max(table.Pot, OutOfReach(table)) : OutOfReach(table));
+            (EndOfService is not null || table.Move == 0 ? table.Bets[seat] : table.IsDecided && table.Rivals.Contains(seat) ? Math.Max(table.Pot, OnlyFor(table, seat)) : table.Bets.Keys.Sum(other => OnlyFor(table, other)));
 
-        int OutOfReach(TableSight table) => Math.Max(0, Bet(table, seat) - table.Rivals.Where(rival => rival != seat).Select(rival => Reach(table, rival)).DefaultIfEmpty().Max());
+        int OnlyFor(TableSight table, int other) =>
+            Math.Max(0, Math.Min(Bet(table, other), Bet(table, seat)) - table.Rivals.Where(rival => rival != seat).Select(rival => Reach(table, rival)).DefaultIfEmpty().Max());
     }
 
     /// <summary>What cards have moved here while somebody's line was dead and nobody had noticed.</summary>
