@@ -16,10 +16,10 @@ internal sealed class Takings(Table table, Payout payout)
     private (int Home, int HandsPaid) ifServiceEnds;
 
     /// <summary>The same if the service doesn't know yet of the hand that has just been paid: then nobody has won it. Open until the next one begins.</summary>
-    private int? ifUnpaid;
+    private int ifUnpaid;
 
     private (int Hand, int Chips) told;
-    private (int Certain, (int, int) IfServiceEnds, int? IfUnpaid, int First, int Last, bool HasBet) kept;
+    private (int Certain, (int, int) IfServiceEnds, int IfUnpaid, int First, int Last, bool HasBet) kept;
 
     /// <summary>As far as this client has heard, and with all that it has said.</summary>
     public Chips Now =>
@@ -88,13 +88,14 @@ internal sealed class Takings(Table table, Payout payout)
     private void Keep(bool hasBet)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
+        var isSettled = Room.RollCall.IsSettled;
         // Once it is settled who plays for the pot, all pay the same. Only who leads has to be heard for that.
-        if (!IsUnheard || (Room.RollCall.IsSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
+        if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
         // It calls off no hand for the player whose game it is.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
         if (isOwnService) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
-        if (isOwnService || ifUnpaid is null || !GameController.Instance.IsBetweenHands) ifUnpaid = ifServiceEnds.Home;
-        var certain = Math.Min(ifServiceEnds.Home, ifUnpaid.Value);
+        if (isOwnService || !(IsUnheard || isSettled)) ifUnpaid = ifServiceEnds.Home;
+        var certain = Math.Min(ifServiceEnds.Home, ifUnpaid);
         foreach (var word in words) certain = Math.Min(certain, word.Home);
         var now = (certain + Bought, (ifServiceEnds.Home + Bought, ifServiceEnds.HandsPaid), ifUnpaid + Bought, words[0].Number, words[^1].Number, hasBet);
         if (now == kept) return;
@@ -107,7 +108,7 @@ internal sealed class Takings(Table table, Payout payout)
         Room = Room.Stay.Room,
         Line = Room.Client?.Line ?? "",
         ChipsIfServiceEnds = ifServiceEnds.Home - certain,
-        ChipsIfUnpaid = ifUnpaid!.Value - certain,
+        ChipsIfUnpaid = ifUnpaid - certain,
         HandsPaid = ifServiceEnds.HandsPaid,
         ChipsByWords = words.ToDictionary(static word => word.Number, word => word.Home - certain),
         IsBet = kept.HasBet,

@@ -16,12 +16,13 @@ public sealed partial class MultiplayerManager
     /// <summary>Starts a hand on the other clients, with the table as it is now.</summary>
     public void NotifyMatchStart()
     {
-        (Approval, RollCall) = (new(), new(HandsPaid));
         // However many draws and checks each client has behind it: from here on all draw alike.
         RandomSingleton.Instance.SetSeed(Seed);
         var state = GameController.Instance.Table.SerializeForNetwork();
         KeepTable(state);
         Declare(EventCode.StartMatch, state);
+        // Until then it is the last hand that counts.
+        (Approval, RollCall) = (new(), new(HandsPaid));
     }
 
     /// <summary>The master client starts a hand. A client's first one opens the table.</summary>

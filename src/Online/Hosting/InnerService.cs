@@ -22,6 +22,8 @@ internal sealed class InnerService : IAsyncDisposable
         this.settings = settings;
         plan.AddParts(settings);
         plan.AddSingleton<InnerAccountNetwork>().AddSingleton<InnerRoomNetwork>().AddSingleton<InnerPages>();
+        // Whoever plays in this game ends it when he or she likes: a hand that is lost stays lost, and the guest who has won it has the pot.
+        plan.AddSingleton(static at => new Payments(at.GetRequiredService<TimeProvider>(), timeToHear: TimeSpan.Zero));
         plan.AddSingleton(loggers).AddSingleton(typeof(ILogger<>), typeof(Logger<>));
         parts = plan.BuildServiceProvider();
     }

@@ -3,14 +3,18 @@ using System.Collections.Concurrent;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>How many hands each table has paid, on the way into the <see cref="PaymentBook"/>.</summary>
-public sealed class Payments(TimeProvider clock)
+/// <param name="timeToHear">How long they wait for that.</param>
+public sealed class Payments(TimeProvider clock, TimeSpan? timeToHear = null)
 {
-    /// <summary>By then everybody at the table knows. If the service ends before, all have their bets back, and no winner is left with nothing.</summary>
-    private static readonly TimeSpan TimeToHear = TimeSpan.FromSeconds(0.3);
+    /// <summary>
+    /// By then everybody at the table knows, and the next hand has not begun. If the service ends before, all have their bets back, and no winner is left with
+    /// nothing.
+    /// </summary>
+    private readonly TimeSpan timeToHear = timeToHear ?? TimeSpan.FromSeconds(1);
 
     private readonly ConcurrentDictionary<string, Payment> last = new();
 
-    internal Payment[] Heard => [.. last.Values.Where(payment => clock.GetElapsedTime(payment.At) >= TimeToHear)];
+    internal Payment[] Heard => [.. last.Values.Where(payment => clock.GetElapsedTime(payment.At) >= timeToHear)];
 
     public void Note(string room, int hands) => last[room] = new(room, hands, clock.GetTimestamp());
 
