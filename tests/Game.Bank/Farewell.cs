@@ -127,8 +127,8 @@ public sealed class Farewell : Saloon
     private void EndServiceAfterHand()
     {
         PlayUntil(() => Visitors.Exists(visitor => visitor != leaver && visitor.Game?.Table is { IsDecided: true, Pot: 0 }), LongestHand);
-        // What was on its way to them is there.
-        PlayFor(0.6);
+        // Everybody has heard of the payment, and the service has written it down.
+        PlayFor(HandPage.TimeToWriteDown.TotalSeconds);
         Service.Kill(ShortSilence);
         NoteEndOfService();
         PlayFor(ShortSilence.TotalSeconds);

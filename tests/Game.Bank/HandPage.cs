@@ -5,6 +5,9 @@ namespace Faceoff.Game.Bank;
 /// <summary>A hand as the room has played it: what those saw who had a line to it.</summary>
 internal sealed class HandPage(TableSight opening)
 {
+    /// <summary>A payment that the service hasn't noted when it ends has never been.</summary>
+    public static readonly TimeSpan TimeToWriteDown = TimeSpan.FromSeconds(1.5);
+
     /// <summary>What was on its way when somebody went may have arrived or not.</summary>
     private static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(0.5);
 
@@ -39,7 +42,7 @@ internal sealed class HandPage(TableSight opening)
     /// <summary>When the service has ended in it. Unless it was settled before, everybody who was there has the bets back.</summary>
     public TimeSpan? EndOfService { get; private set; }
 
-    /// <summary>When the service has ended with the word of the payment on its way: either all hear of it, or nobody has won.</summary>
+    /// <summary>When the service has ended just after the payment: either it has noted that, or nobody has won.</summary>
     public TimeSpan? EndOfUnheardPayment { get; private set; }
 
     /// <summary>
@@ -66,10 +69,10 @@ internal sealed class HandPage(TableSight opening)
     public void EndService(TimeSpan time)
     {
         if (!IsSettled) EndOfService = time;
-        else if (time - PaidAt <= LongestWay) EndOfUnheardPayment = time;
+        else if (time - PaidAt <= TimeToWriteDown) EndOfUnheardPayment = time;
     }
 
-    /// <summary>Nobody has heard of the payment but the one who has made it.</summary>
+    /// <summary>The service doesn't know of the payment.</summary>
     public void TakeBackPayment()
     {
         foreach (var seat in players.Keys) players[seat] = moments.FindLast(moment => moment.Table.Own == seat && !IsPaid(moment.Table));
@@ -108,7 +111,7 @@ internal sealed class HandPage(TableSight opening)
         var (seat, goneAt) = (leaver.Seat, leaver.GoneAt!.Value);
         if (!players.TryGetValue(seat, out var player)) return (0, 0);
         // What is there after the last chip is lost was bought.
-        if (EndOfService <= goneAt || (IsPaid(player.Table) && Worth(player.Table, seat) == 0)) return (GainOf(seat), GainOf(seat));
+        if ((EndOfService is { } end && leaver.WasThereAt(end)) || (IsPaid(player.Table) && Worth(player.Table, seat) == 0)) return (GainOf(seat), GainOf(seat));
         var seen = moments.FindAll(moment => moment.Table.Stacks.ContainsKey(seat));
         var late = seen.FindAll(moment => moment.Time >= goneAt - LongestWay && moment.Time <= leaver.HeardUntil + LongestWay);
         var tables = (late.Count > 0 ? late : seen[^1..]).ConvertAll(static moment => moment.Table);

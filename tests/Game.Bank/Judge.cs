@@ -92,7 +92,7 @@ internal sealed class Judge
             var sum = page.HouseShare + page.Seats.Sum(seat => gains.TryGetValue(seat, out var gain) ? gain : page.GainOf(seat))
                 + stays.Where(stay => page.Has(stay.Seat) && page.Followers.SkipLast(1).Contains(LastPageOf(stay))).Sum(GainOf);
             // If the service ends in a hand, what those have left in the pot who had gone before is nobody's.
-            var leftBehind = page.EndOfService is { } end ? page.LeftInPotBy(leavers.Where(leaver => leaver.GoneAt < end).Select(static leaver => leaver.Seat)) : 0;
+            var leftBehind = page.EndOfService is { } end ? page.LeftInPotBy(leavers.Where(leaver => !leaver.WasThereAt(end)).Select(static leaver => leaver.Seat)) : 0;
             // The pot may fall to somebody who has folded, and leaves it behind as well. Whoever is there at the next hand has it: the bots, if all have gone by then.
             if (page.Followers.Count == 0) leftBehind += leavers.Where(leaver => page.HasFolded(leaver.Seat)).Sum(leaver => Math.Max(0, page.GainOf(leaver.Seat) - gains[leaver.Seat]));
             if (sum > byCards || sum < -byCards - leftBehind)

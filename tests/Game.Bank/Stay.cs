@@ -32,4 +32,7 @@ internal sealed class Stay(Visitor player)
 
     /// <summary>What the player's game has asked of the account since sitting down, also when it had long left or was started anew.</summary>
     public List<Guid> Requests { get; } = [];
+
+    /// <summary>Whoever gets up in the very moment isn't.</summary>
+    public bool WasThereAt(TimeSpan time) => GoneAt >= time && NoticedAt > time;
 }
