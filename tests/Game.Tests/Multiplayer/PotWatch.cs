@@ -57,8 +57,9 @@ internal sealed class PotWatch
         private readonly int stack = player.ChipStack;
         private readonly int chips = player.AmountInPot;
 
-        /// <summary>As much as one of the others can have in the pot, who are still in the hand.</summary>
-        private readonly int reach = table.Where(other => other != player && other.IsInHand).Select(static other => other.ChipStack + other.AmountInPot).DefaultIfEmpty().Max();
+        /// <summary>As much as one of the others can have in the pot, who are still in the hand. Once it runs to its end, nobody puts in any more.</summary>
+        private readonly int reach = table.Where(other => other != player && other.IsInHand)
+            .Select(other => other.AmountInPot + (table.isAutoShowingDown ? 0 : other.ChipStack)).DefaultIfEmpty().Max();
 
         /// <summary>What lies before the seats of those who have gone earlier.</summary>
         private readonly int[] leftBehind = [.. table.Where(static other => !other.IsPlaying).Select(static other => other.AmountInPot)];
