@@ -31,9 +31,6 @@ internal sealed class HandPage(TableSight opening)
 
     public int Deal => first.Deal;
 
-    /// <summary>The pot is paid, or has gone back to where it came from.</summary>
-    private bool IsSettled => IsPaid(latest);
-
     /// <summary>
     /// It is known what has become of the pot. If all go in the moment in which it is paid, the room may not have heard that anybody was there to win it.
     /// </summary>
@@ -55,6 +52,9 @@ internal sealed class HandPage(TableSight opening)
 
     /// <summary>The house has a twentieth, and what a split leaves over; nothing of a hand that is called off.</summary>
     public int HouseShare => EndOfService is null ? Math.Min(latest.Raked, (pot / 20) + first.Stacks.Count) : 0;
+
+    /// <summary>The pot is paid, or has gone back to where it came from.</summary>
+    private bool IsSettled => IsPaid(latest);
 
     private TimeSpan PaidAt => moments.Find(moment => IsPaid(moment.Table)).Time;
 

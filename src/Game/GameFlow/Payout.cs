@@ -81,12 +81,11 @@ internal sealed class Payout(Table table)
     }
 
     /// <summary>What somebody is going to get out of the pot, when the house and the secret cards have had theirs.</summary>
-    public int WinningsOf(Player player) => WinningsOf(player, []);
-
-    /// <param name="player">Whoever that is.</param>
+    /// <param name="player">Who.</param>
     /// <param name="returned">What has still to go back to each seat before that. The cards' chips come to it.</param>
-    private int WinningsOf(Player player, Dictionary<Player, int> returned)
+    public int WinningsOf(Player player, Dictionary<Player, int>? returned = null)
     {
+        returned ??= [];
         var rake = RakeToCome(table.getPot().Amount - returned.Values.Sum());
         foreach (var (card, user, _) in GetUsesBeforePayout().Where(static use => use.Denier is null))
         {

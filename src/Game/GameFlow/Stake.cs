@@ -9,8 +9,8 @@ internal sealed class Stake(Table table, Takings takings)
     /// <summary>What was paid for a tournament without a place in it, as far as it was chips.</summary>
     public int Fee => !hasPlacement && table.tableData is { type: TableType.SitAndGo, useChipsToBuyIn: true, sitAndGoBuyin: var fee } ? fee : 0;
 
-    /// <summary>What only leaving would lose of a hand at a cash table: who has folded, or sees the hands compared, has lost or won it already.</summary>
-    public int BetToLose => table.tableData.type == TableType.CashGame && table[0].IsInHand ? takings.Now.Bet : 0;
+    /// <summary>What only leaving would lose of a hand at a cash table.</summary>
+    public int BetToLose => table.tableData.type == TableType.CashGame ? takings.Now.Bet : 0;
 
     /// <summary>Whether leaving now would lose anything.</summary>
     public bool IsAtRisk => BetToLose > 0 || (table.tableData.type == TableType.SitAndGo && !table[0].isBusted && !hasPlacement);

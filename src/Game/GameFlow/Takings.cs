@@ -22,10 +22,7 @@ internal sealed class Takings(Table table, Payout payout)
     private (int Certain, (int, int) IfServiceEnds, int IfUnpaid, int First, int Last, bool HasBet) kept;
 
     /// <summary>As far as this client has heard, and with all that it has said.</summary>
-    public Chips Now =>
-        payout.Winnings is { } winnings ? new(Own.ChipStack + winnings, 0)
-        : payout.ShareToCome is { } share ? new(Own.ChipStack + share, 0, share)
-        : AmidHand;
+    public Chips Now => (payout.Winnings ?? payout.ShareToCome) is { } share ? new(Own.ChipStack + share, 0) : AmidHand;
 
     /// <summary>What the player has paid for since sitting down, as far as it is on the stack: it comes home whatever the room hears.</summary>
     public int Bought { get; private set; }
@@ -47,7 +44,7 @@ internal sealed class Takings(Table table, Payout payout)
         {
             var due = Math.Min(Own.ChipStack, GameController.Instance.EntryFeeToCome + Room.Approval.ChipsToCome);
             var returned = table.EveryoneElseFolded() ? 0 : table.ChipsOnlyFor(Own);
-            return new(Own.ChipStack - due + returned, Own.ChipsInPot + due - returned);
+            return new(Own.ChipStack - due + returned, Own.IsInHand ? Own.ChipsInPot + due - returned : 0);
         }
     }
 
@@ -70,7 +67,7 @@ internal sealed class Takings(Table table, Payout payout)
             words.Add((Room.Client?.WordsSent + 1 ?? 0, word.Chips - Bought));
         }
 
-        Keep(hasBet: Own.IsInHand && now.Bet > 0);
+        Keep(hasBet: now.Bet > 0);
         if (isNew && Room.IsPlayingMultiplayer) Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { word.Hand, word.Chips });
     }
 
@@ -115,7 +112,6 @@ internal sealed class Takings(Table table, Payout payout)
     };
 
     /// <param name="Stack">It comes home in any case.</param>
-    /// <param name="Bet">It comes home only if the service has ended in the hand. Once it is known whose the pot is, nothing is at stake any more.</param>
-    /// <param name="Share">What of the stack the pot has still to pay. None while the hand is open.</param>
-    public readonly record struct Chips(int Stack, int Bet, int? Share = null);
+    /// <param name="Bet">What only leaving would lose: who has folded, or sees the hands compared, has lost or won it already.</param>
+    public readonly record struct Chips(int Stack, int Bet);
 }

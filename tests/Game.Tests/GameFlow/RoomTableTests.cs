@@ -435,14 +435,14 @@ public sealed class RoomTableTests : RoomTableRun
 
         Say(EventCode.RollCall);
         PlayUntil(() => Room.RollCall.HasAnswered, within: 1);
-        Assert.Null(Game.Takings.Now.Share);
+        Assert.Null(Game.Payout.ShareToCome);
         Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(caller.ActorId, $"C-{Table.moveCount}").ToBytes());
         PlayUntil(() => caller.ChipStack == 0, within: 5);
-        Assert.Equal(3800, Game.Takings.Now.Share);
+        Assert.Equal((3800, 3800), (Game.Payout.ShareToCome, Game.Takings.Now.Stack));
         // The table pays the seat as well what a card brings back of a lost bet.
         Table[0].SetHoleCards(Card.Create("QS"), Card.Create("QD"));
         LayDown(CardType.CutDirt, seat: 0);
-        Assert.Equal(1000, Game.Takings.Now.Share);
+        Assert.Equal((1000, 1000), (Game.Payout.ShareToCome, Game.Takings.Now.Stack));
     }
 
     /// <summary>Whoever goes then takes them along: the others must not keep them as well.</summary>
