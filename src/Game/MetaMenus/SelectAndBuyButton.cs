@@ -33,7 +33,10 @@ public sealed class SelectAndBuyButton
         label.FontSize = isOnLoan ? FontSizeOfTwoLines : FontSize;
         if (isOnLoan != isRaised) label.Object.LocalPosition += new Vector3(0f, isOnLoan ? Raised : -Raised, 0f);
         isRaised = isOnLoan;
+        var button = label.Object.GetInParents<UiButton>()!;
+        // Whoever chooses a first hero can't pay for one yet.
+        button.Object.IsActive = !isLocked || HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;
         // Nobody can choose the hero who is chosen.
-        label.Object.GetInParents<UiButton>()!.Enabled = isLocked || hero != HeroBustManager.FavoriteHeroPref;
+        button.Enabled = isLocked || hero != HeroBustManager.FavoriteHeroPref;
     }
 }

@@ -38,9 +38,10 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     /// <summary>Whether the card can be taken to the deck.</summary>
     public bool CanBeDraggedInEditor => !IsLocked && !isInDeck && aCardIsZoomed is null;
 
+    /// <summary>Not before the lesson about the deck is over, in which there is a card to be dragged.</summary>
     public override bool CanZoom
     {
-        get => isScaled || (base.CanZoom && !isInDeck && aCardIsZoomed is null);
+        get => isScaled || (base.CanZoom && !isInDeck && aCardIsZoomed is null && FTUEManagerMenuTutorialDeck.HasCompletedDeckTutorial);
         set => base.CanZoom = value;
     }
 

@@ -249,7 +249,18 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Wait(2);
         Look("guide-heroes");
         Assert.DoesNotContain(Buttons, CanTap);
+        // Nobody has the gold for another hero yet.
+        TapFace(isLocked: true);
+        Look("guide-locked-hero");
+        Assert.False(CanTap("selectAndBuyButton"));
+        TapFace(isLocked: false);
         Tap("selectAndBuyButton");
+
+        void TapFace(bool isLocked)
+        {
+            Tap(InReach(face => face.Get<HeroSelector>()?.IsLocked == isLocked).First());
+            Wait(1);
+        }
     }
 
     private void GiveName()
@@ -278,6 +289,11 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Wait(2.5);
         Look("guide-card");
         Assert.DoesNotContain(Buttons, CanTap);
+        // It is put back under the shade, with nothing left to be touched, if a tap shows it large.
+        Tap("BullsEye");
+        Wait(1);
+        Look("guide-card-tapped");
+        Assert.Null(ZoomableActionCardInViewer.aCardIsZoomed);
         Drag("BullsEye", Book.deckStrip.Object);
         Until(() => Book.IsInDeck(CardType.BullsEye), "The card joining the deck");
     }

@@ -33,6 +33,7 @@ public sealed class Book(CardsViewerDialog.Viewing tab) : ShellExhibit
 
     protected override void Show(UiRoot root)
     {
+        PlayerData.FTUE_HasCompletedDeckTutorial = true;
         PlayerData.SyncProgressFromServer(0, tab == CardsViewerDialog.Viewing.Missions ? 12 : 6);
         PlayerData.customCardsDeck.Clear();
         PlayerData.customCardsDeck.AddRange(PlayerData.UnlockedCards.Take(GameConstants.MINIMUM_ACTION_CARDS_IN_CUSTOM_DECK - 1));
