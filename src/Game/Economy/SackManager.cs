@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
@@ -21,10 +19,6 @@ public sealed class SackManager
 
     [System.Diagnostics.CodeAnalysis.MemberNotNullWhen(true, nameof(LostSackData))]
     public bool HasLostSack => LostSackData is not null;
-
-    /// <summary>There has to be a shop to open it in.</summary>
-    private bool CanOfferLostSack =>
-        sacksOwned is not null && MenuManager.InstanceIfAny is not null && !MenuManager.isSplashScreen && StateManager.Instance.CurrentState == StateManager.State.MainMenu;
 
     /// <summary>Begins anew for an account. A sack that was lost belongs to the one before.</summary>
     public void Init(SackProbabilityData[] sackProbabilityData) => (SackProbabilityData, LostSackData) = (sackProbabilityData, null);
@@ -119,18 +113,13 @@ public sealed class SackManager
         // The account is just being loaded: nobody has seen the sums yet.
         PlayerData.currency.chips?.visualVal -= chips;
         PlayerData.currency.gold?.visualVal -= gold;
-        CoroutineRunner.RunCoroutine(Offer());
-
-        IEnumerator Offer()
+        MenuManager.WhenInMainMenu(() =>
         {
-            yield return Wait.Until(() => CanOfferLostSack);
-            // The splash screen is still leaving.
-            yield return Wait.Seconds(1f);
-            if (LostSackData != lostSackData) yield break;
+            if (LostSackData != lostSackData) return;
             _ = new ModalDialogInfo(
                 "openSackError.title", "openSackError.text", "openSackError.button.openNow", "openSackError.button.autoRedeem",
                 ReplayRedeem, () => AutoRedeemLostSack(chips, gold));
-        }
+        });
     }
 
     public SackData GetLostSack()

@@ -47,8 +47,6 @@ public sealed class FTUEManagerMenuTutorialDeck
     {
         yield return Wait.Seconds(MissedNews.UntilChipsAreHome);
         yield return Wait.For(static done => MenuManager.WhenInMainMenu(done));
-        // The last table may still be on its way out.
-        yield return Wait.Until(static () => !IsOutOfMenus);
         MissedNews.Instance.Tell();
         var isAccepted = false;
         _ = new ModalDialogInfo(

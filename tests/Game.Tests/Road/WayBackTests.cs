@@ -53,6 +53,30 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Equal(xp, PlayerData.XpGet());
     }
 
+    /// <summary>The celebration would cover the table, and with it the own turn.</summary>
+    [Fact]
+    public void A_new_level_waits_until_whoever_goes_back_to_a_lost_table_has_left_it()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        Wait(3);
+        GameController.Instance.Table.AwardXP(XPInfoManager.GetXPRequiredToReachNextLevel(1));
+        Until(() => XPInfoManager.VGoodsRewardedFromLevelUP.Count > 0, "The new level");
+        Rooms.IsGone = true;
+        Until(() => CanTap("roomServerError.tableLost.back"), "The loss of the table");
+        Rooms.IsGone = false;
+        Tap("roomServerError.tableLost.back");
+        Until(() => GameController.Instance.pokerTable is not null, "The table coming back");
+        Wait(5);
+        Look("back-with-new-level");
+        Assert.Null(Dialog.CurrentDialog);
+        GameController.Instance.LeaveTable();
+        Until(() => Dialog.CurrentDialog?.Object.Get<LevelUpDialog>() is not null, "The celebration");
+        Wait(1);
+        Look("new-level");
+    }
+
     /// <summary>Whatever closes the window, the next start tells what became of the chips.</summary>
     [Fact]
     public void Closing_the_window_in_a_hand_asks_once_and_the_next_start_says_what_it_cost()
