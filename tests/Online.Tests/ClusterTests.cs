@@ -4,8 +4,8 @@ using Npgsql;
 
 namespace Faceoff.Online.Tests;
 
-/// <summary>Two processes and one database server act as one service, also when one of them is killed.</summary>
-public sealed class ClusterTests(PostgresServer server) : IClassFixture<PostgresServer>, IDisposable
+/// <summary>A published service runs alone, and two with one database server act as one, also when one of them is killed.</summary>
+public sealed class ClusterTests(PublishedService service, PostgresServer server) : IClassFixture<PublishedService>, IClassFixture<PostgresServer>, IDisposable
 {
     private readonly TestFolder folder = new();
     private readonly List<TestProcess> machines = [];
@@ -19,6 +19,21 @@ public sealed class ClusterTests(PostgresServer server) : IClassFixture<Postgres
         games.ForEach(static game => game.Dispose());
         machines.ForEach(static machine => machine.Dispose());
         folder.Dispose();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task One_machine_needs_no_other(bool hasServer)
+    {
+        var address = await Start("--Database", hasServer ? PostgresServer.NewDatabase(server.Connection) : "");
+        var (ann, bob) = (await Connect("ann", address), await Connect("bob", address));
+        await members.Open(ann);
+        await JoinThroughLobby(bob, ann);
+        await Exchange(ann, bob);
+        var chips = await games[0].Chips();
+        await games[0].Ask(Events.Chips(100));
+        Assert.Equal(chips + 100, await games[0].Chips());
     }
 
     [Fact]
@@ -85,10 +100,10 @@ public sealed class ClusterTests(PostgresServer server) : IClassFixture<Postgres
     {
         var database = PostgresServer.NewDatabase(server.Connection);
         string[][] places = [OwnPlace(), OwnPlace()];
-        foreach (var place in places) await Start(database, place);
+        foreach (var place in places) await Join(database, place);
         machines.ForEach(static machine => machine.Kill());
 
-        await Task.WhenAll(places.Select(place => Start(database, place)));
+        await Task.WhenAll(places.Select(place => Join(database, place)));
         await using var source = NpgsqlDataSource.Create(database);
         // One that came back at another port would be a third, and the one before it waited for.
         await using var known = source.CreateCommand("SELECT COUNT(DISTINCT (address, port)) FROM cluster_machines");
@@ -98,7 +113,7 @@ public sealed class ClusterTests(PostgresServer server) : IClassFixture<Postgres
     /// <summary>Two play at a table of the first machine, one of them over the second, and two at a table of the second.</summary>
     private async Task<(Uri Second, RoomClient Ann, RoomClient Bob, RoomClient Carl, RoomClient Dora)> SeatFour(string database)
     {
-        var (first, second) = (await Start(database), await Start(database));
+        var (first, second) = (await Join(database), await Join(database));
         var (ann, bob) = (await Connect("ann", first), await Connect("bob", second));
         var (carl, dora) = (await Connect("carl", second), await Connect("dora", second));
         await members.Open(ann);
@@ -115,14 +130,11 @@ public sealed class ClusterTests(PostgresServer server) : IClassFixture<Postgres
         return ["--Address", $"http://{address}:5080", "--ClusterAddress", address];
     }
 
-    private async Task<Uri> Start(string database, params string[] place)
+    private Task<Uri> Join(string database, params string[] place) => Start(["--Database", database, "--Cluster", "saloon", .. place]);
+
+    private async Task<Uri> Start(params string[] settings)
     {
-        machines.Add(new TestProcess(
-            "Faceoff.Online.dll",
-            [
-                "--Address", "http://127.0.0.1:0", "--DataFolder", folder.Path, "--TablesFolder", folder.Path, "--Database", database, "--Cluster", "saloon",
-                .. place,
-            ]));
+        machines.Add(new TestProcess(service.Program, ["--Address", "http://127.0.0.1:0", "--DataFolder", folder.Path, .. settings]));
         return await machines[^1].Address();
     }
 
