@@ -39,6 +39,8 @@ public abstract partial class ActionCard : CardBase
 
     private byte paid;
 
+    private int secondsEarned;
+
     protected ActionCard()
     {
         Data = CardData.Get(Enum.Parse<CardType>(GetType().Name));
@@ -163,11 +165,20 @@ public abstract partial class ActionCard : CardBase
         Table.Ledger.NoteCard(this);
     }
 
-    /// <summary>Gives back what the owner has paid for this use.</summary>
+    /// <summary>Whoever uses the card, or rolls its dice, has more time for the turn.</summary>
+    public void EarnTime()
+    {
+        secondsEarned += GameConstants.DEFAULT_EXTRA_TIME;
+        Game.EarnTime(GameConstants.DEFAULT_EXTRA_TIME);
+    }
+
+    /// <summary>Gives back what the owner has paid for this use. The time for it is not to be had a second time.</summary>
     protected void Refund()
     {
         Owner.ShotsLeft = (byte)Math.Min(Owner.ShotsLeft + paid, byte.MaxValue);
+        Owner.Avatar.turnClock.Earn(-secondsEarned);
         paid = 0;
+        secondsEarned = 0;
     }
 
     /// <summary>A bonus makes the dice easier.</summary>

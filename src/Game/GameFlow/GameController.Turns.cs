@@ -66,6 +66,13 @@ public sealed partial class GameController
         HideButtons();
     }
 
+    /// <summary>The seat on turn uses something that takes time. Its player's game asks for that time.</summary>
+    public void EarnTime(int seconds)
+    {
+        CurrentPlayerAvatar.turnClock.Earn(seconds);
+        if (IsLocalPlayerPlaying) Room.AddExtraTime(seconds);
+    }
+
     /// <summary>Gives a seat the turn between two betting rounds, because a card lets it choose something.</summary>
     public void StartPlayerInteractionInBetweenRounds(int playerSeatIndex)
     {

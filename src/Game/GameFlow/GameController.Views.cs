@@ -51,7 +51,7 @@ public sealed partial class GameController
         set
         {
             if (value) HideButtons();
-            else OfferTurnAfterCard();
+            else ShowButtonsToLocalPlayer();
             field = value;
         }
     }
@@ -61,13 +61,11 @@ public sealed partial class GameController
         CurrentPlayer is { CannotUseActionCardsForBettingRound: false } player &&
         player.actionCards.Exists(card => card.GetShots() <= player.ShotsLeft);
 
-    /// <summary>Whoever has watched what the own card does gets a moment to decide, but not again and again by calling cards off.</summary>
-    private void OfferTurnAfterCard()
+    /// <summary>Whoever has watched what the own card or hero does gets a moment to decide. Who has called it off has seen nothing.</summary>
+    internal void LeaveTimeToDecide()
     {
         var clock = CurrentPlayerAvatar.turnClock;
-        var missing = clock.TimeShortOf(TimeToDecideAfterCard);
-        if (missing > 0f && CurrentPlayer is { isWaitingForTurn: true } player && Room.MayTakeTime(missing, player)) clock.AddExtraTime(missing);
-        ShowButtonsToLocalPlayer();
+        if (clock.TimeShortOf(TimeToDecideAfterCard) is > 0f and var missing && CurrentPlayer!.isWaitingForTurn) clock.AddExtraTime(missing);
     }
 
     public void ShowButtonsToLocalPlayer()
@@ -195,6 +193,7 @@ public sealed partial class GameController
         if (card == lastUsedActionCard) HxDebug.LogErrorSF("Fired used card twice on same card {0}", card.Name);
         UpdateTip();
         if (!card.isBeingUsedForHeroAbility) lastUsedActionCard = card;
+        LeaveTimeToDecide();
     }
 
     private void OnUpdatePlayersMoney(Notification note) => UpdateAllPlayersAvatar(skipAnimation: false);

@@ -15,7 +15,6 @@ public sealed partial class MultiplayerManager
     public void SendPlayerAction(PlayerActionCommand action, Player? player = null)
     {
         player ??= GameController.Instance.CurrentPlayer!;
-        tableEvents.OnMove(player.ActorId, action);
         Approval.Send(action, player);
     }
 
@@ -32,7 +31,6 @@ public sealed partial class MultiplayerManager
             HxDebug.LogErrorSF("ERROR: Should be executing for senderid {0} but current is {1}", senderid, game.CurrentPlayerActorId);
         }
 
-        tableEvents.OnMove(senderid, action);
         if (player is not null) new CommandReplay(player).ProcessScriptedCommand(action);
     }
 }

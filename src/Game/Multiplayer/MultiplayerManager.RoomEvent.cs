@@ -35,7 +35,7 @@ public sealed partial class MultiplayerManager
             [EventCode.Kaboom] = On(From.Anybody, When.AtOnce, static _ => Kaboom()),
 
             // What a player does besides moving.
-            [EventCode.AddExtraTime] = On<int>(From.Seat, When.InTurn, static (seconds, call) => Room.tableEvents.AddExtraTime(seconds, call.Sender)),
+            [EventCode.AddExtraTime] = On<int>(From.Seat, When.AtOnce, static (seconds, call) => TableEvents.AddExtraTime(seconds, call.Sender)),
             [EventCode.BustedPlayerBoughtMoreChips] = On<int>(From.Seat, When.InTurn, static (chips, call) => TableEvents.BuyBack(chips, call.Sender)),
             [EventCode.BoughtMoreChipsForNextHand] = On<int>(From.Seat, When.InTurn, static (bigBlinds, call) => TableEvents.TopUp(bigBlinds, call.Sender)),
             [EventCode.SwappedActionCards] = On<byte[]>(From.Seat, When.InTurn, static (cards, call) => TableEvents.SwapCards(cards, call.Sender)),

@@ -5,16 +5,12 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <content>What the game at the table tells the others, besides moves.</content>
 public sealed partial class MultiplayerManager
 {
-    /// <summary>Gives the local player's turn more time.</summary>
+    /// <summary>Asks for more time for the local player's turn.</summary>
     public void AddExtraTime(int seconds)
     {
-        if (!MayTakeTime(seconds, GameController.Instance.LocalPlayer)) return;
-        GameController.Instance.avatars[0].turnClock.AddExtraTime(seconds);
+        GameController.Instance.avatars[0].turnClock.Ask(seconds);
         if (IsPlayingMultiplayer) RaiseEvent(EventCode.AddExtraTime, seconds);
     }
-
-    /// <summary>Whether somebody's turn can be made longer once more. In a lesson nobody waits.</summary>
-    internal bool MayTakeTime(float seconds, Player player) => !IsPlayingMultiplayer || tableEvents.MayTake(seconds, player.ActorId);
 
     public void BustedPlayerBoughtMoreChips(int buyinAmount)
     {

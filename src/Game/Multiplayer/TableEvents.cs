@@ -10,15 +10,9 @@ internal sealed class TableEvents
 
     private const float TimeToShowHoleCards = 2f;
 
-    // Between two moves: more than anybody gets who picks all cards and rolls all dice.
-    private const int MostExtraTime = 120;
-
     private const float TimeToReadBubble = 0.5f;
 
     private readonly Dictionary<int, double> lastBubbles = [];
-
-    /// <summary>What each member has been given since the last move of his or her own.</summary>
-    private readonly Dictionary<int, float> extraTime = [];
 
     // Besides what its player takes home, no game tells more than four things in five seconds. The player may sort cards and try on pictures meanwhile, and a
     // lost line brings all at once.
@@ -33,12 +27,6 @@ internal sealed class TableEvents
 
     private static double Now => World.Current.Clock.Time;
 
-    /// <summary>Somebody who has ended the turn with a move may take time for the next one. A card that is called off is none.</summary>
-    public void OnMove(int actorId, PlayerActionCommand move)
-    {
-        if (move.IsPokerAction) extraTime.Remove(actorId);
-    }
-
     /// <summary>Whether a member is listened to. Whoever never stops talking would keep the others from being heard.</summary>
     public bool Hears(EventCall call, string account) => words.Take(account) && (!call.Event.IsQuestion || questions.Take(account));
 
@@ -49,20 +37,10 @@ internal sealed class TableEvents
         Room.StartRoutine(Room.Approval.ValidatePlayerActionCoroutine(move, player.ActorId));
     }
 
-    public void AddExtraTime(int seconds, Player player)
+    public static void AddExtraTime(int seconds, Player player)
     {
-        Require(seconds is > 0 and <= MostExtraTime);
-        // It may arrive when the turn is over, and is no business of whoever has it next.
-        if (player == Game.CurrentPlayer && MayTake(seconds, player.ActorId)) player.Avatar.turnClock.AddExtraTime(seconds);
-    }
-
-    /// <summary>Extra time is for those who do something. Whoever lets it pass has none in the next turn, or each of them would last for minutes.</summary>
-    public bool MayTake(float seconds, int actorId)
-    {
-        var taken = extraTime.GetValueOrDefault(actorId) + seconds;
-        if (taken > MostExtraTime) return false;
-        extraTime[actorId] = taken;
-        return true;
+        Require(seconds is > 0 and <= GameConstants.DEFAULT_EXTRA_TIME);
+        player.Avatar.turnClock.Ask(seconds);
     }
 
     /// <summary>Shows a speech bubble, if the player's last one has been there long enough to be read.</summary>

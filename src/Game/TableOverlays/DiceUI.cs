@@ -38,7 +38,7 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
         var layer = view.Object.Layer;
         NotificationCenter.Post(NotificationType.RollDice, card);
         NotificationCenter.Post(NotificationType.BlurGame);
-        if (GameController.Instance.IsLocalPlayerPlaying) MultiplayerManager.Instance.AddExtraTime(GameConstants.DEFAULT_EXTRA_TIME);
+        card.EarnTime();
         Explain(card);
         light.IsActive = true;
         view.MoveCardTo(CardsFan.centerScreenPos.Position with { Z = CardViewBase.CENTER_Z_OFFSET }, CardScale);

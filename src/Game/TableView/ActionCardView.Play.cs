@@ -10,8 +10,6 @@ namespace Faceoff.GameCore.TableView;
 /// </content>
 public partial class ActionCardView
 {
-    private const int ExtraTime = 10;
-
     /// <summary>The size of a card that does its work before its owner: large enough to know it by its picture.</summary>
     private const float PlayedScale = 0.72f;
 
@@ -41,12 +39,12 @@ public partial class ActionCardView
         if (card.LocalSeatIndex == 0)
         {
             SetCanBeClicked(false);
-            if (!MenuManager.Instance.currentTableData!.isLocalTable) MultiplayerManager.Instance.AddExtraTime(ExtraTime);
             game.CurrentPlayerAvatar.choice.canClick = false;
         }
 
         game.actionCardsMenu.SelectedActionCard(this);
         card.Pay();
+        if (!MenuManager.Instance.currentTableData!.isLocalTable) card.EarnTime();
         SimpleSoundManager.Play(CommonSounds.ACTION_CARD_ACTIVATION);
         (previousFan, previousDepth, canBeZoomed) = (fan, GetDepth(), false);
         SetDepth(TableParts.PlayedCard);

@@ -24,6 +24,12 @@ public sealed class TurnClock : Component
     /// <summary>The time at which the ring is full; 0 before the first turn.</summary>
     private float maxTime;
 
+    /// <summary>Extra time that the seat's player has asked for and not earned yet.</summary>
+    private int secondsAsked;
+
+    /// <summary>Extra time that the seat has earned in this turn, and nobody has asked for yet.</summary>
+    private int secondsEarned;
+
     private LoopingSound? ticking;
 
     public UiSprite ring { get; set; } = null!;
@@ -53,10 +59,25 @@ public sealed class TurnClock : Component
         ring.FillAmount = 1f;
         Blink(false);
         maxTime = timeLeft = seconds + Grace;
+        secondsEarned = 0;
         if (!FTUEManager.IsInTutorial) StartRoutine(CountDown(isOwn, onTimeOut));
     }
 
     public void End() => Object.IsActive = nameHighlight.Object.IsActive = false;
+
+    /// <summary>The seat's player asks for more time, perhaps before it is seen here what for.</summary>
+    public void Ask(int seconds)
+    {
+        secondsAsked += seconds;
+        GiveEarnedTime();
+    }
+
+    /// <summary>The seat has used something that takes time, or, with less than none, has called it off.</summary>
+    public void Earn(int seconds)
+    {
+        secondsEarned += seconds;
+        GiveEarnedTime();
+    }
 
     /// <summary>Gives the turn more time. The ring is full again.</summary>
     public void AddExtraTime(float seconds) => maxTime = timeLeft += seconds;
@@ -109,6 +130,15 @@ public sealed class TurnClock : Component
         {
             TryStopAlmostTimeUpSound();
         }
+    }
+
+    private void GiveEarnedTime()
+    {
+        var seconds = Math.Min(secondsAsked, secondsEarned);
+        if (seconds <= 0) return;
+        secondsAsked -= seconds;
+        secondsEarned -= seconds;
+        AddExtraTime(seconds);
     }
 
     private void Blink(bool isBlinking)

@@ -858,23 +858,31 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
-    /// <summary>A card that is played and called off again and again ends no turn, and gives no time without end.</summary>
-    [Fact]
-    public void A_turn_can_be_made_longer_only_so_far()
+    /// <summary>However often its player asks, though a card that was called off can be played again, and also if the time is up while the card acts.</summary>
+    [Theory]
+    [InlineData(0, 0, 42)]
+    [InlineData(1, 0, 52)]
+    [InlineData(3, 0, 52)]
+    [InlineData(1, 40, 52)]
+    public void Only_what_a_seat_uses_makes_its_turn_longer(int timesPlayed, double after, double expected)
     {
-        WaitForOwnTurn();
+        OpenRoom(TestTable.CashGame(seats: 4, ante: 0f), humans: 2);
+        PlayUntil(() => Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 });
         var (start, move) = (World.Clock.Time, Table.moveCount);
-        while (Table.moveCount == move)
+        for (var i = 0; i < 12; i++) Say(EventCode.AddExtraTime, 10);
+        TakeAwaySecretCards();
+        var card = Give(CardType.FairPlay, seat: 1);
+        Wait(after);
+        for (var i = 0; i < timesPlayed; i++)
         {
-            Room.AddExtraTime(10);
-            Game.UsingActionOrHeroPower = true;
-            Wait(3);
-            Room.SendPlayerAction($"{CommandCode.Stop}-{move}");
-            Game.UsingActionOrHeroPower = false;
-            Assert.InRange(World.Clock.Time - start, 0, 120 + GameConstants.DEFAULT_TIME_TO_AUTO_FOLD + 10);
+            Say(EventCode.ValidatePlayerAction, $"PAC-2-{card.CardIndex}-{move}");
+            PlayUntil(() => card.IsAsking, within: 10);
+            Say(EventCode.ValidatePlayerAction, $"{CommandCode.Stop}-{move}");
+            PlayUntil(() => !card.IsAtWork, within: 1);
         }
 
-        Assert.InRange(World.Clock.Time - start, 60, 180);
+        PlayUntil(() => Table.moveCount > move, within: 200);
+        Assert.Equal(expected, World.Clock.Time - start, tolerance: 1.5);
     }
 
     private IEnumerable<string> HeardQuestions =>

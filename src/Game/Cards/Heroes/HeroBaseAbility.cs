@@ -100,7 +100,7 @@ public abstract partial class HeroBaseAbility
         NotificationCenter.Post(NotificationType.AbilityStarted);
         Game.UsingActionOrHeroPower = true;
         Game.UnhighlightActionCards();
-        if (Game.IsLocalPlayerPlaying && !FTUEManager.IsInTutorial) MultiplayerManager.Instance.AddExtraTime(GameConstants.DEFAULT_EXTRA_TIME);
+        if (!FTUEManager.IsInTutorial) Game.EarnTime(GameConstants.DEFAULT_EXTRA_TIME);
         ActionsLogger.Instance.LogAction(CommandCode.PlayAbility);
         Owner.ResetHandsLeftToWinToRechargeAbility();
         Owner.ShotsLeft -= Math.Min(GetShots(), Owner.ShotsLeft);
@@ -140,6 +140,7 @@ public abstract partial class HeroBaseAbility
     {
         if (!ActionCard.IsAtTable) return;
         Game.UsingActionOrHeroPower = false;
+        Game.LeaveTimeToDecide();
         InstructionBannerHelper.Hide();
         InstructionBannerHelper.instructionIndex = 0;
         NotificationCenter.Post(NotificationType.FinishedAbility, this);

@@ -29,7 +29,7 @@ public sealed class HandCuffs : SecretCard
     {
         var texts = World.Current.Localisation;
         Game.CurrentPlayerAvatar.AppendToLog(texts.Format("HandCuffs.msg", texts.Get(deniedCard.Name + ".title")));
-        if (IsLocalPlayerPlaying) MultiplayerManager.Instance.AddExtraTime(TimeToRecover);
+        Game.EarnTime(TimeToRecover);
         deniedCard.IsFaceUp = true;
         LocalAvatarAnimatedReaction("smile");
         yield return Slam(opponent!);
