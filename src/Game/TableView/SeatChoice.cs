@@ -43,6 +43,9 @@ public sealed class SeatChoice : Component
 
     private bool IsOwn => tableAvatar.localSeatIndex == 0;
 
+    /// <summary>Nobody has left for good who sits here. Whoever has stays in the row until the choice is made.</summary>
+    private bool IsThere => Player is { IsPlaying: true, IsGone: false };
+
     private Player Player => GameController.Instance.Table[tableAvatar.localSeatIndex];
 
     public void RemovePlayerSelectableHighlight() => IsSelectable = false;
@@ -58,9 +61,9 @@ public sealed class SeatChoice : Component
         {
             tableAvatar.abilityButton.DoClick();
         }
-        else if (!Player.IsPlaying)
+        else if (!IsThere && GameController.Instance.avatars.Exists(static seat => seat.choice is { IsSelectable: true, IsThere: true }))
         {
-            HxDebug.LogError("Player no longer available. Probably they left.");
+            HxDebug.Log("Player no longer available. Probably they left.");
         }
         else
         {
@@ -86,7 +89,7 @@ public sealed class SeatChoice : Component
     {
         var (owner, isPeek) = note.data is int[] ownerAndKind ? (ownerAndKind[0], ownerAndKind[1] == (int)CardType.Tell) : ((int)note.data!, false);
         target = isPeek ? Target.Unseen : note.otherData as Target ?? target;
-        var suits = ExtraCheck.Basic(owner, Player) && !Player.IsGone && target.Suits(GameController.Instance.Table[owner], Player);
+        var suits = ExtraCheck.Basic(owner, Player) && IsThere && target.Suits(GameController.Instance.Table[owner], Player);
         // Whoever is offered already stays so, but for those whom nobody can peek at any more.
         if (suits || isPeek) IsSelectable = suits;
     }

@@ -175,6 +175,25 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal([("SheriffAbility.description", false), ("SheriffAbility.instruction1", true)], told);
     }
 
+    /// <summary>Whoever has left stands in the row until somebody is chosen.</summary>
+    [Fact]
+    public void Nobody_pays_for_locking_up_an_empty_chair()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        Become(0, Hero.Sheriff);
+        Play(frames: 30, Frame);
+        Local.Ability!.StartAbility();
+        PlayUntil(() => Game.avatars[1].choice.IsSelectable, within: 10);
+        Play(frames: 60, Frame);
+        Table[1].hasLeft = true;
+        Game.avatars[1].choice.OnClick();
+        Play(frames: 60, Frame);
+        Assert.True(Game.avatars[2].choice.IsSelectable);
+        Game.avatars[2].choice.OnClick();
+        PlayUntil(() => !HeroBaseAbility.abilityBusy, within: 30);
+        Assert.True(Table[2].CannotUseActionCardsForBettingRound);
+    }
+
     /// <summary>Granny's scarf stops one card, or one ability, and no more, and so does a poker face.</summary>
     [Fact]
     public void The_sheriff_locks_up_whom_nothing_protects()
