@@ -40,6 +40,10 @@ public sealed class ActionsLogTests : HandRun
         log.AddAnte(table[2]);
         NotificationCenter.Post(NotificationType.UsedActionCard, card);
         Assert.Same(table[1], Rows[^1].player);
+        var secret = ActionCard.CreateCard(CardType.Snatch)!;
+        table[0].AddActionCard(secret);
+        NotificationCenter.Post(NotificationType.DeployedSecretCard, secret);
+        Assert.Same(table[0], Rows[^1].player);
 
         table.StartNextMatch(shouldIncreaseBlinds: false);
         log.StartPlayerTurn(table[table.BigBlindPos]);

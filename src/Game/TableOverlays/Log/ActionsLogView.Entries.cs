@@ -66,6 +66,9 @@ public sealed partial class ActionsLogView
 
     private static string TitleOf(ActionCard card) => Text(card.Type + ".title");
 
+    /// <summary>The row for what a seat has done: somebody's secret card may have gone off meanwhile, and the log is with its owner.</summary>
+    private PlayerTurnLogItem RowOf(int seat) => GetLogItemForPlayer(GameController.Instance.Table[seat]);
+
     private void AddLabel(Player player, string key, string moreKey, params object[] more)
     {
         GetLogItemForPlayer(player).AddLabelLogActionItem(Text(key), new PokerLogItemPreviewData(Text(moreKey, more)));
@@ -84,8 +87,7 @@ public sealed partial class ActionsLogView
     {
         // Secret cards tell when they are laid down and when they go off, unless their dice fail; heroes when they are done.
         if (card is SecretCard { IsDiceRollFailed: false } || card.isBeingUsedForHeroAbility) return;
-        // Somebody's secret card may have gone off meanwhile, and the log is with its owner.
-        var row = GetLogItemForPlayer(GameController.Instance.Table[card.LocalSeatIndex]);
+        var row = RowOf(card.LocalSeatIndex);
         var (kind, title) = (card.Type, TitleOf(card));
         if (card.IsDiceRollFailed) row.AddDiceRollFailedLogActionItem(kind, isSeen: card is not SecretCard || card.LocalSeatIndex == 0);
         else if (card is AbilityCard { IsAppliedOnAnOpponent: true, opponent: { } opponent })
@@ -99,7 +101,7 @@ public sealed partial class ActionsLogView
 
     private void OnDeployedSecretCard(ActionCard card)
     {
-        var row = GetLogItemForCurrentPlayer();
+        var row = RowOf(card.LocalSeatIndex);
         if (card.LocalSeatIndex == 0) row.AddOneSpriteLogActionItem(card.Type.ToString(), new LocalPlayerDeployedSecretLogItemPreviewData(card.Type));
         else row.AddOneSpriteLogActionItem("logAction_question", new OpponentDeployedSecretLogItemPreviewData());
         ResetToTop(slowly: false);
@@ -120,7 +122,7 @@ public sealed partial class ActionsLogView
 
     private void OnFinishedAbility(HeroBaseAbility ability)
     {
-        var row = GetLogItemForPlayer(GameController.Instance.Table[ability.LocalSeatIndex]);
+        var row = RowOf(ability.LocalSeatIndex);
         var (title, description) = (Text(ability.Name + ".title"), ability.InstructionBannerHelper.GetDeed());
         if (ability.opponent is { } opponent)
         {
