@@ -99,14 +99,16 @@ internal sealed class TableChips : HxInstance<TableChips>
         // Nobody knows whether an unanswered one has been carried out: it stays, and is sent again under its id.
         if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
         // Answers come in the order of the requests: an account that was loaded before this one doesn't hold the sum yet.
-        var chips = reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
+        var chips = reply.HasErrors ? 0 : reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
         if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(chips);
         // Who has the fee of a tournament back has no place there.
         if (!reply.HasErrors && transfer.Stake is { } stake) KeptPlace.GiveUp(stake.Room);
 
         onResult?.Invoke(!reply.HasErrors);
-        if (!reply.HasErrors && chips > 0) Tell(chips, Returned(chips), ref returnedUnseen);
-        if (transfer.Stake is { IsBet: true } && reply.HasErrors && reply.ErrorCode != AccountErrors.Transport) Tell(transfer.Chips, Lost(transfer.Chips), ref lostUnseen);
+        if (chips > 0) Tell(chips, Returned(chips), ref returnedUnseen);
+        // Of several bets, some may never have reached the table.
+        var lost = transfer.Stake is { IsBet: true } && reply.ErrorCode != AccountErrors.Transport ? transfer.Chips - chips : 0;
+        if (lost > 0) Tell(lost, Lost(lost), ref lostUnseen);
     }
 
     /// <param name="chips">What became of them is said in the menus if the player isn't there yet.</param>

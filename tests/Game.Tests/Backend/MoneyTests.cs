@@ -97,6 +97,22 @@ public class MoneyTests : AccountRun
         AssertSettled("away from the table");
     }
 
+    [Fact]
+    public void A_bet_that_is_lost_is_told_of_though_a_later_one_comes_back()
+    {
+        Begin(0.2, "game");
+        Chips.BuyIn(2000);
+        PlayFor(2);
+        EndLine("line", 5);
+        TableChips.Instance.Keep(1000, new() { Room = "room", Line = "line", ChipsIfServiceEnds = 1000, ChipsByWords = new() { [4] = 1000, [5] = 700, [6] = 0 }, IsBet = true });
+        var news = new List<object?>();
+        NotificationCenter.AddListener(note => news.Add(note.data), NotificationType.ShowNotificationBanner);
+        CurrencyDataChips.RestoreLostChips();
+        PlayUntil(() => Line.IsIdle);
+        Assert.Contains("$700 from your last table is back in your purse.", news);
+        Assert.Contains("The hand that you left has cost you $300.", news);
+    }
+
     /// <summary>The player was on the way back when the service ended, and had been told before that the tournament goes on.</summary>
     [Fact]
     public void The_fee_of_a_tournament_comes_back_when_the_place_is_gone_with_the_service()
