@@ -137,7 +137,7 @@ public sealed partial class GameController
             return FTUEManager.IsInTutorial ? "" : World.Localisation.Get($"tables.{Table.tableData.tableNumber}.name");
         }
 
-        if (areBlindsRaised) return World.Localisation.Get("banner.minimumBlindsRaised");
+        if (areBlindsRaised) return World.Localisation.Get(Table.tableData.hasActionCards ? "banner.minimumBlindsRaised" : "logAction.minimumBlindsRaised");
         if (CurrentTableType != TableType.SitAndGo) return World.Localisation.Get("banner.newRound");
         return World.Localisation.Format("banner.newRoundSitAndGo", Table.HandsUntilBlindsRise);
     }
@@ -161,7 +161,7 @@ public sealed partial class GameController
         CurrentPlayerAvatar.AppendToLog(CurrentPlayer!.Name + " is the dealer");
         UpdatePotAndMonies();
         yield return dealer.DealHoleCards();
-        if (CurrentTableType == TableType.SitAndGo && LocalPlayer.numActionCardsAddedForNewHand > 0 && LocalPlayer.Deck.ActionCardsLeftInDeck == 0)
+        if (CurrentTableType == TableType.SitAndGo && LocalPlayer is { isBusted: false, numActionCardsAddedForNewHand: > 0, Deck.ActionCardsLeftInDeck: 0 })
             NotificationBanner.Say("actionCard.lastOfDeck");
         yield return Wait.For(done => dealer.DealActionCards(IsFirstMatch, done));
         table.DealCommunityCards();

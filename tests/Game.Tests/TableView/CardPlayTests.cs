@@ -78,14 +78,18 @@ public sealed class CardPlayTests : HandRun
         Assert.Contains(World.Localisation.Get("actionCard.cannotUseNowBecauseCannotBeUsedPreflop"), view.description.Text, StringComparison.Ordinal);
     }
 
-    [Fact]
-    public void In_a_tournament_the_player_is_told_once_that_the_deck_is_used_up()
+    /// <summary>Who is out of it has nothing to play.</summary>
+    [Theory]
+    [InlineData(1_000_000, 1)]
+    [InlineData(0, 0)]
+    public void In_a_tournament_the_player_is_told_once_that_the_deck_is_used_up(int stack, int times)
     {
         var told = 0;
         On(NotificationType.ShowNotificationBanner, note => told += (string)note.data! == World.Localisation.Get("actionCard.lastOfDeck") ? 1 : 0);
-        Open(SitAndGoTable, 1_000_000, 1_000_000);
+        Open(SitAndGoTable, stack, 1_000_000, 1_000_000);
+        Game.LocalPlayer.isBusted = stack == 0;
         PlayHands(11);
-        Assert.Equal(1, told);
+        Assert.Equal(times, told);
     }
 
     /// <summary>However long the show takes, and also when the clock has run out meanwhile.</summary>
