@@ -26,6 +26,9 @@ public abstract partial class ActionCard
     /// <summary>The card is at work and needs to hear from another client, though nobody thinks about a choice there.</summary>
     private protected virtual bool IsAwaitingWord => false;
 
+    /// <summary>What a bot chooses stands in the script of the lesson.</summary>
+    private protected virtual bool IsScripted => FTUEManager.IsInTutorial;
+
     /// <summary>The card that was chosen last.</summary>
     protected CardViewBase? ChosenCard { get; private set; }
 
@@ -75,9 +78,8 @@ public abstract partial class ActionCard
         }
         finally
         {
+            TakeOfferBack();
             offered = [];
-            foreach (var card in cards) card.SetCanBeClicked(false);
-            ViewBoardButtonManager.InstanceIfAny?.HideAndReset();
         }
 
         void Offer()
@@ -112,11 +114,18 @@ public abstract partial class ActionCard
         {
             offer();
         }
-        else if (isBotsHere && !FTUEManager.IsInTutorial)
+        else if (isBotsHere)
         {
             yield return Wait.Seconds(thinkingTime);
             letBotChoose();
         }
+    }
+
+    /// <summary>The local player can't choose any more.</summary>
+    private protected static void TakeOfferBack()
+    {
+        foreach (var card in offered) card.SetCanBeClicked(false);
+        ViewBoardButtonManager.InstanceIfAny?.HideAndReset();
     }
 
     /// <summary>Waits until the player on turn has chosen.</summary>
@@ -124,7 +133,7 @@ public abstract partial class ActionCard
     {
         if (isBeingCancelled) yield return Quit();
         IsAsking = true;
-        yield return HaveChosen(IsOwnedByAI, offer, letBotChoose, thinkingTime);
+        yield return HaveChosen(IsOwnedByAI && !IsScripted, offer, letBotChoose, thinkingTime);
         while (IsAsking)
         {
             if (isBeingCancelled) yield return Quit();

@@ -87,6 +87,41 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal([(1, 1), (2, 1), (3, 0), (4, 1), (6, 1), (7, 0), (9, 1)], turns);
     }
 
+    [Theory]
+    [InlineData(true, "banner.minimumBlindsRaised")]
+    [InlineData(false, "logAction.minimumBlindsRaised")]
+    public void Shots_go_down_with_the_blinds_only_where_there_are_any(bool hasActionCards, string news)
+    {
+        Open(TestTable.SitAndGo(hasActionCards: hasActionCards), 1_000_000, 1_000_000);
+        PlayUntil(() => Game.lblBanner.Text == World.Localisation.Get(news));
+    }
+
+    /// <summary>The script says what bots choose, but not what chance shows them.</summary>
+    [Theory]
+    [InlineData(CardType.Tell)]
+    [InlineData(CardType.FortuneTeller)]
+    public void A_bot_in_a_scripted_hand_looks_at_cards(CardType kind)
+    {
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => Game.pokerTable is not null && Game.CurrentPlayer is { IsBot: true, isWaitingForTurn: true });
+        Game.StopRoutines();
+        FTUEManager.IsInTutorial = true;
+        try
+        {
+            var card = Give(kind, Table.CurrentSeatIndex);
+            card.overriddenDiceValueToActivate = 1;
+            Begin(card);
+            PlayUntil(() => card.IsAtWork, within: 10);
+            PlayUntil(() => !card.IsAtWork, within: 30);
+        }
+        finally
+        {
+            FTUEManager.IsInTutorial = false;
+        }
+
+        Assert.NotEmpty(Game.CurrentPlayer!.Mind.playersWhichBotViewedACard);
+    }
+
     [Fact]
     public void The_second_missed_turn_costs_the_seat()
     {
@@ -290,8 +325,8 @@ public sealed class HandLoopTests : HandRun
     {
         var random = new Random(3);
         var listeners = new List<int>();
-        // It is built for the first hand that ends, which is not always at the first table, and listens from then on.
-        _ = Game.faceoffDialog;
+        // They are built for the first hand that ends, or is lost, which is not always at the first table, and listen from then on.
+        _ = (Game.faceoffDialog, Game.sitAndGoBustedDialog);
         for (var i = 0; i < 60; i++)
         {
             Open(i % 2 == 0 ? CashTable : SitAndGoTable, 2000, 300, 2000);

@@ -735,6 +735,24 @@ public sealed class RoomEventTests : RoomTableRun
     }
 
     [Fact]
+    public void Nothing_can_be_chosen_once_the_time_for_it_is_up()
+    {
+        WaitForOwnTurn();
+        LocalMove = static player => player.CallOrCheck();
+        Game.LocalPlayer.CallOrCheck();
+        PlayOthersUntil(() => Game.PokerStage == GameController.PokerStageType.Flop);
+        TakeAwaySecretCards();
+        var card = LayDown(CardType.CrookedDealer, seat: 0);
+        PlayOthersUntil(() => card.IsAsking);
+        LetOtherLead();
+        var board = Game.dealer.communityCardsGrid.cards;
+        Assert.True(board[0].GetCanBeClicked);
+        PlayUntil(() => Game.avatars[0].turnClock.IsTimeUp, within: 45);
+        Assert.DoesNotContain(board, static view => view.GetCanBeClicked);
+        Assert.Equal((true, true), (card.IsAsking, Game.pokerActionsPanel.skipQuickAction));
+    }
+
+    [Fact]
     public void A_new_master_client_finishes_a_bots_turn()
     {
         WaitForOwnTurn();

@@ -16,7 +16,7 @@ public abstract partial class HeroBaseAbility
         using (NotificationCenter.Hear(NotificationType.CancelledAction, OnCancelledAction))
         {
             yield return ActionCard.HaveChosen(
-                IsOwnedByAI, () => target.Offer(Owner),
+                IsOwnedByAI && !FTUEManager.IsInTutorial, () => target.Offer(Owner),
                 () => NotificationCenter.Post(NotificationType.SelectedPlayer, Table.GetRandomPlayingPlayerExcept(LocalSeatIndex).localSeatIndex));
             while (IsAsking) yield return null;
         }

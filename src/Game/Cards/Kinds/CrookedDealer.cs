@@ -37,6 +37,15 @@ public sealed class CrookedDealer : SecretCard
     /// <summary>The owner has not chosen in time. The client that leads the table ends it for everybody.</summary>
     private void HandleAutoCancel(int playerIndex)
     {
-        if (GameController.LeadsTable) OnCancelledAction(new(NotificationType.CancelledAction, MultiplayerManager.Instance.IsPlayingMultiplayer));
+        if (GameController.LeadsTable)
+        {
+            OnCancelledAction(new(NotificationType.CancelledAction, MultiplayerManager.Instance.IsPlayingMultiplayer));
+        }
+        else if (IsLocalPlayerPlaying)
+        {
+            // A tap now would come too late there.
+            TakeOfferBack();
+            Game.pokerActionsPanel.skipQuickAction = true;
+        }
     }
 }

@@ -18,6 +18,9 @@ public sealed class FortuneTeller : AbilityCard
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.AtLeastOnePlayerWithNoHoleCardsVisible(LocalSeatIndex);
 
+    /// <summary>Chance shows the cards, in lessons, too.</summary>
+    private protected override bool IsScripted => false;
+
     /// <summary>Whoever plays the card draws for everybody.</summary>
     private protected override bool IsAwaitingWord => !HasChosen;
 

@@ -13,6 +13,9 @@ public sealed class Tell : AbilityCard
 
     protected override Target Target => Target.Unseen;
 
+    /// <summary>Chance shows one of the cards, in lessons, too.</summary>
+    private protected override bool IsScripted => false;
+
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent();
