@@ -87,13 +87,11 @@ public abstract partial class ActionCardAnimationBase
         var mouth = targetDeliveryPos - AtTable(0f, DrinkRadius / 2f);
         var before = targetDeliveryPos - AtTable(0f, DrinkRadius);
         yield return Motion.MoveTo(glass, before, genericAnimTime, ease: MyTween.Ease.InOutSine);
-        soundData.PlayGulp();
-        glass.Empty();
+        glass.Empty(soundData, earliestSigh: 1f);
         yield return Motion.All(
             this,
             Motion.MoveTo(glass, mouth, DrinkProp.SipTime, ease: MyTween.Ease.InOutSine),
             Motion.ValueTo(0f, DrinkProp.FullTilt, DrinkProp.TiltTime, Tilt, MyTween.Ease.InOutSine));
-        soundData.PlaySatisfaction();
         yield return Motion.All(
             this,
             Motion.MoveTo(glass, before, DrinkProp.TiltTime, ease: MyTween.Ease.InOutSine),

@@ -55,8 +55,14 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
     {
         var template = World.Resources.Template(PropPrefab.PathOf(propType));
         HxDebug.AssertSF(template is not null, "Could not find prop of type: {0}", propType);
-        // One for each of two cards that are hit, or for each hand.
-        var count = propType is PropList.Tomahawk or PropList.Gun ? 2 : 1;
+        var count = propType switch
+        {
+            // One for each of two cards that are hit, or for each hand.
+            PropList.Tomahawk or PropList.Gun => 2,
+            // A round for everybody else.
+            PropList.BeerPint => GameController.Instance.avatars.Count - 1,
+            _ => 1,
+        };
         return (ActionCardPropHelper)Pool.Get(template, count).Spawn(Object);
     }
 

@@ -51,6 +51,26 @@ public sealed class CardAnimationTests : CardRun
         }
     }
 
+    /// <summary>Whoever drinks swallows first, and those who drink together don't burp as one.</summary>
+    [Theory]
+    [InlineData(CardType.LiquidCourage, 1)]
+    [InlineData(CardType.HopJuice, 3)]
+    public void Burps_come_after_the_last_gulp(CardType kind, int drinkers)
+    {
+        World.Resources.Template("Managers/SoundManager")!.Clone();
+        SoundRegistry.RegisterSounds(SimpleSoundManager.Instance);
+        var heard = new Dictionary<SoundControl, double>();
+        Show(Give(kind), until: 20, () =>
+        {
+            foreach (var sound in SimpleSoundManager.Instance.GetCurrentPlaying()) heard.TryAdd(sound, World.Clock.Time);
+        });
+        var (gulp, begun) = heard.First(static sound => sound.Key.name == CommonSounds.HERO_GULP);
+        var burps = heard.Where(static sound => sound.Key.name == CommonSounds.HERO_BURP).Select(static sound => sound.Value).ToArray();
+        Assert.Equal(drinkers, burps.Distinct().Count());
+        Assert.DoesNotContain(Lines, static line => line.Message.StartsWith("No available objects", StringComparison.Ordinal));
+        Assert.All(burps, burp => Assert.True(burp > begun + gulp.currentSelecetdClip!.Length));
+    }
+
     [Fact]
     public void The_mechanical_arm_lies_across_nobody_elses_face()
     {
@@ -72,13 +92,18 @@ public sealed class CardAnimationTests : CardRun
 
     /// <summary>Shows a card's animation to its end, or for so many seconds.</summary>
     /// <returns>How long it went.</returns>
-    private double Show(ActionCard card, double until)
+    private double Show(ActionCard card, double until, Action? watch = null)
     {
         ends = 0;
         moments.Clear();
         var start = World.Clock.Time;
         ActionCardsAnimationManager.Instance.PerformAnimation(card, DataOf(card.Type), () => ends++, () => moments.Add(World.Clock.Time - start));
-        while (ends == 0 && World.Clock.Time < start + until) World.Step(1 / 60d);
+        while (ends == 0 && World.Clock.Time < start + until)
+        {
+            World.Step(1 / 60d);
+            watch?.Invoke();
+        }
+
         var time = World.Clock.Time - start;
         if (ends > 0) AssertClean();
         return time;

@@ -16,7 +16,7 @@ internal static class Drinks
         return name.TrimEnd('1', '2') switch
         {
             HERO_SLURP => Slurp(random, deep),
-            HERO_GULP => Gulp(random, deep).Add(Gulp(random, deep * .94), .3).Add(Gulp(random, deep * .88), .6),
+            HERO_GULP => Gulp(random, deep).Add(Gulp(random, deep * .9), .28),
             HERO_AFTER_GULP => Speech.Say(random, voice, "AA1:::+2 HH:", new(0, 1, 1.2, -6) { Breath = .25 }),
             HERO_BURP => Burp(random, deep),
             _ => null,

@@ -18,7 +18,15 @@ public sealed class DrinkProp : ActionCardPropHelper
     /// <summary>What shrinks to its hinge while it is drunk.</summary>
     public SceneObject[] contents { get; set; } = [];
 
-    public void Empty() => StartRoutine(Motion.ValueTo(1f, 0f, EmptyingTime, Fill, MyTween.Ease.InOutSine));
+    /// <summary>Somebody drinks it, and sighs or burps when it is down: whoever drinks together does so one after the other.</summary>
+    /// <param name="drinker">How that sounds.</param>
+    /// <param name="earliestSigh">So many seconds after the first gulp. It may take twice as long.</param>
+    public void Empty(IDrinkAnimationSound drinker, float earliestSigh)
+    {
+        drinker.PlayGulp();
+        MyTween.Wait(this, earliestSigh * (1f + World.Random.NextSingle()), drinker.PlaySatisfaction);
+        StartRoutine(Motion.ValueTo(1f, 0f, EmptyingTime, Fill, MyTween.Ease.InOutSine));
+    }
 
     public override void Reset()
     {

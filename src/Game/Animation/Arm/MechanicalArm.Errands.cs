@@ -129,10 +129,8 @@ public sealed partial class MechanicalArm
         using (ParentToGlove(drinkingObj.Object))
         {
             yield return GoToTarget(low - grip, time);
-            soundData.PlayGulp();
-            drinkingObj.Empty();
+            drinkingObj.Empty(soundData, earliestSigh: 0.5f);
             yield return Motion.ValueTo(0f, 1f, DrinkProp.TiltTime, Tilt, MyTween.Ease.InOutSine);
-            soundData.PlaySatisfaction();
             afterDrinking?.Invoke();
             yield return Motion.ValueTo(1f, 0f, DrinkProp.TiltTime, Tilt, MyTween.Ease.InOutSine);
             yield return Wait.Seconds(ReleaseTime);
