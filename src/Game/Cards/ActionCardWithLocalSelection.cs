@@ -8,6 +8,8 @@ namespace Faceoff.GameCore.Cards;
 /// </summary>
 public abstract class ActionCardWithLocalSelection : ActionCard
 {
+    private const float TimeToWiggle = 0.1f;
+
     /// <summary>The fan in which the local player picks.</summary>
     public static CardsFan TempFan
     {
@@ -107,6 +109,8 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         try
         {
             yield return ChooseCard(OfferedCards, command, offer);
+            // All see which one it is before the others go back.
+            yield return Wait.For(done => ChosenCard!.Wiggle(TimeToWiggle, done));
         }
         finally
         {

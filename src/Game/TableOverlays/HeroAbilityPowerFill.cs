@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <summary>The glass that fills as a hero's ability recharges: first a shadow of what is to come, then the real thing; the other way round when it runs out.</summary>
 public sealed class HeroAbilityPowerFill : Component
 {
-    private const float FillTime = 0.5f;
+    public const float FillTime = 0.5f;
     private const float PeakScale = 1.5f;
 
     private static readonly Color32 FlashColor = Color32.Parse("FFF4D8");
@@ -20,13 +20,21 @@ public sealed class HeroAbilityPowerFill : Component
 
     public UiSprite rechargeShadow { get; set; } = null!;
 
+    /// <summary>Fly out of the glass while it fills or empties.</summary>
+    public UiParticles smallParticles { get; set; } = null!;
+
     /// <param name="fill">0 to 1.</param>
     /// <param name="withAnimation">Whether players should notice.</param>
     public void UpdatePowerFill(float fill, bool withAnimation)
     {
         filling?.Stop();
         var before = rechargeSprite.FillAmount;
-        if (withAnimation && before != fill) filling = StartRoutine(Motion.ValueTo(0f, 1f, FillTime, part => Fill(before, fill, part), MyTween.Ease.InOutSine));
+        if (withAnimation && before != fill)
+        {
+            smallParticles.Play();
+            filling = StartRoutine(Motion.ValueTo(0f, 1f, FillTime, part => Fill(before, fill, part), MyTween.Ease.InOutSine));
+        }
+
         if (filling is not { IsRunning: true }) Fill(before, fill, 1f);
     }
 

@@ -180,6 +180,12 @@ internal static class TableAvatarLook
         });
         var (shadow, fill) = (Filling("ability-shadow", 11), Filling("ability-fill", 12));
         Parts.Sprite(container, "ability-bolt", default, depth: 13);
+        var sparks = EffectTemplates.Swarm(container, "Sparks", "spark", static sparks =>
+        {
+            (sparks.Depth, sparks.Duration, sparks.Rate, sparks.Life) = (16, HeroAbilityPowerFill.FillTime, 50f, new(0.4f, 0.8f));
+            (sparks.Speed, sparks.Pull, sparks.Growth) = (new(80f, 200f), new(0f, -160f), new(24f, 6f));
+            sparks.Colors = [Parts.Cream, Parts.Brass];
+        });
 
         var rays = Parts.Sprite(look, "ability-rays", default, depth: 14).Object;
         rays.Add<Turns>();
@@ -187,7 +193,7 @@ internal static class TableAvatarLook
         avatar.abilityButton = button.Add<HeroAbilityButton>(ability =>
         {
             (ability.tableAvatar, ability.look, ability.rays, ability.charged) = (avatar, look, rays, charged);
-            ability.powerFill = container.Add<HeroAbilityPowerFill>(glass => (glass.rechargeSprite, glass.rechargeShadow) = (fill, shadow));
+            ability.powerFill = container.Add<HeroAbilityPowerFill>(glass => (glass.rechargeSprite, glass.rechargeShadow, glass.smallParticles) = (fill, shadow, sparks));
         });
         if (plan.IsOwn)
         {

@@ -13,7 +13,7 @@ public sealed class Crosshair : IDisposable
     private const float AimTime = 0.5f;
     private const float KickHeight = 0.06f;
     private const float KickTime = 0.25f;
-    private const float FadeTime = 0.5f;
+    private const float FadeTime = 1f;
     private const float TimeToHold = 0.6f;
 
     /// <summary>From the middle of a card to where the crosshair leaves it to be read.</summary>
@@ -22,12 +22,15 @@ public sealed class Crosshair : IDisposable
     private readonly UiPanel panel = TableParts.Panel(ActionCardsAnimationManager.Instance.Object, "Crosshair", TableParts.Effects);
     private readonly Component host;
     private Routine? drifting;
+    private int fade;
 
     public Crosshair(Component host)
     {
         this.host = host;
         panel.Object.Layer = Layer.UI;
         Parts.Sprite(panel.Object, "crosshair", default).Object.Layer = Layer.UI;
+        panel.Alpha = 0f;
+        Fade(1f);
         drifting = host.StartRoutine(Drift());
     }
 
@@ -43,8 +46,13 @@ public sealed class Crosshair : IDisposable
     public void Dispose()
     {
         drifting?.Stop();
-        if (!panel.IsAlive) return;
-        MyTween.ValueTo(panel, 1f, 0f, FadeTime, alpha => panel.Alpha = alpha, onComplete: panel.Object.Destroy);
+        if (panel.IsAlive) Fade(0f, panel.Object.Destroy);
+    }
+
+    private void Fade(float alpha, Action? onComplete = null)
+    {
+        MyTween.StopAnimation(panel, fade);
+        fade = MyTween.ValueTo(panel, panel.Alpha, alpha, FadeTime, now => panel.Alpha = now, onComplete: onComplete);
     }
 
     /// <summary>The card's new face has to be seen.</summary>
