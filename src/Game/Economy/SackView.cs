@@ -38,6 +38,8 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     /// <summary>The sack that is being opened.</summary>
     public SackData? currentSackData { get; private set; }
 
+    private bool IsEmptied => redeemedParcels == parcelViews.Length;
+
     private static SackManager Sacks => IAPShop.Instance.sackManager;
 
     private DraggableSackView draggable => field ??= new(this, CommonSounds.CARD_DRAG);
@@ -205,13 +207,12 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
             stage.StartRoutine(stage.burst.Play(sack.Rarity));
             sackPanel.OnOpenedThisSack();
             Spread(sack.ParcelsData, stage);
-            MyTween.Wait(stage, TimeToDoneButton, () =>
-            {
-                if (redeemedParcels == parcelViews.Length) return;
-                NameButton();
-                stage.openPrizesDoneButton.Show();
-            });
-            yield return Wait.Until(() => redeemedParcels == parcelViews.Length);
+            // A quick hand leaves nothing to offer.
+            for (var end = Clock.Time + TimeToDoneButton; !IsEmptied && Clock.Time < end;) yield return null;
+            if (IsEmptied) yield break;
+            NameButton();
+            stage.openPrizesDoneButton.Show();
+            yield return Wait.Until(() => IsEmptied);
         }
         finally
         {

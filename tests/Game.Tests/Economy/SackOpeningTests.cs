@@ -44,6 +44,20 @@ public class SackOpeningTests() : ExhibitRun(new Sacks(RarityType.Rare))
         Assert.True(PlayerData.unlockCardsManager.Contains(CardType.GatlingGun));
     }
 
+    [Fact]
+    public void Nothing_is_offered_after_a_quick_hand_has_taken_it_all()
+    {
+        var sack = MenuSack();
+        PlayUntil(() => sack.parcelViews.Length > 0);
+        foreach (var parcel in sack.parcelViews) parcel.Open();
+        // The last is in the purse just before the button would come.
+        Play(50);
+        foreach (var parcel in sack.parcelViews) parcel.ForceRedeem();
+        PlayUntil(() => sack.parcelViews.Length == 0);
+        Play(120);
+        Assert.Equal(TransitionStatus.Hidden, World.FindAll<SackStage>(includeInactive: true).Single().openPrizesDoneButton.CurrentState);
+    }
+
     private static SackView MenuSack() => Interface.Get<RarivorShop>().sackPanels[(int)RarityType.Rare].sackView;
 
     private void Touch(ParcelView[] parcels)
