@@ -1,3 +1,4 @@
+using System.Numerics;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Menu;
 
@@ -25,9 +26,10 @@ public static class SplashScene
         root.Add<QuitOnEscapeOrBack>();
         var size = Parts.PlaceSize(root);
         var scale = size.Y / UiRoot.ScreenHeight;
-        Parts.Sprite(root, "splash", default, size, -4);
+        // Sky and land end outside the screen: at some heights of the window, what lies behind would shine through along its edge.
+        Parts.Sprite(root, "splash", default, size + new Vector2(0f, 8f), -4);
         var sun = Parts.Sprite(root, "splash-sun", new(0f, -266f * scale), new(300f * scale), -3).Object;
-        Parts.Sprite(root, "splash-land", new(0f, -150f * scale), size with { Y = 468f * scale }, -2);
+        Parts.Sprite(root, "splash-land", new(0f, -152f * scale), size with { Y = 472f * scale }, -2);
         // It hangs from the edge of the screen.
         var board = Parts.At(root, "Board", new(0f, UiRoot.ScreenHeight / 2f));
         Parts.Sprite(board, "splash-name", new(0f, -220f), depth: -1).Pace = Pace.Slow;
