@@ -28,7 +28,7 @@ const string Help = """
       purse PLAYERS DAYS                how players do who never pay
     The service:
       rooms                             how many events it takes from busy tables, and how long they are on their way
-      strangers [MISCHIEF PROGRAM]      what they can do to two honest players, and to its memory
+      strangers [MISCHIEF PROGRAM]      what they can do to two honest players, and to its memory; with "alone" behind that, no proxy stands in front
       growth ACCOUNTS                   how long it takes to answer when it has so many
     All else is timed by BenchmarkDotNet: --list flat names it, and --filter '*Name*' runs it.
     """;
@@ -102,10 +102,13 @@ switch (args)
         await RoomBench.Run();
         return;
     case ["strangers"]:
-        await StrangerBench.Run(mischief: "", Path.Combine(AppContext.BaseDirectory, "Faceoff.Online.dll"));
+        await StrangerBench.Run(mischief: "", Path.Combine(AppContext.BaseDirectory, "Faceoff.Online.dll"), isAlone: false);
         return;
     case ["strangers", var mischief, var program]:
-        await StrangerBench.Run(mischief, program);
+        await StrangerBench.Run(mischief, program, isAlone: false);
+        return;
+    case ["strangers", var mischief, var program, "alone"]:
+        await StrangerBench.Run(mischief, program, isAlone: true);
         return;
     case ["growth", var accounts]:
         await GrowthBench.Run(Number(accounts));

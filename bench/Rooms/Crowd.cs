@@ -1,4 +1,3 @@
-using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Bench.Rooms;
@@ -8,11 +7,13 @@ internal sealed class Crowd
 {
     private readonly CancellationTokenSource leaving = new();
 
-    private Crowd(Uri service, int addresses) => (Service, Addresses) = (service, addresses);
+    private Crowd(Uri service, int addresses) =>
+        (Service, Ways) = (service, [.. Enumerable.Range(2, addresses).Select(static number => new HttpMessageInvoker(StrangerLine.From($"127.0.0.{number}")))]);
 
     public Uri Service { get; }
 
-    public int Addresses { get; }
+    /// <summary>One from each of their addresses.</summary>
+    public HttpMessageInvoker[] Ways { get; }
 
     public List<Account> Accounts { get; } = [];
 
@@ -26,23 +27,29 @@ internal sealed class Crowd
     public static async Task<Crowd> Gather(Uri service, int accounts, int addresses)
     {
         var crowd = new Crowd(service, addresses);
-        for (var i = 0; i < accounts; i++)
+        while (crowd.Accounts.Count < accounts)
         {
-            var from = $"198.51.100.{1 + (i % addresses)}";
-            crowd.Accounts.Add(new Account(await StrangerLine.Account(service, from), from));
+            var way = crowd.Ways[crowd.Accounts.Count % addresses];
+            crowd.Accounts.Add(new Account(await StrangerLine.Account(service, way), way));
         }
 
         return crowd;
     }
 
     /// <summary>Looks for the only table, as any game would, until the honest players have sat down.</summary>
-    public async Task FindTable()
+    public async Task FindTable(Account scout)
     {
-        using var scout = new RoomClient(new SignalRRoomNetwork(Service), TimeProvider.System) { SessionToken = await StrangerLine.Account(Service, "192.0.2.3") };
-        scout.ConnectedToMaster += () => scout.EnterLobby();
-        scout.Connect("128");
-        for (; scout.Rooms is not [{ PlayerCount: 2 }]; await Task.Delay(10)) scout.Dispatch();
-        Joining = Join(scout.Rooms[0].Name);
+        while (true)
+        {
+            using var line = await StrangerLine.SignIn(Service, scout, new EnterLobby());
+            if ((await line.Hear<RoomList>()).Rooms is [{ PlayerCount: 2 } table])
+            {
+                Joining = Join(table.Name);
+                return;
+            }
+
+            await Task.Delay(100);
+        }
     }
 
     /// <summary>Has each do something again and again. Whoever is hung up on begins anew.</summary>
@@ -53,6 +60,6 @@ internal sealed class Crowd
 
     public Task Leave() => leaving.CancelAsync();
 
-    /// <param name="From">The address.</param>
-    internal sealed record Account(string Token, string From);
+    /// <param name="Way">From the account's address to the service.</param>
+    internal sealed record Account(string Token, HttpMessageInvoker Way);
 }

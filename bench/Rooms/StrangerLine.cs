@@ -1,49 +1,99 @@
+using System.Buffers;
+using System.Net;
+using System.Net.Http.Json;
+using System.Net.Security;
+using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
-using Microsoft.AspNetCore.SignalR.Client;
+using Microsoft.AspNetCore.SignalR;
 using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Faceoff.Bench.Rooms;
 
-/// <summary>A connection that says what no game says, and takes in nothing of the answers.</summary>
-internal sealed class StrangerLine : IDisposable
+/// <summary>A connection that says what no game says, and takes in nothing that it hasn't asked for.</summary>
+internal sealed class StrangerLine : IInvocationBinder, IDisposable
 {
     private static readonly MessagePackHubProtocol Protocol = new();
 
     private readonly ClientWebSocket socket = new();
+    private byte[] heard = [];
+    private bool isGreeted;
 
     public bool IsOpen => socket.State == WebSocketState.Open;
 
-    /// <param name="from">The address that the service sees: as a proxy on its own machine, this program is believed.</param>
-    public static async Task<StrangerLine> Open(Uri service, string path, string from)
+    /// <summary>The way to the service from one of this machine's own addresses, 127.0.0.2 and so on: the service counts by them.</summary>
+    public static SocketsHttpHandler From(string address) => new()
+    {
+        MaxConnectionsPerServer = int.MaxValue,
+        SslOptions = new SslClientAuthenticationOptions { RemoteCertificateValidationCallback = static (_, _, _, _) => true },
+        ConnectCallback = async (context, end) =>
+        {
+            var line = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+            try
+            {
+                line.Bind(new IPEndPoint(IPAddress.Parse(address), 0));
+                await line.ConnectAsync(IPAddress.Loopback, context.DnsEndPoint.Port, end);
+                return new NetworkStream(line, ownsSocket: true);
+            }
+            catch
+            {
+                line.Dispose();
+                throw;
+            }
+        },
+    };
+
+    /// <param name="way">See <see cref="From"/>.</param>
+    /// <param name="path">With the token, if there is one, of a line that is to be resumed.</param>
+    public static async Task<StrangerLine> Open(Uri service, string path, HttpMessageInvoker way, Version? http = null)
     {
         var line = new StrangerLine();
-        line.socket.Options.SetRequestHeader("X-Forwarded-For", from);
-        await line.socket.ConnectAsync(new UriBuilder(service) { Scheme = "ws", Path = path }.Uri, CancellationToken.None);
-        await line.Write(Encoding.UTF8.GetBytes("""{"protocol":"messagepack","version":1}""" + '\u001e'));
-        return line;
+        try
+        {
+            (line.socket.Options.HttpVersion, line.socket.Options.HttpVersionPolicy) = (http ?? HttpVersion.Version11, HttpVersionPolicy.RequestVersionOrLower);
+            await line.socket.ConnectAsync(new Uri("wss" + new Uri(service, path).AbsoluteUri["https".Length..]), way, CancellationToken.None);
+            return line;
+        }
+        catch
+        {
+            line.Dispose();
+            throw;
+        }
     }
 
     /// <summary>Opens a line to the rooms for an account.</summary>
     public static async Task<StrangerLine> SignIn(Uri service, Crowd.Account account, params RoomMessage[] words)
     {
-        var line = await Open(service, RoomHubNames.Path, account.From);
+        var line = await Open(service, RoomHubNames.Path, account.Way);
+        await line.Greet();
         foreach (var word in words.Prepend(new SignIn(account.Token, "128"))) await line.Say(word);
         return line;
     }
 
-    /// <summary>The session token of a new account.</summary>
-    public static async Task<string> Account(Uri service, string from)
+    /// <summary>The token of a line to the rooms that lives on for a while when it breaks.</summary>
+    public static async Task<string> Negotiate(Uri service, HttpMessageInvoker way)
     {
-        await using var line = new HubConnectionBuilder().WithUrl(new Uri(service, AccountHubNames.Path), http => http.Headers["X-Forwarded-For"] = from).Build();
-        await line.StartAsync();
-        var newcomer = JsonSerializer.Serialize(new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() }, AccountJson.Default.AccountRequest);
-        return new AccountReply(await line.InvokeAsync<string>(AccountHubNames.Send, newcomer)).AuthToken;
+        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(service, $"{RoomHubNames.Path}/negotiate?negotiateVersion=1&useStatefulReconnect=true"));
+        using var answer = await way.SendAsync(request, CancellationToken.None);
+        return (await answer.EnsureSuccessStatusCode().Content.ReadFromJsonAsync<JsonObject>())!["connectionToken"]!.GetValue<string>();
     }
+
+    /// <summary>The session token of a new account.</summary>
+    public static async Task<string> Account(Uri service, HttpMessageInvoker way)
+    {
+        using var line = await Open(service, AccountHubNames.Path, way);
+        await line.Greet();
+        var newcomer = JsonSerializer.Serialize(new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() }, AccountJson.Default.AccountRequest);
+        await line.Write(Protocol.GetMessageBytes(new InvocationMessage("1", AccountHubNames.Send, [newcomer])));
+        return new AccountReply(await line.Hear(static message => (message as CompletionMessage)?.Result as string)).AuthToken;
+    }
+
+    public Task Greet() => Write(Encoding.UTF8.GetBytes("""{"protocol":"messagepack","version":1}""" + '\u001e'));
 
     public Task Say(RoomMessage message) => Say(RoomHubNames.Send, message.ToBytes());
 
@@ -51,7 +101,43 @@ internal sealed class StrangerLine : IDisposable
 
     public Task Ping() => Write(Protocol.GetMessageBytes(PingMessage.Instance));
 
-    public void Dispose() => socket.Dispose();
+    /// <summary>Listens until the room has said something of this kind.</summary>
+    public Task<T> Hear<T>()
+        where T : RoomMessage => Hear(static message => message is InvocationMessage { Arguments: [byte[] bytes] } ? RoomMessage.FromBytes(bytes) as T : null);
+
+    /// <summary>Goes without a word, as if the network had broken.</summary>
+    public void Dispose()
+    {
+        socket.Abort();
+        socket.Dispose();
+    }
+
+    private async Task<T> Hear<T>(Func<HubMessage, T?> find)
+        where T : class
+    {
+        var buffer = new byte[64 * 1024];
+        while (true)
+        {
+            var unread = new ReadOnlySequence<byte>(heard);
+            if (!isGreeted) isGreeted = HandshakeProtocol.TryParseResponseMessage(ref unread, out _);
+            while (isGreeted && Protocol.TryParseMessage(ref unread, this, out var message))
+            {
+                if (find(message) is not { } found) continue;
+                heard = unread.ToArray();
+                return found;
+            }
+
+            var length = (await socket.ReceiveAsync(buffer, CancellationToken.None)).Count;
+            if (socket.State != WebSocketState.Open) throw new IOException("The service has hung up.");
+            heard = [.. unread.ToArray(), .. buffer.AsSpan(0, length)];
+        }
+    }
 
     private Task Write(ReadOnlyMemory<byte> bytes) => socket.SendAsync(bytes, WebSocketMessageType.Binary, endOfMessage: true, CancellationToken.None).AsTask();
+
+    Type IInvocationBinder.GetReturnType(string invocationId) => typeof(string);
+
+    IReadOnlyList<Type> IInvocationBinder.GetParameterTypes(string methodName) => [typeof(byte[])];
+
+    Type IInvocationBinder.GetStreamItemType(string streamId) => typeof(string);
 }

@@ -18,7 +18,7 @@ public sealed class LocalAccounts : IDisposable
     /// <param name="adjust">The last word on the parts, for tests.</param>
     public LocalAccounts(OnlineSettings settings, TimeProvider clock, Action<IServiceCollection>? adjust = null)
     {
-        parts.AddSingleton(settings).AddSingleton(clock).AddAccounts();
+        parts.AddSingleton(settings).AddSingleton(clock).AddSingleton<AddressLimits>().AddAccounts();
         adjust?.Invoke(parts);
         services = parts.BuildServiceProvider();
     }

@@ -1,3 +1,4 @@
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Rooms;
 
 namespace Faceoff.Online.Local;
@@ -61,5 +62,5 @@ public sealed class LocalRooms : ISessionTokens
 
     internal void Send(string connection, byte[] message) => connections.GetValueOrDefault(connection)?.Deliver(message);
 
-    private RoomHall OpenHall(Payments payments) => new(Send, Clock, new RoomSettings(AnyoneMayLead: static () => true), payments);
+    private RoomHall OpenHall(Payments payments) => new(Send, Clock, new RoomSettings(AnyoneMayLead: static () => true), payments, new AddressLimits(Clock).Members);
 }

@@ -72,12 +72,12 @@ public sealed class HostileTests : IAsyncLifetime
     {
         // Each account may say only so much at once.
         var builders = new List<string>();
-        while (builders.Count < 10) builders.Add(await SignIn($"builder {builders.Count}"));
+        while (builders.Count < 20) builders.Add(await SignIn($"builder {builders.Count}"));
         var (refused, opened) = (0, 0);
-        Assert.False(await Build(emptyLists: 9000));
-        Assert.True(await Build(emptyLists: 7000));
-        while (await Build(emptyLists: 0)) opened++;
-        Assert.InRange(opened, 190, 400);
+        Assert.False(await Build(emptyLists: 600));
+        while (await Build(emptyLists: 400)) opened++;
+        // The two players are from the same address.
+        Assert.Equal(598, opened);
 
         async Task<bool> Build(int emptyLists)
         {
@@ -232,22 +232,29 @@ public sealed class HostileTests : IAsyncLifetime
             Assert.Equal(answer, reply.StatusCode);
         }
 
-        // The two players and their guests have some lines already.
+        // The two players have a line each already. Whoever finds no place is hung up on.
         var crowd = Enumerable.Range(0, 600).Select(_ => new ClientWebSocket()).ToArray();
-        await Parallel.ForEachAsync(crowd, TestContext.Current.CancellationToken, async (line, end) =>
+        var refused = 0;
+        foreach (var line in crowd) _ = Visit(line);
+        await Until(() => refused >= 202);
+        Assert.NotEqual(600, refused);
+        await PlayOn();
+        Array.ForEach(crowd, static line => line.Dispose());
+
+        async Task Visit(ClientWebSocket line)
         {
             try
             {
-                await line.ConnectAsync(new UriBuilder(Address) { Scheme = "ws", Path = AccountHubNames.Path }.Uri, end);
+                await line.ConnectAsync(new UriBuilder(Address) { Scheme = "ws", Path = AccountHubNames.Path }.Uri, TestContext.Current.CancellationToken);
+                await line.ReceiveAsync(new byte[1], TestContext.Current.CancellationToken);
             }
             catch (WebSocketException)
             {
-                // There are too many.
+                // Before the line was open.
             }
-        });
-        Assert.InRange(crowd.Count(static line => line.State == WebSocketState.Open), 500, 599);
-        await PlayOn();
-        Array.ForEach(crowd, static line => line.Dispose());
+
+            Interlocked.Increment(ref refused);
+        }
     }
 
     [Fact]

@@ -22,6 +22,20 @@ public static class RoomValue
         return buffer.WrittenCount;
     }
 
+    /// <summary>The room that a value takes up in memory, which can be fifty times that in a message.</summary>
+    public static long SizeOf(object? value) => value switch
+    {
+        null => 0,
+        string text => 32 + (2L * text.Length),
+        byte[] bytes => 24 + bytes.LongLength,
+        int[] or float[] => 24 + (4L * ((Array)value).Length),
+        string[] texts => 24 + texts.Sum(static text => 8 + SizeOf(text)),
+        int[][] rows => 24 + rows.Sum(static row => 8 + SizeOf(row)),
+        // It grows to twice what it needs.
+        IReadOnlyDictionary<string, object?> table => 80 + table.Sum(static entry => 56 + SizeOf(entry.Key) + SizeOf(entry.Value)),
+        _ => 24,
+    };
+
     /// <param name="depth">How deep the value stands: 1 by itself, 2 in a table of properties.</param>
     /// <exception cref="ArgumentException">The value is of no type that a room carries, or nested too deeply.</exception>
     internal static void Write(ref MessagePackWriter to, object? value, int depth = 1)

@@ -8,16 +8,13 @@ namespace Faceoff.Online.Accounts;
 
 /// <summary>
 /// Takes what games ask of accounts to the threads that may wait for it, and brings the answers back. Who asks for more than any game does waits for
-/// it alone.
+/// it alone, and no address fills the books.
 /// </summary>
 internal sealed class AccountDesk(
-    AccountRules rules, SignInDesk signIn, Sessions sessions, Mailbox mailbox, PasswordQueue passwords, Clerks clerks, OnlineSettings settings, TimeProvider clock,
+    AccountRules rules, SignInDesk signIn, Sessions sessions, Mailbox mailbox, PasswordQueue passwords, Clerks clerks, AddressLimits limits, TimeProvider clock,
     FaultLog faults)
     : ISessionTokens
 {
-    // A game asks for one thing after the other. Who hangs up leaves the last one behind, and a school signs in all at once.
-    private readonly Places places = new(forOne: 20);
-
     // A game that was offline for an evening tells all of it at once. At a table there are a few requests a minute.
     private readonly AskingPace pace = new(clock, atOnce: 500, TimeSpan.FromSeconds(0.5));
 
@@ -29,7 +26,7 @@ internal sealed class AccountDesk(
     /// <exception cref="RefusedException">Too much was asked for.</exception>
     public Task<(string? AccountId, JsonObject Reply)> SignIn(SignInRequest request, string? signedIn, string address)
     {
-        return InTurn(address, () => request is DeviceAuthentication ? clerks.Write(Open, address) : passwords.Run(address, Open));
+        return InTurn(address, account: "", () => request is DeviceAuthentication ? clerks.Write(Open, address) : passwords.Run(address, Open));
 
         (string? AccountId, JsonObject Reply) Open() => signIn.SignIn(request, signedIn, address);
     }
@@ -38,7 +35,7 @@ internal sealed class AccountDesk(
     /// <exception cref="RefusedException">The rules say no.</exception>
     public Task<(string Reply, List<string> Messages)?> Answer(string token, string accountId, AccountRequest request, string address)
     {
-        return InTurn(accountId, () => AccountRules.OnlyAsks(request) ? clerks.Read(Work, address)
+        return InTurn(address, accountId, () => AccountRules.OnlyAsks(request) ? clerks.Read(Work, address)
             : AccountRules.ChecksPassword(request) ? passwords.Run(address, Work)
             : clerks.Write(Work, address));
 
@@ -46,11 +43,13 @@ internal sealed class AccountDesk(
             sessions.Find(token) is { } session ? (Answer(session, request), mailbox.Waiting(session.AccountId)) : null;
     }
 
-    /// <param name="who">An account, or an address from which somebody signs in.</param>
-    private async Task<T> InTurn<T>(string who, Func<Task<T>> work)
+    /// <param name="account">Empty for whoever has still to sign in.</param>
+    private async Task<T> InTurn<T>(string address, string account, Func<Task<T>> work)
     {
-        using var place = pace.Allows(settings.IsPrivate ? "" : who) ? places.Take(who) : null;
-        return place is null ? throw new RefusedException(AccountErrors.Busy, "Too much has been asked for at once. Please try again in a moment.") : await work();
+        // Who is refused comes again, and must not have used up what all others of the address share.
+        using var place = limits.WaitingRequests.Take(address);
+        return place is not null && pace.Allows(address == "" ? "" : account) && limits.Requests.Allows(address) ? await work()
+            : throw new RefusedException(AccountErrors.Busy, "Too much has been asked for at once. Please try again in a moment.");
     }
 
     private string Answer(Session session, AccountRequest request)

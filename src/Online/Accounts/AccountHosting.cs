@@ -36,5 +36,6 @@ internal static class AccountHosting
         hub.MaximumReceiveMessageSize = 4 * AccountHubNames.LongestRequest;
     });
 
-    public static void MapAccounts(this IEndpointRouteBuilder app) => app.MapGameHub<AccountHub>(AccountHubNames.Path);
+    public static void MapAccounts(this IEndpointRouteBuilder app) => 
+        app.MapGameHub<AccountHub>(AccountHubNames.Path, app.ServiceProvider.GetRequiredService<AddressLimits>().AccountLines);
 }

@@ -1,19 +1,23 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Hosting;
 
-/// <summary>Where connections come from, for limits that hold for each address.</summary>
+/// <summary>Where connections come from, for what each address may have. Empty on a service that only its own machine reaches, where nothing is counted.</summary>
 internal static class Addresses
 {
     public static string Address(this HubCallerContext connection) => connection.GetHttpContext()?.Address() ?? "";
 
+    public static string Address(this HttpContext request) =>
+        request.RequestServices.GetRequiredService<OnlineSettings>().IsPrivate ? "" : Household(request.Connection.RemoteIpAddress);
+
     /// <summary>One line to the internet has one address of the old kind, and the first half of a new one.</summary>
-    public static string Address(this HttpContext request) => request.Connection.RemoteIpAddress switch
+    private static string Household(IPAddress? address) => address switch
     {
         null => "",
-        { IsIPv4MappedToIPv6: true } old => old.MapToIPv4().ToString(),
-        { AddressFamily: System.Net.Sockets.AddressFamily.InterNetworkV6 } address => new IPAddress([.. address.GetAddressBytes()[..8], .. new byte[8]]).ToString(),
-        var address => address.ToString(),
+        { IsIPv4MappedToIPv6: true } => address.MapToIPv4().ToString(),
+        { AddressFamily: AddressFamily.InterNetworkV6 } => new IPAddress([.. address.GetAddressBytes()[..8], .. new byte[8]]).ToString(),
+        _ => address.ToString(),
     };
 }

@@ -13,7 +13,7 @@ internal sealed class FaultLog(TimeProvider clock, ILogger<FaultLog> logger)
 
     private static readonly TimeSpan Pause = TimeSpan.FromMinutes(1);
 
-    private readonly Dictionary<Type, long> lastTold = [];
+    private readonly Dictionary<object, long> lastTold = [];
 
     /// <returns>False: whoever asks as a condition of catching the exception lets it go on.</returns>
     public bool Tell(Exception exception)
@@ -24,7 +24,13 @@ internal sealed class FaultLog(TimeProvider clock, ILogger<FaultLog> logger)
         return false;
     }
 
-    private bool IsTimeToTell(Type kind)
+    public void TellOfCrowd()
+    {
+        if (IsTimeToTell(nameof(TellOfCrowd)))
+            logger.LogWarning("One address has more connections than a school. If it is a proxy on another machine, name it in the setting Proxy.");
+    }
+
+    private bool IsTimeToTell(object kind)
     {
         lock (lastTold)
         {

@@ -49,7 +49,7 @@ public static class OnlineService
         builder.Services.AddWebPages();
         addParts(builder);
 
-        builder.Services.AddSingleton<Privacy>().AddSingleton<Gate>();
+        builder.Services.AddSingleton<Privacy>();
         // From a proxy on this machine and those that are named. Nobody else is believed.
         builder.Services.Configure<ForwardedHeadersOptions>(proxy =>
         {
@@ -60,13 +60,26 @@ public static class OnlineService
         var app = builder.Build();
         app.UseMiddleware<Privacy>();
         app.UseForwardedHeaders();
-        app.UseMiddleware<Gate>();
+        app.Use(TellOfFaults);
         app.Use(RefuseOtherProtocols);
         if (settings.PublicUri.AbsolutePath is not "/" and var path) app.UsePathBase(path.TrimEnd('/'));
         app.MapAccounts();
         app.MapRooms();
         app.MapWebPages();
         return app;
+    }
+
+    private static async Task TellOfFaults(HttpContext request, RequestDelegate next)
+    {
+        try
+        {
+            await next(request);
+        }
+        catch (Exception exception) when (exception is not (BadHttpRequestException or OperationCanceledException) && !request.Response.HasStarted)
+        {
+            request.RequestServices.GetRequiredService<FaultLog>().Tell(exception);
+            request.Response.StatusCode = StatusCodes.Status500InternalServerError;
+        }
     }
 
     private static Task RefuseOtherProtocols(HttpContext request, RequestDelegate next)
@@ -79,9 +92,13 @@ public static class OnlineService
 
     private static void Listen(WebApplicationBuilder builder, OnlineSettings settings)
     {
-        // By itself it reads a megabyte ahead for each line, also while nothing of that is taken.
+        // By itself it reads a megabyte ahead for each line, also while nothing of that is taken. So it does in newer versions of the protocol, which no game speaks.
         builder.WebHost.UseSockets(static transport => transport.MaxReadBufferSize = Form.LongestBytes);
-        builder.WebHost.UseUrls(settings.Address).ConfigureKestrel(static server => server.Limits.MaxRequestBodySize = Form.LongestBytes);
+        builder.WebHost.UseUrls(settings.Address).ConfigureKestrel(static server =>
+        {
+            server.Limits.MaxRequestBodySize = Form.LongestBytes;
+            server.ConfigureEndpointDefaults(static line => line.Protocols = Microsoft.AspNetCore.Server.Kestrel.Core.HttpProtocols.Http1);
+        });
         if (settings.Uri.Scheme != "https") return;
         builder.WebHost.UseKestrelHttpsConfiguration();
         const string certificate = "Kestrel:Certificates:Default:";

@@ -1,17 +1,18 @@
 namespace Faceoff.Online.Hosting;
 
-/// <summary>Counts who waits for something, or holds it: an account, or an address. Nobody takes the places of all others.</summary>
-internal sealed class Places(int forOne)
+/// <summary>How many of something an address may have at a time. Each counts until the service has forgotten it.</summary>
+public sealed class Places(int forOne)
 {
     private readonly Dictionary<string, int> taken = [];
 
+    /// <param name="who">Empty for the game that the service is part of, which may do what it likes.</param>
     /// <returns>The place, to be given back in the end; null when there is none left.</returns>
     public IDisposable? Take(string who)
     {
         lock (taken)
         {
             var own = taken.GetValueOrDefault(who);
-            if (own == forOne) return null;
+            if (own >= forOne && who != "") return null;
             taken[who] = own + 1;
         }
 

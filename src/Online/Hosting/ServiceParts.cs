@@ -12,7 +12,7 @@ internal static class ServiceParts
 {
     public static void AddParts(this IServiceCollection services, OnlineSettings settings)
     {
-        services.AddSingleton(settings).AddSingleton(TimeProvider.System).AddSingleton<FaultLog>();
+        services.AddSingleton(settings).AddSingleton(TimeProvider.System).AddSingleton<FaultLog>().AddSingleton<AddressLimits>();
         services.AddSingleton(static at => SharedSecrets.Open(at.GetRequiredService<OnlineSettings>().DataFolder));
         services.AddAccounts();
         services.AddSingleton<TestStore>();

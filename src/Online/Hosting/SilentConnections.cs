@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO.Pipelines;
+using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Rooms;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Connections.Features;
@@ -21,21 +22,39 @@ internal static class SilentConnections
     private static readonly TimeSpan TimeToSayGoodbye = TimeSpan.FromSeconds(0.5);
 
     /// <summary>Opens a hub to games. They all speak over web sockets.</summary>
-    public static void MapGameHub<THub>(this IEndpointRouteBuilder app, string path, bool mayResume = false)
+    /// <param name="places">How many lines each address may have to it.</param>
+    /// <param name="resumedBytes">What a line that is broken for a while may find when it is back; none for one that can't come back.</param>
+    public static void MapGameHub<THub>(this IEndpointRouteBuilder app, string path, Places places, int resumedBytes = 0)
         where THub : Hub =>
         app.MapConnections(
             path,
             new HttpConnectionDispatcherOptions
             {
-                AllowStatefulReconnects = mayResume,
+                AllowStatefulReconnects = resumedBytes > 0,
+                // If all of that doesn't fit in at once, the framework writes twice at a time, and loses the line.
+                TransportMaxBufferSize = RoomMessage.MaxBytes + resumedBytes,
                 Transports = HttpTransportType.WebSockets,
                 WebSockets = { CloseTimeout = TimeToSayGoodbye },
             },
             connections =>
             {
                 var silence = connections.ApplicationServices.GetRequiredService<Silence>();
-                connections.Use((connection, next) => Watch(connection, silence, next)).UseHub<THub>();
+                var faults = connections.ApplicationServices.GetRequiredService<FaultLog>();
+                connections.Use((connection, next) => TakePlace(connection, places, faults, next)).Use((connection, next) => Watch(connection, silence, next)).UseHub<THub>();
             });
+
+    private static async Task TakePlace(ConnectionContext connection, Places places, FaultLog faults, Func<Task> next)
+    {
+        using var place = places.Take(connection.GetHttpContext()!.Address());
+        if (place is not null)
+        {
+            await next();
+            return;
+        }
+
+        faults.TellOfCrowd();
+        connection.Abort();
+    }
 
     private static Task Watch(ConnectionContext connection, Silence silence, Func<Task> next)
     {

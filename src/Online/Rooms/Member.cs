@@ -3,7 +3,8 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>A place in a <see cref="Room"/> and who holds it.</summary>
-internal sealed class Member(int actorNumber, string userId)
+/// <param name="place">Among those of the member's address.</param>
+internal sealed class Member(int actorNumber, string userId, IDisposable place)
 {
     public int ActorNumber => actorNumber;
 
@@ -18,6 +19,8 @@ internal sealed class Member(int actorNumber, string userId)
 
     /// <summary>When the connection was lost.</summary>
     public long LostAt { get; set; }
+
+    public IDisposable Place => place;
 
     public PlayerInfo Info => new(ActorNumber, UserId, NickName, Connection is null, Properties);
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
 
@@ -9,12 +10,14 @@ namespace Faceoff.Online.Rooms;
 /// It knows no network and no thread; whoever hosts it passes messages in one at a time.
 /// </summary>
 /// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
+/// <param name="places">How many members of rooms each address may have.</param>
 /// <param name="anyoneMayLead">Whether members may make themselves master client: a developer's tool.</param>
 /// <param name="payments">Hear of each hand that the room's table has paid.</param>
-public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, Func<bool>? anyoneMayLead = null, Payments? payments = null)
+public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, Places places, Func<bool>? anyoneMayLead = null, Payments? payments = null)
 {
-    // No table has more than two kilobytes of them. In memory they can take up thirty times as much, for as long as the room stands.
-    private const int MostBytes = 8 * 1024;
+    // Of properties, in memory. A table has three kilobytes, and a player one. Everybody hears of a player's.
+    private const int MostBytes = 16 * 1024;
+    private const int MostPlayerBytes = 4 * 1024;
 
     // Everybody in the lobby gets them.
     private const int MostListedBytes = 256;
@@ -29,6 +32,9 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     // Nobody at a table takes longer to move, and the master client tells of each move.
     private static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(90);
+
+    // Everybody there hears of each, and may have a thin line.
+    private readonly AskingPace arrivals = new(clock, atOnce: 20, TimeSpan.FromSeconds(1));
 
     private readonly List<Member> members = [];
     private readonly Dictionary<string, object?> properties = [];
@@ -56,7 +62,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         : clock.GetElapsedTime(lastHeard) <= LongestTurn);
 
     private bool PropertiesFit =>
-        RoomValue.LengthOf(properties) <= MostBytes && RoomValue.LengthOf(PropertiesForLobby()) <= MostListedBytes;
+        RoomValue.SizeOf(properties) <= MostBytes && RoomValue.LengthOf(PropertiesForLobby()) <= MostListedBytes;
 
     /// <returns>Whether the visitor has a place in the room after that.</returns>
     public bool Receive(Visitor visitor, RoomMessage? message)
@@ -132,7 +138,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     }
 
     private static bool CanBeMember(string nickName, IReadOnlyDictionary<string, object?> playerProperties) =>
-        nickName.Length <= LongestName && RoomValue.LengthOf(playerProperties) <= MostBytes;
+        nickName.Length <= LongestName && RoomValue.SizeOf(playerProperties) <= MostPlayerBytes;
 
     private static string Reason(int refusal) => refusal switch
     {
@@ -150,9 +156,10 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         properties.Change(create.Properties);
         listedProperties = [.. create.ListedProperties.Distinct()];
         if (!PropertiesFit || listedProperties.Sum(static name => name.Length) > MostListedBytes) return RoomRefusal.BadRequest;
+        if (places.Take(visitor.Address) is not { } place) return RoomRefusal.Full;
         playerLimit = create.PlayerLimit;
         placeKept = TimeSpan.FromMilliseconds(create.PlaceKeptMilliseconds);
-        Enter(visitor, new Member(++lastActorNumber, visitor.UserId), create.NickName, create.PlayerProperties);
+        Enter(visitor, new Member(++lastActorNumber, visitor.UserId, place), create.NickName, create.PlayerProperties);
         return 0;
     }
 
@@ -162,21 +169,22 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         SendOut(visitor.UserId);
         if (!IsOpen) return RoomRefusal.NoSuchRoom;
 
-        var place = members.Find(member => member.UserId == visitor.UserId);
+        var member = members.Find(member => member.UserId == visitor.UserId);
         if (join.IsReturn)
         {
-            if (place is null) return RoomRefusal.PlaceExpired;
+            if (member is null) return RoomRefusal.PlaceExpired;
         }
         else
         {
             if (isHidden) return RoomRefusal.Hidden;
-            if (members.Count - (place is null ? 0 : 1) >= playerLimit) return RoomRefusal.Full;
+            if (members.Count - (member is null ? 0 : 1) >= playerLimit || !arrivals.Allows(name)) return RoomRefusal.Full;
             // Nobody holds two places, and a newcomer has no claim to the old one's seat at the table.
-            if (place is not null) GiveUpPlace(place);
-            place = new Member(++lastActorNumber, visitor.UserId);
+            if (member is not null) GiveUpPlace(member);
+            if (places.Take(visitor.Address) is not { } place) return RoomRefusal.Full;
+            member = new Member(++lastActorNumber, visitor.UserId, place);
         }
 
-        Enter(visitor, place, join.NickName, join.PlayerProperties);
+        Enter(visitor, member, join.NickName, join.PlayerProperties);
         return 0;
     }
 
@@ -215,7 +223,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
                 if (sender != master && anyoneMayLead?.Invoke() == true) Lead(sender);
                 return 0;
             case LeaveRoom:
-                members.Remove(sender);
+                Forget(sender);
                 Send(sender.Connection!, new RoomLeft());
                 SayGoodbye(sender, mayReturn: false);
                 return 0;
@@ -249,7 +257,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     {
         var before = changed.Keys.ToDictionary(key => key, sender.Properties.GetValueOrDefault);
         sender.Properties.Change(changed);
-        if (RoomValue.LengthOf(sender.Properties) <= MostBytes)
+        if (RoomValue.SizeOf(sender.Properties) <= MostPlayerBytes)
         {
             Tell(new PlayerProperties(sender.ActorNumber, changed), except: sender);
             return;
@@ -264,7 +272,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         lost.Connection = null;
         lost.LostAt = clock.GetTimestamp();
         var mayReturn = placeKept > TimeSpan.Zero;
-        if (!mayReturn) members.Remove(lost);
+        if (!mayReturn) Forget(lost);
         SayGoodbye(lost, mayReturn);
     }
 
@@ -297,9 +305,15 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     private void GiveUpPlace(Member absent)
     {
-        members.Remove(absent);
+        Forget(absent);
         Tell(new PlaceExpired(absent.ActorNumber));
         List();
+    }
+
+    private void Forget(Member member)
+    {
+        members.Remove(member);
+        member.Place.Dispose();
     }
 
     private void ListIfDue()

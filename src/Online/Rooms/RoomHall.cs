@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Rooms;
 
@@ -6,7 +7,8 @@ namespace Faceoff.Online.Rooms;
 
 /// <summary>All rooms and lobbies of a service that is one process: the one inside the game, and a server without a cluster.</summary>
 /// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
-public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, RoomSettings settings, Payments payments) : IRoomHosts
+/// <param name="places">How many members of rooms each address may have.</param>
+public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, RoomSettings settings, Payments payments, Places places) : IRoomHosts
 {
     private const string Machine = "here";
 
@@ -88,7 +90,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
         }
     }
 
-    private Room Build(RoomAddress address) => new(address.Name, send, clock, settings.AnyoneMayLead, payments);
+    private Room Build(RoomAddress address) => new(address.Name, send, clock, places, settings.AnyoneMayLead, payments);
 
     private Task In(RoomAddress address, Action<Room> step)
     {

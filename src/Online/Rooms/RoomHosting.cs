@@ -17,7 +17,8 @@ public static class RoomHosting
     public static void AddRoomHall(this IServiceCollection services)
     {
         services.AddSingleton(static at => new RoomHall(
-            at.GetRequiredService<RoomPost>().Send, at.GetRequiredService<TimeProvider>(), at.GetRequiredService<RoomSettings>(), at.GetRequiredService<Payments>()));
+            at.GetRequiredService<RoomPost>().Send, at.GetRequiredService<TimeProvider>(), at.GetRequiredService<RoomSettings>(), at.GetRequiredService<Payments>(),
+            at.GetRequiredService<AddressLimits>().Members));
         services.AddSingleton<IRoomHosts>(static at => at.GetRequiredService<RoomHall>()).AddHostedService<RoomClock>();
     }
 
@@ -37,5 +38,5 @@ public static class RoomHosting
     }
 
     public static void MapRooms(this IEndpointRouteBuilder app) =>
-        app.MapGameHub<RoomHub>(RoomHubNames.Path, mayResume: true);
+        app.MapGameHub<RoomHub>(RoomHubNames.Path, app.ServiceProvider.GetRequiredService<AddressLimits>().RoomLines, RoomHubNames.UnconfirmedBytes);
 }

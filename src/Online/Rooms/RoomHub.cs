@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.SignalR;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>Where the room clients of games in other processes connect.</summary>
-internal sealed class RoomHub(RoomEntrance entrance, RoomLines lines, OnlineSettings settings) : Hub
+internal sealed class RoomHub(RoomEntrance entrance, RoomLines lines) : Hub
 {
     private RoomVisit Visit
     {
@@ -16,7 +16,7 @@ internal sealed class RoomHub(RoomEntrance entrance, RoomLines lines, OnlineSett
     public override Task OnConnectedAsync()
     {
         var connection = Context.ConnectionId;
-        Visit = new RoomVisit(entrance, connection, message => lines.Send(connection, message), Context.Abort, address: settings.IsPrivate ? "" : Context.Address());
+        Visit = new RoomVisit(entrance, connection, message => lines.Send(connection, message), Context.Abort, address: Context.Address());
         return Task.CompletedTask;
     }
 

@@ -58,10 +58,10 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     /// <summary>Plays in another game than the one that the service is part of.</summary>
     internal bool IsGuest { get; init; } = true;
 
-    /// <summary>Where the player is; empty for those who may open as many rooms as they like.</summary>
+    /// <summary>Where the player is; empty for those who may do as they like.</summary>
     internal string Address { get; init; } = "";
 
-    internal AskingPace? Openings { get; init; }
+    internal AskingPace? Arrivals { get; init; }
 
     internal SendingPace? Pace { get; init; }
 
@@ -113,8 +113,8 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 isInLobby = true;
                 await hosts.EnterLobby(gameVersion, visitor!);
                 break;
-            case CreateRoom when room is null && Openings?.Allows(Address) == false:
-                Refuse(RoomRefusal.Full, "Too many rooms have been opened from your address.");
+            case CreateRoom or JoinRoom when room is null && Arrivals?.Allows(Address) == false:
+                Refuse(RoomRefusal.Full, "Too many players have come from your address.");
                 break;
             case CreateRoom when room is null:
                 await Enter(Guid.NewGuid(), message);
@@ -156,7 +156,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
             return;
         }
 
-        visitor = new Visitor(connection, userId);
+        visitor = new Visitor(connection, userId, Address);
         TokenHash = Secret.Hash(signIn.SessionToken);
         gameVersion = signIn.GameVersion;
         send(connection, new SignedIn(userId, connection).ToBytes());

@@ -15,12 +15,12 @@ internal sealed class RoomVisit
 
     /// <param name="deliver">Writes a message to the connection; done when the connection has taken it.</param>
     /// <param name="isGuest">It comes from another game than the one that the service is part of.</param>
-    /// <param name="address">Where it comes from; empty for those who may open as many rooms as they like.</param>
+    /// <param name="address">Where it comes from; empty for those who may do as they like.</param>
     public RoomVisit(RoomEntrance entrance, string connection, Func<byte[], Task> deliver, Action hangUp, bool isGuest = true, string address = "")
     {
         (this.connection, post, visitors, faults) = (connection, entrance.Post, entrance.Visitors, entrance.Faults);
         pace = entrance.Pace;
-        session = new RoomSession(connection, entrance.Hosts, entrance.Tokens, post.Send) { IsGuest = isGuest, Address = address, Openings = entrance.Openings, Pace = pace };
+        session = new RoomSession(connection, entrance.Hosts, entrance.Tokens, post.Send) { IsGuest = isGuest, Address = address, Arrivals = entrance.Limits.Arrivals, Pace = pace };
         this.hangUp = () =>
         {
             session.IsCutOff = true;

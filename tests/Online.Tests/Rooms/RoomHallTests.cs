@@ -1,3 +1,4 @@
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Rooms.Messages;
 using Faceoff.Online.Rooms;
 
@@ -10,7 +11,9 @@ public sealed class RoomHallTests
     [Fact]
     public async Task Nobody_who_looks_over_the_rooms_takes_one_away_as_it_opens()
     {
-        var hall = new RoomHall(static (_, _) => { }, TimeProvider.System, new RoomSettings(AnyoneMayLead: static () => false), new Payments(TimeProvider.System));
+        var hall = new RoomHall(
+            static (_, _) => { }, TimeProvider.System, new RoomSettings(AnyoneMayLead: static () => false), new Payments(TimeProvider.System),
+            new AddressLimits(TimeProvider.System).Members);
         using var isOver = new CancellationTokenSource();
         var watchman = Task.Factory.StartNew(
             () =>

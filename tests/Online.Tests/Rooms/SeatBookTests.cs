@@ -104,7 +104,7 @@ public sealed class SeatBookTests : IDisposable
         using var accounts = new TestAccounts();
         var (visitors, silence, database) = (accounts.Get<Visitors>(), accounts.Get<Silence>(), accounts.Get<Database>());
         var rooms = new LocalRooms();
-        var entrance = new RoomEntrance(rooms.Hall, rooms, new RoomPost(), visitors, Faults, accounts.Clock);
+        var entrance = new RoomEntrance(rooms.Hall, rooms, new RoomPost(), visitors, Faults, accounts.Get<AddressLimits>(), accounts.Clock);
         using var book = new SeatBook(visitors, accounts.Get<House>(), database, accounts.Get<Clerks>(), accounts.Clock, NullLogger<SeatBook>.Instance);
         silence.Break();
         var visits = Enumerable.Range(0, players).Select(number => new RoomVisit(entrance, $"{number}", static _ => Task.CompletedTask, static () => { })).ToList();
@@ -141,7 +141,7 @@ public sealed class SeatBookTests : IDisposable
     {
         using var accounts = new TestAccounts();
         var (visitors, rooms) = (accounts.Get<Visitors>(), new LocalRooms());
-        var entrance = new RoomEntrance(rooms.Hall, rooms, new RoomPost(), visitors, Faults, accounts.Clock);
+        var entrance = new RoomEntrance(rooms.Hall, rooms, new RoomPost(), visitors, Faults, accounts.Get<AddressLimits>(), accounts.Clock);
         var visit = new RoomVisit(entrance, "line", static _ => Task.CompletedTask, static () => { }, isGuest);
         await Sit(visit, "ann", placeKeptMilliseconds: 300_000);
         await visit.End();
@@ -156,7 +156,7 @@ public sealed class SeatBookTests : IDisposable
     {
         using var accounts = new TestAccounts();
         var (visitors, rooms) = (accounts.Get<Visitors>(), new LocalRooms());
-        var entrance = new RoomEntrance(rooms.Hall, rooms, new RoomPost(), visitors, Faults, accounts.Clock);
+        var entrance = new RoomEntrance(rooms.Hall, rooms, new RoomPost(), visitors, Faults, accounts.Get<AddressLimits>(), accounts.Clock);
         var visits = ((string[])["first", "second"]).Select(line => new RoomVisit(entrance, line, static _ => Task.CompletedTask, static () => { })).ToArray();
         await Sit(visits[0], "ann", placeKeptMilliseconds: 300_000);
         await Sit(visits[1], "ann", placeKeptMilliseconds: 0);
@@ -234,7 +234,7 @@ public sealed class SeatBookTests : IDisposable
         public Machine(TestAccounts accounts, LocalRooms rooms, Silence silence, Visitors visitors, House house)
         {
             silence.Break();
-            entrance = new(rooms.Hall, rooms, new RoomPost(), visitors, Faults, accounts.Clock);
+            entrance = new(rooms.Hall, rooms, new RoomPost(), visitors, Faults, accounts.Get<AddressLimits>(), accounts.Clock);
             Book = new(visitors, house, accounts.Get<Database>(), accounts.Get<Clerks>(), accounts.Clock, NullLogger<SeatBook>.Instance);
             using var transaction = accounts.Get<Database>().Begin("seats");
             house.SignOfLife(transaction);

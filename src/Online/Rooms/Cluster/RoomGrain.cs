@@ -1,3 +1,4 @@
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
 using Orleans.Placement;
@@ -6,7 +7,7 @@ namespace Faceoff.Online.Rooms.Cluster;
 
 /// <summary>Hosts one <see cref="Room"/> on the machine of whoever has opened it, and keeps the lobby informed of it.</summary>
 [Immovable, PreferLocalPlacement]
-internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimeProvider clock, Payments payments) : Grain, IRoomGrain
+internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimeProvider clock, Payments payments, AddressLimits limits) : Grain, IRoomGrain
 {
     private static readonly TimeSpan RoundsPause = TimeSpan.FromSeconds(1);
 
@@ -17,7 +18,7 @@ internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimePro
     public override Task OnActivateAsync(CancellationToken cancellationToken)
     {
         address = RoomAddress.Parse(this.GetPrimaryKeyString());
-        room = new Room(address.Name, post.Send, clock, settings.AnyoneMayLead, payments);
+        room = new Room(address.Name, post.Send, clock, limits.Members, settings.AnyoneMayLead, payments);
         this.RegisterGrainTimer(LookAround, new GrainTimerCreationOptions(RoundsPause, RoundsPause) { KeepAlive = true });
         return Task.CompletedTask;
     }
