@@ -76,6 +76,8 @@ public static class GameConstants
 
     public const int SPEECH_BUBBLES_DEFAULT_MAX_ACTIVE = 8;
     public const float SPEECH_BUBBLES_COOLDOWN_LENGTH = 60f;
+
+    /// <summary>What may be said after the first thing, before the cooldown is over.</summary>
     public const int SPEECH_BUBBLES_NUM_SPAWNS_ALLOWED_DURING_COOLDOWN = 1;
 
     public const float ZOFFSET_NOT_TO_CLIP_WITH_AVATARS = -200f;

@@ -34,7 +34,7 @@ internal sealed class ConnectDialogLook : DialogLook<ConnectDialog>
                 var y = lines.Length == 1 ? 30f : 66f - i * 62f;
                 var field = Parts.Field(holder, "", new(0f, y), FieldWidth, isMasked: line[0] == '*');
                 field.Object.Name = line.TrimStart('*');
-                field.CharacterLimit = state == ConnectDialog.State.displayName ? LimitNickLabel.LongestName : 64;
+                field.CharacterLimit = state == ConnectDialog.State.displayName ? GameConstants.NICK_MAX_LENGTH : 64;
                 field.Submitted.Add(dialog.OnOkButton);
                 return new LabelInputData(field, "connectDialog.hint." + line.TrimStart('*'));
             });

@@ -6,7 +6,6 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Stops the map where it ends, on a screen of any shape.</summary>
 public sealed class MapPanLimiter : Component
 {
-    private const float UsualWidth = 1365f;
     private const float LastPlace = -3f * MapBgLoader.TileWidth;
 
     private UiPanel panel = null!;
@@ -20,10 +19,10 @@ public sealed class MapPanLimiter : Component
     protected override void OnLateUpdate()
     {
         var width = UiRoot.ScreenHeight * World.Machine.Screen.Aspect;
-        alignLeftTransform.LocalPosition = new(MathF.Round((UsualWidth - width) / 2f) - 1f, 0f, 0f);
+        alignLeftTransform.LocalPosition = new(MathF.Round((GameConstants.GAME_DESIGN_WIDTH - width) / 2f) - 1f, 0f, 0f);
         var x = Object.LocalPosition.X;
         // The last sheet ends at the right edge, whatever the screen shows beside it.
-        var allowed = Math.Clamp(x, LastPlace + width - UsualWidth, 0f);
+        var allowed = Math.Clamp(x, LastPlace + width - GameConstants.GAME_DESIGN_WIDTH, 0f);
         if (allowed == x) return;
         Object.LocalPosition = Object.LocalPosition with { X = allowed };
         panel.ClipOffset = new Vector2(-allowed, 0f);

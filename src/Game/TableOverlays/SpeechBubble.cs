@@ -9,11 +9,6 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 public sealed class SpeechBubble : PoolObject
 {
-    private const float CooldownLength = 60f;
-
-    /// <summary>What may be said after the first thing, before the minute is over.</summary>
-    private const int MoreInTime = 1;
-
     public UiLabel textLabel { get; set; } = null!;
 
     public BoxCollider boxColliider { get; set; } = null!;
@@ -22,7 +17,7 @@ public sealed class SpeechBubble : PoolObject
     public int ID { get; private set; } = -1;
 
     /// <summary>Whether the player may say something now.</summary>
-    public static bool CanSpawn => Now > Minute.Instance.CooldownTimeEnd || Minute.Instance.NumSpawnsRemainingDuringCooldown < MoreInTime;
+    public static bool CanSpawn => Now > Minute.Instance.CooldownTimeEnd || Minute.Instance.NumSpawnsRemainingDuringCooldown < GameConstants.SPEECH_BUBBLES_NUM_SPAWNS_ALLOWED_DURING_COOLDOWN;
 
     /// <summary>Whether the player's hero is still busy with the last thing.</summary>
     private static bool IsActive => GameController.Instance.avatars[0] is var seat && (seat.IsMakingFace || seat.speech.IsShowing);
@@ -48,7 +43,7 @@ public sealed class SpeechBubble : PoolObject
         if (panel is { IsOpen: false }) return;
         HxDebug.Assert(CanSpawn, "CanSpawn");
         var minute = Minute.Instance;
-        if (Now > minute.CooldownTimeEnd) (minute.CooldownTimeEnd, minute.NumSpawnsRemainingDuringCooldown) = (Now + CooldownLength, 0);
+        if (Now > minute.CooldownTimeEnd) (minute.CooldownTimeEnd, minute.NumSpawnsRemainingDuringCooldown) = (Now + GameConstants.SPEECH_BUBBLES_COOLDOWN_LENGTH, 0);
         else minute.NumSpawnsRemainingDuringCooldown++;
         var bubble = ID;
         GameController.Instance.WaitAtTable(static () => !IsActive, () => SpeechBubbleManager.TriggerBubble(avatarID: 0, bubble));

@@ -11,9 +11,9 @@ public abstract partial class CardViewBase
     public const float CENTER_Z_OFFSET = -0.8f;
 
     private const int FramesToRest = 2;
-    private const float FlightTime = 0.5f;
+    private const float FlightTime = GameConstants.CARD_MOVE_TO_CENTER_TIME;
     private const float TimeToShow = 1f;
-    private const float ShownScale = 3f;
+    private const float ShownScale = GameConstants.CARD_SHOW_TO_PLAYER_SCALE;
     private const float TimeToFlyOff = 0.25f;
     private const float PitchVariation = 0.1f;
 

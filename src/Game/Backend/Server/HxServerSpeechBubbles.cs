@@ -3,13 +3,11 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>Hands the speech bubbles from the server to those who show them.</summary>
 public sealed class HxServerSpeechBubbles
 {
-    private const int DefaultMaxActive = 8;
-
     public void Init(IEnumerable<string>? jsonBubbleDataArray, List<int>? activeBubbles, int? maxActiveData)
     {
-        if (maxActiveData is null) HxDebug.LogSF("Default value: MaxActive -> {0}", DefaultMaxActive);
+        if (maxActiveData is null) HxDebug.LogSF("Default value: MaxActive -> {0}", GameConstants.SPEECH_BUBBLES_DEFAULT_MAX_ACTIVE);
         LoadSpeechBubbleData(jsonBubbleDataArray);
-        SpeechBubbleManager.LoadActiveSpeechBubbles(activeBubbles ?? [], maxActiveData ?? DefaultMaxActive);
+        SpeechBubbleManager.LoadActiveSpeechBubbles(activeBubbles ?? [], maxActiveData ?? GameConstants.SPEECH_BUBBLES_DEFAULT_MAX_ACTIVE);
     }
 
     public void LoadSpeechBubbleData(IEnumerable<string>? jsonBubbleDataArray)
