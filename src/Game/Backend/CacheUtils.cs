@@ -39,7 +39,7 @@ public static class CacheUtils
             yield break;
         }
 
-        if (!FreeDiskSpaceFetcher.HasEnoughDiskSpaceFor(bytes.Length))
+        if (!FreeDiskSpaceFetcher.Instance.HasEnoughDiskSpaceFor(bytes.Length))
         {
             HxDebug.LogError("Disk full. Did not cache " + path);
             onComplete(false);

@@ -14,6 +14,9 @@ public static partial class PlayerData
 
     public static ConnectionData connectionData => Profile.Instance.ConnectionData;
 
+    /// <summary>What happens while the server can't hear the player.</summary>
+    public static CachedGoods cachedGoods => Profile.Instance.CachedGoods;
+
     /// <summary>The heroes that the player has bought.</summary>
     public static List<int> boughtHeroes => Profile.Instance.BoughtHeroes;
 
@@ -227,6 +230,7 @@ public static partial class PlayerData
         public UnlockCardsManager? UnlockCardsManager { get; set; }
         public ShouldSavePlayerData? ShouldSave { get; set; }
         public ConnectionData ConnectionData { get; } = new();
+        public CachedGoods CachedGoods { get; } = new();
         public ToldProfile Told { get; set; } = new([]);
         public string? UserId { get; set; }
     }

@@ -67,16 +67,22 @@ public class SackPanel : Component
             return;
         }
 
-        if (!toOpen)
+        if (toOpen)
         {
-            rarivorShop.SackContentInfoDialog.Show(data, isBought =>
-            {
-                if (isBought) sackView.PlayPurchaseAnimation();
-            });
+            AutoOpenSack();
             return;
         }
 
-        if (IsOpeningSack) return;
+        rarivorShop.SackContentInfoDialog.Show(data, isBought =>
+        {
+            if (isBought) sackView.PlayPurchaseAnimation();
+        });
+    }
+
+    /// <summary>Opens one of the player's sacks, unless another is being opened.</summary>
+    public void AutoOpenSack()
+    {
+        if (IsOpeningSack || SackData is not { } data) return;
         HxDebug.LogSF("Open Sack of type: {0}", data.RarityStr);
         IsOpeningSack = true;
         sackView.AutoDragAndOpen();

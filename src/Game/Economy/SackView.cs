@@ -66,7 +66,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         if (draggable.goBackToInitPosition) return;
         // It hangs over the shop until the server has opened it.
         SetDepth(MenuParts.Tools);
-        sackPanel.OnBuyButtonMsg();
+        sackPanel.AutoOpenSack();
     }
 
     public bool InRangeToOpen()

@@ -40,7 +40,7 @@ public static class XPInfoManager
     /// <summary>Takes the levels from the developers' tuning sheet.</summary>
     public static void UpdateFromGoogle(string jsonData)
     {
-        List<int> levels = [.. TuningRow.ReadAll(jsonData).Select(static row => row.Number("xp", 1, MostXP))];
+        List<int> levels = [.. TuningRow.ReadAll(jsonData).Select(static row => row.WrittenNumber("xp", 1, MostXP))];
         if (levels.Count == 0) throw new FormatException("There has to be a level");
         Run.Instance.Levels = levels;
     }

@@ -112,7 +112,7 @@ public enum NotificationType
     PurchaseFailed = 102,
     PurchaseSuccessful = 103, // string: the store's product id
     Backend_ConnectedToFacebook = 104,
-    ShowNotificationBanner = 105, // string: the text; otherData: what is celebrated, or Func<bool>: whether the text is no longer true
+    ShowNotificationBanner = 105, // string: the text, or none for the last one; otherData: what is celebrated, or Func<bool>: whether the text is no longer true
     ShowHeroAcquired = 106, // byte: the hero
     RefreshMissionCards = 107,
     RakedChips = 108, // int: the amount

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 
 namespace Faceoff.GameCore.Foundation;
@@ -29,6 +30,12 @@ public readonly struct TuningRow
     }
 
     public int Number(string column, int least, int most) => NumberIfAny(column, least, most) ?? throw Fault(column);
+
+    /// <summary>A number, or its text.</summary>
+    public int WrittenNumber(string column, int least, int most) =>
+        Find(column, JsonValueKind.String) is not { } cell ? Number(column, least, most)
+        : int.TryParse(cell.GetString(), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most ? number
+        : throw Fault(column);
 
     /// <summary>None when there is no whole number.</summary>
     public int? NumberIfAny(string column, int least, int most)

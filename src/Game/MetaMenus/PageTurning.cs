@@ -93,7 +93,7 @@ public sealed class PageTurning : Component
     /// <summary>Leaves the corner to the pointer.</summary>
     public void FollowPointer()
     {
-        movement?.Stop();
+        Pause();
         movement = StartRoutine(Follow());
 
         IEnumerator Follow()
@@ -128,10 +128,13 @@ public sealed class PageTurning : Component
         }
     }
 
+    /// <summary>Leaves the fold as it is.</summary>
+    public void Pause() => movement?.Stop();
+
     /// <summary>Lays the corner back at once.</summary>
     public void Stop()
     {
-        movement?.Stop();
+        Pause();
         Fold(InitCorner);
     }
 
@@ -150,7 +153,7 @@ public sealed class PageTurning : Component
 
     private void MoveCorner(Vector2 end, float time, Action? onComplete)
     {
-        movement?.Stop();
+        Pause();
         var start = isFolded ? corner : InitCorner;
         var dip = Dip * pageBoundSize.Y * MathF.Abs(end.X - start.X) / (2f * pageBoundSize.X);
         movement = StartRoutine(Move());

@@ -72,7 +72,7 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
         }
 
         openSacksView.Arrange(sackPanels);
-        if (sackManager.HasLostSack && !SackPanel.IsOpeningSack) sackPanels[(int)sackManager.GetLostSack().Rarity].OnBuyButtonMsg();
+        if (sackManager.HasLostSack && !SackPanel.IsOpeningSack) sackPanels[(int)sackManager.GetLostSack().Rarity].AutoOpenSack();
     }
 
     protected override void ShowInternal()

@@ -22,6 +22,7 @@ public static class GameScene
         Interface.Instance.DialogHome = ui;
 
         managers.Add<StateManager>();
+        managers.Add<FixedCoroutineManager>();
         managers.Add<SafeAreaHelper>();
         managers.Add<AdManager>();
         var room = managers.Add<MultiplayerManager>();

@@ -70,7 +70,7 @@ public sealed class NotificationBanner : Component
 
     private void OnShowBanner(Notification note)
     {
-        var text = (string)note.data!;
+        var text = (string?)note.data ?? label.Text;
         // Who tries the same thing again is told once, until a while after the last time.
         if (label.Text == text) saidAt = World.Clock.Time;
         if (waiting.Exists(message => message.Text == text && !message.IsOutdated())) return;

@@ -12,8 +12,6 @@ public sealed class ScreenBase : ScreenElementBase
     /// <summary>Elements below the screen that somebody else shows and hides.</summary>
     public IReadOnlyList<UIElementTransition> elementsToIgnore { get; set; } = [];
 
-    public bool IsShowing => CurrentState == TransitionStatus.Showing;
-
     protected override bool IsSetUp =>
         !Parts.Exists(static part => part is UIElementTransition { isInitialized: false, Object.IsActiveInHierarchy: true });
 

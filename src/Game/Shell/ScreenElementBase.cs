@@ -20,6 +20,8 @@ public abstract class ScreenElementBase : Component
 
     public TransitionStatus CurrentState { get; private set; } = TransitionStatus.Showing;
 
+    public bool IsShowing => CurrentState == TransitionStatus.Showing;
+
     /// <summary>Shown, or on its way in.</summary>
     public bool IsUp => CurrentState is TransitionStatus.TransitionIn or TransitionStatus.Showing;
 
@@ -39,7 +41,7 @@ public abstract class ScreenElementBase : Component
     public virtual void Show(Action? onComplete = null)
     {
         if (CurrentState == TransitionStatus.TransitionIn) return;
-        if (CurrentState == TransitionStatus.Showing)
+        if (IsShowing)
         {
             End(TransitionStatus.Showing, onComplete);
             return;

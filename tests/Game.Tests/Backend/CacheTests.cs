@@ -7,7 +7,7 @@ public class CacheTests : AccountRun
     public void Goods_come_back_in_their_order_each_kind_by_itself()
     {
         StartGame();
-        var cache = new CachedGoods();
+        var cache = PlayerData.cachedGoods;
         // Some of these are bound to hold a stroke when they are encrypted.
         var sacks = Enumerable.Range(0, 40).Select(static number => $"rare sack {number}").ToList();
         foreach (var sack in sacks) cache.AddToCahche(CachedGoods.sacksKey, sack);
@@ -17,7 +17,7 @@ public class CacheTests : AccountRun
         cache.SaveOfflinePlayerData(120, 3, 7);
 
         StartGame();
-        cache = new();
+        cache = PlayerData.cachedGoods;
         Assert.Equal(sacks, cache.GetFromCache(CachedGoods.sacksKey));
         Assert.Equal(["epic"], cache.GetFromCache(CachedGoods.cardPacksKey));
         Assert.Equal((120, 3, 7), cache.CheckForOfflinePlayerData());
@@ -29,7 +29,7 @@ public class CacheTests : AccountRun
     {
         StartGame();
         PlayUntil(() => IsLoaded);
-        var cache = new CachedGoods();
+        var cache = PlayerData.cachedGoods;
         cache.SaveOfflineModifyChips(700);
         cache.SaveOfflineModifyChips(-200);
         // The service carries it out, and the game ends before the answer.
@@ -39,7 +39,7 @@ public class CacheTests : AccountRun
 
         StartGame();
         PlayUntil(() => IsLoaded);
-        cache = new();
+        cache = PlayerData.cachedGoods;
         cache.SaveOfflineModifyChips(50);
         cache.CheckForOfflineChipsTransactions();
         PlayUntil(() => Line.IsIdle);
@@ -55,7 +55,7 @@ public class CacheTests : AccountRun
     {
         StartGame();
         PlayUntil(() => IsLoaded);
-        var cache = new CachedGoods();
+        var cache = PlayerData.cachedGoods;
         cache.SaveOfflineModifyChips(int.MaxValue);
         cache.CheckForOfflineChipsTransactions();
         PlayUntil(() => Line.IsIdle);
@@ -73,6 +73,8 @@ public class CacheTests : AccountRun
         var bytes = new byte[25000];
         new Random(1).NextBytes(bytes);
         var folder = Path.Combine(Machine.Folder, "cache");
+        FreeDiskSpaceFetcher.Instance.RetrieveFreeDiskSpace(static free => Assert.InRange(free, 1, long.MaxValue - 1));
+        Assert.False(FreeDiskSpaceFetcher.Instance.HasEnoughDiskSpaceFor(long.MaxValue));
         bool? isKept = null;
         CacheUtils.CacheToDisk(CoroutineRunner.Instance, bytes, folder, "table.art", done => isKept = done);
         World.Current.Step(0.1);

@@ -41,7 +41,7 @@ public sealed class TuningTests : GameRun, IClassFixture<House>
     {
         Receive("CardsData", """[{"Type":"Tell","Rarity":"Epic","Chance (X)":3.5,"Y":7,"Buy Probability":1,"Shots (Mana)":9,"Weight For Cash Games":0,"Tier":3}]""");
         Receive("HeroAbilitiesData", """[{"Type":"Doctor","Shots (Mana)":4,"Hands to Recharge":6,"Works on Preflop":false}]""");
-        Receive("XPToLevelUp2", """[{"xp":11},{"xp":12}]""");
+        Receive("XPToLevelUp2", """[{"xp":11},{"xp":"12"}]""");
         var (card, ability) = (CardData.Get(CardType.Tell), HeroAbilityData.Get(Hero.Doctor));
         Assert.Equal((RarityType.Epic, 1, 7, 9, 0, 3, true), (card.rarity, card.minDiceValue, card.y, card.shots, card.weightForCashGames, card.tier, card.canBeUsedPreflop));
         Assert.Equal((4, 6, false), (ability.shots, ability.handsToRecharge, ability.canBeUsedInPreflop));
@@ -56,6 +56,7 @@ public sealed class TuningTests : GameRun, IClassFixture<House>
     [InlineData("HeroAbilitiesData", """[{"Type":"Doctor","Shots (Mana)":4,"Hands to Recharge":6},{"Type":"doctor","Shots (Mana)":4,"Hands to Recharge":6}]""")]
     [InlineData("HeroAbilitiesData", """{"Type":"Doctor"}""")]
     [InlineData("XPToLevelUp", """[{"xp":0}]""")]
+    [InlineData("XPToLevelUp", """[{"xp":"many"}]""")]
     [InlineData("XPToLevelUp", "[]")]
     [InlineData("AIProfiles", "[{}]")]
     [InlineData("Tables", """[{"Area":0,"TableName":"Nowhere","NumSeats":9,"Type":"CashGame","MinBuyInBigBlinds":1,"MaxBuyInBigBlinds":2,"AntePercentage":0,"Unlocked":1,"XP multiplier":1,"bigBlind":10}]""")]

@@ -21,6 +21,20 @@ public sealed class NotificationBannerTests : HandRun
     }
 
     [Fact]
+    public void Without_a_text_the_last_is_said_again()
+    {
+        var banner = Interface.Get<NotificationBanner>();
+        Open(CashTable, 1000, 1000, 1000);
+        Play(10, 0.1);
+        NotificationBanner.Say("The disk is full");
+        Play(40, 0.1);
+        Assert.False(banner.Object.IsActive);
+        NotificationCenter.Post(NotificationType.ShowNotificationBanner);
+        Play(5, 0.1);
+        Assert.Equal((true, "The disk is full"), (banner.Object.IsActive, banner.label.Text));
+    }
+
+    [Fact]
     public void What_is_said_again_after_the_table_is_shown_there()
     {
         var banner = Interface.Get<NotificationBanner>().Object;

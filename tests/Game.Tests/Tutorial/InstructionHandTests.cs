@@ -38,20 +38,20 @@ public sealed class InstructionHandTests : GameRun
     [Fact]
     public void A_loop_takes_a_frame_at_least()
     {
+        var passes = 0;
         hand.AddAnimationToQueue(new InstructionHandActionClick());
+        hand.SetCallback(() => passes++);
         hand.Loop = true;
         hand.Play();
-        for (var pass = 0; pass < 3; pass++)
+        for (var pass = 1; pass <= 3; pass++)
         {
-            Assert.Equal(InstructionHand.ClickState.CLICKED, hand.CurrentState);
-            hand.CurrentState = InstructionHand.ClickState.UNCLICKED;
+            Assert.Equal(pass, passes);
             hand.Update();
         }
 
         hand.Stop();
-        hand.CurrentState = InstructionHand.ClickState.UNCLICKED;
         hand.Update();
-        Assert.Equal(InstructionHand.ClickState.UNCLICKED, hand.CurrentState);
+        Assert.Equal(4, passes);
     }
 
     [Fact]

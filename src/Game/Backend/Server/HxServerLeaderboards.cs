@@ -45,10 +45,9 @@ public sealed class HxServerLeaderboards
     private static HxServerLeaderboardData[] CollectPlayerData(JsonNode? players) => [.. (players?.AsArray() ?? []).Select(static player =>
     {
         var data = new HxServerData(player!.AsObject());
-        return new HxServerLeaderboardData(
-            data.GetString("country"), Whole(data, "rank"), data.GetString("userId"), data.GetString("userName"), Whole(data, "amount"));
+        // Numbers may come with a fraction, which does not count.
+        var rank = (long)HxServerAbstractSpecificData.Get<double>(data, "rank", withError: false);
+        var amount = (long)HxServerAbstractSpecificData.Get<double>(data, "amount", withError: true);
+        return new HxServerLeaderboardData(data.GetString("country"), rank, data.GetString("userId"), data.GetString("userName"), amount);
     })];
-
-    /// <summary>Numbers may come with a fraction, which does not count.</summary>
-    private static long Whole(HxServerData data, string key) => (long)(data.GetObject(key)?.GetValue<double>() ?? 0);
 }

@@ -20,6 +20,7 @@ public sealed class InstructionHand(UiSprite sprite)
     private readonly Queue<InstructionHandAction> actions = [];
 
     private InstructionHandAction? currentAction;
+    private Action? callback;
     private float currentAlpha;
     private bool isNextPassDue;
 
@@ -70,6 +71,9 @@ public sealed class InstructionHand(UiSprite sprite)
     {
         foreach (var action in list) AddAnimationToQueue(action);
     }
+
+    /// <summary>Has somebody told at the end of every pass.</summary>
+    public void SetCallback(Action? callback) => this.callback = callback;
 
     /// <summary>Starts a pass, unless there is one.</summary>
     public void Play()
@@ -170,5 +174,11 @@ public sealed class InstructionHand(UiSprite sprite)
         else DonePlaying();
     }
 
-    private void DonePlaying() => (IsPlaying, isNextPassDue) = (false, Loop);
+    private void DonePlaying()
+    {
+        IsPlaying = false;
+        callback?.Invoke();
+        // Whoever is told may have stopped the hand.
+        isNextPassDue = Loop;
+    }
 }
