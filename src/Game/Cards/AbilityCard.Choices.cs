@@ -29,7 +29,9 @@ public abstract partial class AbilityCard
     }
 
     /// <summary>Lets the owner choose one of another player's action cards, which lie before the table meanwhile.</summary>
-    protected IEnumerator ChooseActionCard(CardsFan pile)
+    /// <param name="pile">Where they belong.</param>
+    /// <param name="onChosen">Called while they still lie there.</param>
+    protected IEnumerator ChooseActionCard(CardsFan pile, Action onChosen)
     {
         // A hand that was too full still burns what it has lost.
         while (pile.cards.Exists(static view => view.cardBase is ActionCard { IsHeld: false })) yield return null;
@@ -42,6 +44,7 @@ public abstract partial class AbilityCard
                 var card = (ActionCard)view.cardBase!;
                 return $"{CommandCode.ChooseActionCard}-{card.PlayerId}-{card.CardIndex}";
             },
+            onChosen,
             takeOnlyOne);
         if (IsAppliedOnAnOpponent) yield return EndIfDenied();
     }

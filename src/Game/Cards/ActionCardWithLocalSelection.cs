@@ -102,13 +102,15 @@ public abstract class ActionCardWithLocalSelection : ActionCard
     /// </summary>
     /// <param name="fan">Where the cards come from, and go back to.</param>
     /// <param name="command">How the other clients are told of a card. It has to name the same one there.</param>
+    /// <param name="onChosen">Called while they still lie there.</param>
     /// <param name="offer">What the local player can do about it; none for tapping any of them.</param>
-    protected IEnumerator ChooseFrom(CardsFan fan, Func<CardViewBase, string> command, Action? offer = null)
+    protected IEnumerator ChooseFrom(CardsFan fan, Func<CardViewBase, string> command, Action onChosen, Action? offer = null)
     {
         SwapPrimaryFanToChooseCardsFan(fan);
         try
         {
             yield return ChooseCard(OfferedCards, command, offer);
+            onChosen();
             // All see which one it is before the others go back.
             yield return Wait.For(done => ChosenCard!.Wiggle(TimeToWiggle, done));
         }

@@ -40,6 +40,18 @@ public sealed class TakingTests : CardRun
     }
 
     [Fact]
+    public void Everybody_reads_which_card_is_stolen_while_it_lies_there()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        foreach (var other in Hand) Give(other, seat: 1);
+        var card = Give(CardType.StickUp);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(() => IsOver() || card.InstructionBannerHelper.instructionIndex == 2, within: 30);
+        Assert.Equal((Hand.Length, Hand.Length), (Table[1].actionCards.Count, ActionCardWithLocalSelection.TempFan.Count));
+    }
+
+    [Fact]
     public void Everybody_sees_which_secret_was_beaten_out_of_a_player()
     {
         Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);

@@ -26,15 +26,19 @@ public sealed class StickUp : AbilityCard
         SpecificAvatarAnimatedReaction(opponent!.localSeatIndex, "surprised", 0f);
         ShowNextInstruction(opponent);
         if (IsLocalPlayerPlaying) opponent.actionCards.ForEach(static card => card.IsFaceUp = true);
-        yield return ChooseActionCard(opponent.Avatar.tableCustomDeck.GetFan());
+        yield return ChooseActionCard(opponent.Avatar.tableCustomDeck.GetFan(), NameLoot);
+        TakeCard(opponent, (ActionCard)ChosenCard!.cardBase!, Owner);
+        LocalAvatarAnimatedReaction("smile");
+    }
+
+    private void NameLoot()
+    {
         var card = (ActionCard)ChosenCard!.cardBase!;
         HxDebug.Log("Player chose card index " + card.Name);
-        InstructionBannerHelper.TextData.AddOtherPlayerName(opponent.Name).AddOtherActionCardName(card.Name);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(opponent!.Name).AddOtherActionCardName(card.Name);
         NoteInLog();
         InstructionBannerHelper.TextData.AddOtherActionCardName(card.Name);
         ShowNextInstruction(opponent);
-        TakeCard(opponent, card, Owner);
-        LocalAvatarAnimatedReaction("smile");
     }
 
     /// <summary>Somebody whose cards the bot hasn't seen, or anybody with cards. The local player sees the own ones all the time.</summary>
