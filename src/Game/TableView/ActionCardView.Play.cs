@@ -138,7 +138,9 @@ public partial class ActionCardView
             HxDebug.LogSF("STARTED {0}", card is SecretCard { LocalSeatIndex: > 0 } ? "a secret card" : card.Name);
             if (card is SecretCard) MoveToDeployedSecrets(card);
             card.StartActionCard(OnConsume);
-            if (card is SecretCard) ActionCardsMenu.Finish(card);
+            if (card is not SecretCard) yield break;
+            ActionCardsMenu.Finish(card);
+            GameController.Instance.LeaveTimeToDecide();
         }
         finally
         {

@@ -94,15 +94,17 @@ public sealed class CardPlayTests : HandRun
 
     /// <summary>However long the show takes, and also when the clock has run out meanwhile.</summary>
     [Theory]
-    [InlineData(4)]
-    [InlineData(1)]
-    public void Whoever_has_played_a_card_has_time_to_decide(int secondsLeft)
+    [InlineData(CardType.LiquidCourage, 4)]
+    [InlineData(CardType.LiquidCourage, 1)]
+    [InlineData(CardType.Snatch, 1)]
+    public void Whoever_has_played_a_card_has_time_to_decide(CardType kind, int secondsLeft)
     {
         LocalMove = null;
         Open(CashTable, 2000, 2000);
         PlayUntil(() => Game.pokerActionsPanel.IsShowing);
-        var (clock, card) = (Game.avatars[0].turnClock, Give(CardType.LiquidCourage));
+        var (clock, card) = (Game.avatars[0].turnClock, Give(kind));
         Game.LocalPlayer.ShotsLeft = 5;
+        card.overriddenDiceValueToActivate = 1;
         Begin(card);
         clock.AddExtraTime(secondsLeft - (int)clock.TurnTimeLeft);
         PlayUntil(() => Game.pokerActionsPanel.IsShowing);
