@@ -29,13 +29,10 @@ public sealed class HeroAbilityPowerFill : Component
     {
         filling?.Stop();
         var before = rechargeSprite.FillAmount;
-        if (withAnimation && before != fill)
-        {
-            smallParticles.Play();
-            filling = StartRoutine(Motion.ValueTo(0f, 1f, FillTime, part => Fill(before, fill, part), MyTween.Ease.InOutSine));
-        }
-
-        if (filling is not { IsRunning: true }) Fill(before, fill, 1f);
+        if (withAnimation && before != fill) filling = StartRoutine(Motion.ValueTo(0f, 1f, FillTime, part => Fill(before, fill, part), MyTween.Ease.InOutSine));
+        // Nobody sees the glass of a seat without abilities.
+        if (filling is { IsRunning: true }) smallParticles.Play();
+        else Fill(before, fill, 1f);
     }
 
     protected override void OnCreate() => (initRechargeSpriteColor, initRechargeContainerScale) = (rechargeSprite.Color, Object.LocalScale);
