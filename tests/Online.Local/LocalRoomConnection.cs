@@ -10,6 +10,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
     private readonly LocalRooms rooms;
     private readonly Func<TimeSpan> delay;
     private readonly TimeSpan patience;
+    private readonly SendingPace? pace;
     private readonly RoomSession session;
     private readonly (Visitors All, Silence Silence)? visitors;
     private readonly Queue<byte[]> incoming = new();
@@ -20,11 +21,12 @@ internal sealed class LocalRoomConnection : IRoomConnection
     private bool isDeaf;
     private bool isLastWordLost;
 
-    public LocalRoomConnection(LocalRooms rooms, Func<TimeSpan> delay, TimeSpan patience)
+    public LocalRoomConnection(LocalRooms rooms, Func<TimeSpan> delay, TimeSpan patience, SendingPace? pace)
     {
         this.rooms = rooms;
         this.delay = delay;
         this.patience = patience;
+        this.pace = pace;
         lastServed = rooms.Clock.Now;
         session = new RoomSession(Id, rooms.Hall, rooms, rooms.Send);
         rooms.Add(this);
@@ -45,6 +47,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
     public void Send(byte[] message)
     {
         if (isBroken) return;
+        if (pace?.Wait(Id, "", message.Length) is { IsCompleted: true, Result: false }) Break(TimeSpan.Zero, isLastWordLost: false);
         rooms.At(Arrival(ref lastToService), () =>
         {
             if (!IsClosed && !isLastWordLost) Wait(session.Receive(message));

@@ -1,4 +1,5 @@
 using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Rooms;
 
 namespace Faceoff.Online.Local;
 
@@ -10,10 +11,13 @@ public sealed class LocalRoomNetwork(LocalRooms rooms, Func<TimeSpan> delay) : I
 
     public string Protocol => "Memory";
 
+    /// <summary>Who sends more than a public service takes loses the connection.</summary>
+    public bool IsPublic { get; set; }
+
     /// <summary>How many of the game's words on which chips depend the room has passed on.</summary>
     public int WordsPassedOn => connection?.WordsPassedOn ?? 0;
 
-    public IRoomConnection Connect(TimeSpan patience) => connection = new LocalRoomConnection(rooms, delay, patience);
+    public IRoomConnection Connect(TimeSpan patience) => connection = new LocalRoomConnection(rooms, delay, patience, IsPublic ? new SendingPace(rooms.Clock) : null);
 
     /// <summary>Breaks the connection. From now on nothing passes, but neither side notices before the silence is over.</summary>
     /// <param name="silence">How long it lasts.</param>

@@ -1,19 +1,18 @@
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Rate limit: how often each account may do something in a room. Whoever leaves and joins again has no more of it than before.</summary>
-/// <param name="most">So often.</param>
-/// <param name="seconds">In so many seconds.</param>
-internal sealed class Allowance(int most, float seconds)
+/// <summary>Rate limit: how often something may be done in five seconds.</summary>
+internal sealed class Allowance
 {
-    private readonly Dictionary<string, (double Since, int Count)> used = [];
+    private const double Period = 5;
+
+    private double since = double.NegativeInfinity;
+    private int used;
 
     /// <returns>Whether there was any left.</returns>
-    public bool Take(string account)
+    public bool Take(int most)
     {
         var now = World.Current.Clock.Time;
-        var (since, count) = used.GetValueOrDefault(account, (now, 0));
-        if (now - since > seconds) (since, count) = (now, 0);
-        used[account] = (since, count + 1);
-        return count < most;
+        if (now - since > Period) (since, used) = (now, 0);
+        return ++used <= most;
     }
 }

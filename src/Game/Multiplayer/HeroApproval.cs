@@ -31,12 +31,14 @@ internal static class HeroApproval
         SetUp.CheckIfLastPlayer(hero);
     }
 
-    /// <summary>While winners are shown the queue rests, and right after them the next hand is dealt: it has to have a seat for whoever came meanwhile.</summary>
-    public static bool IsFromNewcomer(MultiplayerManager.EventCall call) =>
-        Room is { IsMasterClient: true, isGameStarted: true } && MultiplayerManager.SeatedPlayer(call.senderid) is null;
-
     /// <summary>Somebody asks the master client for a hero, at the beginning or during the game.</summary>
     public static void OnAsked(int actorId)
+    {
+        if (Room.HasSeat(actorId)) Answer(actorId);
+        else Room.SeatRequests.Add(actorId);
+    }
+
+    public static void Answer(int actorId)
     {
         if (Room.PlayerWithActorId(actorId) is not { } player) return;
         var game = GameController.Instance;

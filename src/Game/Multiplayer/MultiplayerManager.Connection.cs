@@ -159,7 +159,7 @@ public sealed partial class MultiplayerManager
         // A lesson needs no room.
         if (GameController.Instance.pokerTable is not null && !FTUEManager.IsInTutorial) GameController.Instance.OnLeftTable();
         StopRoutines();
-        (Approval, RollCall, LastWords, eventQueue, tableEvents) = (new(), new(), new(), new(), new());
+        (Approval, RollCall, LastWords, eventQueue, tableEvents, SeatRequests) = (new(), new(), new(), new(), new(), new());
         gameStateManager.Reset();
         HxDebug.Log("Left Room");
         LastConnectionError = "";

@@ -15,7 +15,7 @@ public sealed partial class MultiplayerManager
 
         public RoomEvent Event => RoomEvent.Of(Code);
 
-        /// <summary>Who has told it, where only a seat may.</summary>
-        public Player Sender => SeatedPlayer(senderid)!;
+        /// <summary>Who has told it; none away from this client's table.</summary>
+        public Player? Sender => SeatedPlayer(senderid);
     }
 }

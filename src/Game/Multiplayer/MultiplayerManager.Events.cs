@@ -9,6 +9,9 @@ public sealed partial class MultiplayerManager
     private EventQueue eventQueue = new();
     private TableEvents tableEvents = new();
 
+    /// <summary>Who waits for a seat, if this client leads.</summary>
+    internal SeatRequests SeatRequests { get; private set; } = new();
+
     internal RollCall RollCall { get; private set; } = new();
 
     internal LastWords LastWords { get; private set; } = new();
@@ -31,9 +34,9 @@ public sealed partial class MultiplayerManager
         // Who is leaving has nothing to do with it any more.
         if (Client is not { State: RoomClientState.InRoom } || (isOwn && !RoomEvent.Of((EventCode)eventcode).IsForTeller)) return;
         var call = new EventCall(eventcode, content, senderid, Seed, HandsPaid, Client.Room!.MasterClient?.ActorNumber == senderid);
-        if (!call.isFromMC && !tableEvents.Hears(call, PlayerWithActorId(senderid)?.UserId ?? ""))
+        if (!call.isFromMC && !(HasSeat(senderid) ? tableEvents.Hears(call) : call.Event.Teller == RoomEvent.From.Anybody))
         {
-            HxDebug.LogSF("{0} from {1}, who never stops talking, is ignored", call.Code, senderid);
+            HxDebug.LogSF("{0} from {1}, who has no seat or never stops talking, is ignored", call.Code, senderid);
             return;
         }
 
@@ -51,8 +54,8 @@ public sealed partial class MultiplayerManager
         if (isTableToCome) Stay.BeInTime();
         if (HasNoTableYet && !isTableToCome && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code)) HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
         else if (isOfMC && !call.isFromMC) HxDebug.LogWarningSF("{0} from {1}, who is not the master client, is ignored", call.Code, senderid);
-        // What is queued holds up all that comes after it. Whoever has been chosen to lead, or to sit down in the next hand, hears and is heard already.
-        else if (!call.Event.Concerns(call, Client.IsMasterClient, HasSeat(senderid))) HxDebug.LogSF("{0} from {1} means nothing here", call.Code, senderid);
+        // What is queued holds up all that comes after it. Whoever has been chosen to lead hears already.
+        else if (call.Event.IsForMC && !Client.IsMasterClient) HxDebug.LogSF("{0} from {1} means nothing here", call.Code, senderid);
         else if (Network.networkLatency.Value > 0f) StartRoutine(DelayedProcessEventCallCoroutine(call));
         else AddEventToQueue(call);
     }
@@ -84,7 +87,8 @@ public sealed partial class MultiplayerManager
         else if (call is { Code: EventCode.ApprovedPlayerAction, content: PlayerActionMessage move }) ledger.HearMove(move);
     }
 
-    private bool HasSeat(int actorId) => SeatedPlayer(actorId) is not null || ActorIdOrderedListAsOnMC.Contains(actorId);
+    /// <summary>Whether somebody plays here, or from the next hand on.</summary>
+    internal bool HasSeat(int actorId) => SeatedPlayer(actorId) is not null || ActorIdOrderedListAsOnMC.Contains(actorId);
 
     /// <summary>Whoever waits for a whole table hears nothing else, however much the master client talks.</summary>
     private bool IsBesideAwaitedTable(EventCall call) => gameStateManager.IsWaitingForForcedGameState && call.Event.Moment != RoomEvent.When.NextHand;
@@ -115,7 +119,7 @@ public sealed partial class MultiplayerManager
         if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
         // What others tell the new master client waits until it is one.
         if (IsSucceeding && !HasWordOfOldMC) return;
-        if (eventQueue.TakeNext() is { } call) ProcessEventCall(call);
+        if (eventQueue.TakeNext() is { } call && (IsMasterClient || !call.Event.IsForMC)) ProcessEventCall(call);
     }
 
     internal void ProcessEventCall(EventCall call)
@@ -123,14 +127,19 @@ public sealed partial class MultiplayerManager
         HxDebug.LogSF("OnEventCall: {0}", call.Code);
         try
         {
-            // Who has no seat any more has nothing to tell.
-            if (call.Event.Concerns(call, IsMasterClient, SeatedPlayer(call.senderid) is not null)) call.Event.Act(call);
+            call.Event.Act(call);
         }
         catch (Exception exception) when (StateReader.IsRefusal(exception))
         {
             HxDebug.Log(exception);
             HxDebug.LogError("We do not understand eventcode " + call.eventcode.ToString(GameCulture.Numbers));
         }
+    }
+
+    /// <summary>The last player tells the master client, and that one everybody.</summary>
+    private void OnLastPlayerDataWasApproved(bool isFromMC)
+    {
+        if (IsMasterClient || isFromMC) playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
     }
 
     private void OnLateJoinerBecameMC()

@@ -1,3 +1,4 @@
+using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
@@ -27,9 +28,12 @@ public sealed partial class MultiplayerManager
 
     public ActorIdWithHeroSelection[] ActorIdWithHeroSelectionOrderedListByMC
     {
-        get => PropertyIfAny(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC) is byte[] bytes
-            ? ActorIdWithHeroSelection.Read(bytes)
-            : [];
+        // Whatever else a master client writes is no hero.
+        get =>
+        [
+            .. ActorIdWithHeroSelection.Read(PropertyIfAny(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC))
+                .Select(static entry => entry.heroIndex < (byte)Hero.MAX ? entry : entry with { heroIndex = (byte)Hero.UNKNOWN }),
+        ];
         set => AddToRoomProperties(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC, ActorIdWithHeroSelection.Write(value));
     }
 

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <summary>
 /// The table's link to the room where the other players are: it hears the room service and the other members, and passes on what each of its parts has to
 /// know. What it keeps of a hand is in <see cref="MoveApproval"/> and <see cref="Multiplayer.RollCall"/>, what of a stay in a room in
-/// <see cref="EventQueue"/> and <see cref="TableEvents"/>: each of them ends with its time. All other parts stay.
+/// <see cref="EventQueue"/>, <see cref="TableEvents"/> and <see cref="Multiplayer.SeatRequests"/>: each of them ends with its time. All other parts stay.
 /// </summary>
 public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager>
 {
@@ -104,6 +104,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     {
         Client?.Dispatch();
         ProcessAnyQueuedEvent();
+        SeatRequests.Answer();
         // A killed game counts the time to come back from what it has noted last.
         if (Clock.RealTime - placeNotedAt > TimeToNotePlace) KeepPlace();
         if (Stay.Phase == StayPhase.Playing && isGameStarted && Client is { State: RoomClientState.InRoom }) RollCall.AnswerIfWon();

@@ -1,4 +1,5 @@
 using System.Collections;
+using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Utils.EnumHelpers;
 using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 

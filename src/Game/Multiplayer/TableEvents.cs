@@ -1,4 +1,6 @@
+using System.Runtime.InteropServices;
 using EventCall = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCall;
+using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Multiplayer;
 
@@ -8,18 +10,20 @@ internal sealed class TableEvents
     /// <summary>Longer than any move is.</summary>
     public const int LongestMove = 40;
 
+    /// <summary>
+    /// How much a seat may say in five seconds. Besides what its player takes home, no game tells more than four things. The player may sort cards and try on
+    /// pictures meanwhile, and a lost line brings all at once.
+    /// </summary>
+    public const int MostWords = 30;
+
     private const float TimeToShowHoleCards = 2f;
 
     private const float TimeToReadBubble = 0.5f;
 
     private readonly Dictionary<int, double> lastBubbles = [];
 
-    // Besides what its player takes home, no game tells more than four things in five seconds. The player may sort cards and try on pictures meanwhile, and a
-    // lost line brings all at once.
-    private readonly Allowance words = new(most: 30, seconds: 5f);
-
-    // More than anybody presses. Each answer costs the master client time on the line, and more than that line carries nobody hears.
-    private readonly Allowance questions = new(most: 15, seconds: 5f);
+    /// <summary>What each seat has said, by event and in all.</summary>
+    private readonly Dictionary<(int ActorId, EventCode? Event), Allowance> words = [];
 
     private static GameController Game => GameController.Instance;
 
@@ -27,8 +31,13 @@ internal sealed class TableEvents
 
     private static double Now => World.Current.Clock.Time;
 
-    /// <summary>Whether a member is listened to. Whoever never stops talking would keep the others from being heard.</summary>
-    public bool Hears(EventCall call, string account) => words.Take(account) && (!call.Event.IsQuestion || questions.Take(account));
+    /// <summary>Whether a seat is listened to. Whoever never stops talking would keep the others from being heard.</summary>
+    public bool Hears(EventCall call)
+    {
+        return Take(null, MostWords) && Take(call.Code, call.Event.Most);
+
+        bool Take(EventCode? code, int most) => (CollectionsMarshal.GetValueRefOrAddDefault(words, (call.senderid, code), out _) ??= new()).Take(most);
+    }
 
     /// <summary>A seat asks the master client whether a move counts.</summary>
     public static void AskForMove(string move, Player player)
@@ -84,7 +93,7 @@ internal sealed class TableEvents
     public static void ChooseCards(int[][] cards, EventCall call)
     {
         Require(Array.TrueForAll(cards, static card => card.Length == 2));
-        if (call.Sender == Game.CurrentPlayer || (call.isFromMC && Game.CurrentPlayer!.IsBot)) NotificationCenter.Post(NotificationType.FortuneTellerSelectedCards, cards);
+        if (call.Sender is { } player && (player == Game.CurrentPlayer || (call.isFromMC && Game.CurrentPlayer!.IsBot))) NotificationCenter.Post(NotificationType.FortuneTellerSelectedCards, cards);
     }
 
     public static void ChangeIcon(int icon, Player player)

@@ -31,8 +31,11 @@ internal sealed class WaitingRoom
 
     private static double Now => World.Current.Clock.Time;
 
-    private bool IsMCSilent => Now - heardFromMCAt >
-        (Room.isGameStarted || Room.playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero ? LongestTurn : LongestSilence);
+    private bool IsMCSilent => Now - heardFromMCAt > (Room.isGameStarted || IsHandAwaited ? LongestTurn : LongestSilence);
+
+    /// <summary>Somebody plays here, or is about to.</summary>
+    private static bool IsHandAwaited =>
+        Room.playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero && Array.Exists(Room.HumanPlayersPlayingIds, Room.IsHere);
 
     /// <summary>There is nobody to wait for, or the master client has nothing to say until the hand is paid and all have chips.</summary>
     private static bool IsNoWordExpected => Room.IsMasterClient || (Room.isGameStarted && GameController.Instance.IsBetweenHands);

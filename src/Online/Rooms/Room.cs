@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
@@ -195,10 +194,12 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         member.Properties.Clear();
         member.Properties.Change(playerProperties);
         if (!members.Contains(member)) members.Add(member);
-        if (master is null) TakeLead(member);
+        var takesLead = master is null && Successor() == member;
+        if (takesLead) TakeLead(member);
         Send(visitor.Connection, new RoomEntered(
-            name, playerLimit, member.ActorNumber, master.ActorNumber, properties, members.ConvertAll(each => each.Info)));
+            name, playerLimit, member.ActorNumber, master?.ActorNumber ?? 0, properties, members.ConvertAll(each => each.Info)));
         Tell(new PlayerEntered(member.Info), except: member);
+        if (takesLead) Tell(new MasterClient(member.ActorNumber), except: member);
         List();
     }
 
@@ -281,16 +282,25 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     {
         if (leaver == master)
         {
-            // The longest-serving member: whoever came late has no full picture of the table.
             master = null;
-            if (members.Find(member => member.Connection is not null) is { } next) Lead(next);
+            if (Successor() is { } next) Lead(next);
         }
 
         Tell(new PlayerLeft(leaver.ActorNumber, mayReturn));
         List();
     }
 
-    [MemberNotNull(nameof(master))]
+    /// <summary>
+    /// Who leads after the master client: the longest-serving of those who have a seat, as nobody else knows the table. If they have all dropped out, it waits
+    /// for them.
+    /// </summary>
+    private Member? Successor()
+    {
+        var seats = ActorIdWithHeroSelection.Read(properties.GetValueOrDefault(RoomProperty.SeatList)).Where(static seat => !seat.isLateJoin);
+        var players = members.FindAll(member => seats.Any(seat => seat.actorId == member.ActorNumber));
+        return (players.Count > 0 ? players : members).Find(static member => member.Connection is not null);
+    }
+
     private void TakeLead(Member next)
     {
         master = next;

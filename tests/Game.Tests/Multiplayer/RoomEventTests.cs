@@ -1,5 +1,6 @@
 using Faceoff.GameCore.Scenes.Gallery;
 using Faceoff.GameCore.Tests.GameFlow;
+using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
 using Faceoff.Utils.EnumHelpers;
 using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
@@ -56,6 +57,16 @@ public sealed class RoomEventTests : RoomTableRun
         Say(EventCode.DebugIncrementHeroAbility, StateWriter.ToBytes(Table[1].Serialize));
         Wait(0.5);
         Assert.Single(TakeLines(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_hero_that_nobody_knows_is_none()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        SetRoomProperty(RoomProperty.SeatList, ActorIdWithHeroSelection.Write([new(1, (byte)Hero.MAX, isLateJoin: false)]));
+        Wait(0.1);
+        Assert.Equal((byte)Hero.UNKNOWN, Assert.Single(Room.ActorIdWithHeroSelectionOrderedListByMC).heroIndex);
     }
 
     [Fact]
@@ -870,9 +881,10 @@ public sealed class RoomEventTests : RoomTableRun
         Wait(3);
         Assert.InRange(Heard.Count(static heard => heard.Code == EventCode.RefusedPlayerAction), 1, 20);
         Wait(5);
+        Heard.Clear();
         for (var i = 0; i < 100; i++) Say(EventCode.CheckCustomPlayerData);
         Wait(3);
-        Assert.InRange(Heard.Count(static heard => heard.Code == EventCode.ApprovedCustomPlayerData), 1, 20);
+        Assert.Equal(2, Heard.Count(static heard => heard.Code == EventCode.ApprovedCustomPlayerData));
         Assert.Single(TakeLines(LogLevel.Error));
     }
 

@@ -10,6 +10,7 @@ public sealed class RoomPlayTests : RoomRun
     private const int ForFive = 1;
     private const int SitAndGo = 2;
     private const int ForFour = 3;
+    private const int SitAndGoForFive = 10;
 
     [Fact]
     public void Bots_fill_the_seats_that_humans_leave_free()
@@ -122,6 +123,27 @@ public sealed class RoomPlayTests : RoomRun
         for (var i = 0; i < 6; i++) Step();
         Kill(first);
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 600);
+    }
+
+    /// <summary>There are seats for all of them, also when nobody is left who has one.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Friends_who_press_the_same_table_within_seconds_all_sit_there(bool isMasterClientGoing)
+    {
+        var first = Open();
+        Meet(ForFive, first);
+        PlayUntil(() => first.Sight is { Hand: 1, Move: > 3 }, within: 60);
+        for (var i = 0; i < 3; i++)
+        {
+            Open().GoToTable(ForFive);
+            PlayFor(seconds: 1.5);
+        }
+
+        var room = first.Sight.Room;
+        if (isMasterClientGoing) Kill(first);
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 120);
+        Assert.All(Clients, client => Assert.Equal((room, Clients.Count), (client.Sight.Room, Humans(client.Sight.Seats).Split(' ').Length)));
     }
 
     /// <summary>
@@ -237,11 +259,12 @@ public sealed class RoomPlayTests : RoomRun
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(3)]
-    public void A_tournament_waits_though_all_its_players_have_lost_the_line(int players)
+    [InlineData(SitAndGo, 1)]
+    [InlineData(SitAndGo, 3)]
+    [InlineData(SitAndGoForFive, 5)]
+    public void A_tournament_waits_though_all_its_players_have_lost_the_line(int table, int players)
     {
-        for (var i = 0; i < players; i++) Meet(SitAndGo, Open());
+        for (var i = 0; i < players; i++) Meet(table, Open());
         PlayHands(2);
         PlayFor(seconds: 15);
         // Who is out already has no place to come back to.
@@ -249,7 +272,7 @@ public sealed class RoomPlayTests : RoomRun
         var seats = contenders.ConvertAll(static client => (client.Sight.Room, client.Sight.ActorId, client.Sight.Chips));
         foreach (var client in Clients) Networks[client].Break(TimeSpan.Zero);
         PlayFor(seconds: 100);
-        foreach (var client in Clients) client.GoToTable(SitAndGo);
+        foreach (var client in Clients) client.GoToTable(table);
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 2), within: 200);
         Assert.Equal(seats, contenders.ConvertAll(static client => (client.Sight.Room, client.Sight.ActorId, client.Sight.Chips)));
         foreach (var client in Clients) client.TakeComplaints();

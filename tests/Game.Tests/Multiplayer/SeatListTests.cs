@@ -1,4 +1,5 @@
 using Faceoff.GameCore.Assets;
+using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
@@ -12,9 +13,7 @@ public sealed class SeatListTests : GameRun
         var bytes = ActorIdWithHeroSelection.Write(list);
         Assert.Equal("0200000001000000FF009BFFFF7F0301", Convert.ToHexString(bytes));
         Assert.Equal(list, ActorIdWithHeroSelection.Read(bytes));
-        bytes[^2] = (byte)Hero.MAX;
-        Assert.Equal((byte)Hero.UNKNOWN, ActorIdWithHeroSelection.Read(bytes)[1].heroIndex);
-        Assert.Throws<InvalidDataException>(() => ActorIdWithHeroSelection.Read(bytes[..^1]));
+        Assert.Empty(ActorIdWithHeroSelection.Read(bytes[..^1]));
     }
 
     [Fact]

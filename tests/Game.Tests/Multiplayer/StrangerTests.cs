@@ -1,3 +1,4 @@
+using Faceoff.Online.Protocol.Rooms;
 using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
@@ -78,18 +79,24 @@ public sealed class StrangerTests : RoomRun
             within: 300);
     }
 
-    /// <summary>What they say means nothing, or it is too much. A move that comes too late would be refused, and the table replaced.</summary>
+    /// <summary>
+    /// What they say means nothing, or it is too much. A move that comes too late would be refused, and the table replaced; and whoever leads and answers too
+    /// much loses the line.
+    /// </summary>
     [Theory]
     [InlineData(EventCode.WinchesterCrosshairPositionUpdate, false)]
     [InlineData(EventCode.LevelChanged, false)]
     [InlineData(EventCode.ReadyToStartGame, false)]
     [InlineData(EventCode.LevelChanged, true)]
+    [InlineData(EventCode.CheckCustomPlayerData, true)]
+    [InlineData(EventCode.ValidatePlayerAction, true)]
     public void Members_who_never_stop_talking_keep_nobody_from_moving(EventCode word, bool isSeated)
     {
-        Meet(table: 1, Open(), Open());
+        Networks[Open()].IsPublic = true;
+        Meet(table: 1, Clients[0], Open());
         var players = Clients.ToArray();
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 60);
-        var talk = isSeated ? SitDown() : LookOn() + LookOn();
+        var talk = isSeated ? SitDown() + SitDown() + SitDown() : LookOn() + LookOn();
         for (var i = 0; i < 500; i++) talk();
         var last = players.Max(static client => client.Sight.Hand) + 3;
         PlayUntil(
@@ -106,7 +113,7 @@ public sealed class StrangerTests : RoomRun
             var talker = Open();
             Meet(table: 1, talker);
             PlayUntil(() => talker.Sight.Hand > 0, within: 300);
-            return () => talker.Do(nameof(GameClient.Say), (byte)word, 5);
+            return () => talker.Do(nameof(GameClient.Say), (byte)word, word == EventCode.ValidatePlayerAction ? "C-1" : 5);
         }
 
         Action LookOn()
@@ -116,6 +123,54 @@ public sealed class StrangerTests : RoomRun
             PlayUntil(() => stranger.IsInRoom, within: 5);
             return () => stranger.RaiseEvent((byte)word, 5);
         }
+    }
+
+    /// <summary>Accounts are free. Each answer takes up the master client's line, and what waits in its queue holds up the moves of the others.</summary>
+    [Theory]
+    [InlineData(EventCode.CheckCustomPlayerData)]
+    [InlineData(EventCode.LastPlayerDataWasApproved)]
+    public void Strangers_who_come_talk_and_go_cost_nobody_the_seat(EventCode word)
+    {
+        var (lead, player) = (Open(), Open());
+        Networks[lead].IsPublic = true;
+        Meet(table: 1, lead, player);
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 60);
+        var room = lead.Sight.Room!;
+        for (var end = Now + TimeSpan.FromSeconds(100); Now < end;)
+        {
+            var stranger = Intrude();
+            stranger.SetPlayerProperties(new Dictionary<string, object?> { ["Hero"] = (byte)3, ["ActionCardBackIndex"] = 0 });
+            stranger.JoinRoom(room);
+            PlayUntil(() => stranger.IsInRoom, within: 5);
+            for (var i = 0; i < 29; i++) stranger.RaiseEvent((byte)word, null);
+            stranger.LeaveRoom();
+            PlayFor(1);
+        }
+
+        // Friends are heard all the same.
+        Meet(table: 1, Open(), Open());
+        PlayHands(2);
+        Assert.All(Clients, client => Assert.Equal((room, 0), (client.Sight.Room, client.Sight.Mismatches)));
+    }
+
+    /// <summary>Whoever leads has to know the table, however long others have been in the room. And whoever waits there for nobody's hand looks for another one.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_stranger_who_only_sits_in_the_room_keeps_nobody_from_playing(bool isSeated)
+    {
+        var (lead, player) = (Open(), Open());
+        Meet(table: 1, lead);
+        PlayUntil(() => lead.Sight.Hand > 0, within: 60);
+        var stranger = Intrude();
+        stranger.JoinRoom(lead.Sight.Room!);
+        PlayUntil(() => stranger.IsInRoom, within: 5);
+        Meet(table: 1, player);
+        if (isSeated) PlayUntil(() => player.Sight.Hand > 0, within: 300);
+        else PlayFor(1);
+        Kill(lead);
+        PlayUntil(() => player.Sight is { IsMasterClient: true, Hand: > 0 }, within: isSeated ? 5 : 60);
+        PlayHands(2);
     }
 
     [Fact]

@@ -147,6 +147,45 @@ public class RoomRuleTests
         Assert.Equal("guest: disconnected, host: guest out", rooms.News());
     }
 
+    /// <summary>Whoever only sits in the room knows nothing of the table, however long that has been.</summary>
+    /// <param name="secondsKept">In a tournament the others may all have lost the line, and be back soon.</param>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(60, false)]
+    [InlineData(60, true)]
+    public void Whoever_has_a_seat_leads_before_anybody_who_has_none(int secondsKept, bool isSeatEmpty)
+    {
+        var host = rooms.InNewRoom("host", secondsKept: secondsKept);
+        var onlooker = Come("onlooker", out _);
+        var player = Come("player", out var line);
+        host.SetRoomProperty(RoomProperty.SeatList, ActorIdWithHeroSelection.Write([new(1, 0, false), new(2, 0, isLateJoin: true), new(3, 0, false)]));
+        rooms.Run();
+        if (isSeatEmpty) line.Break(TimeSpan.Zero);
+        rooms.Run();
+        host.LeaveRoom();
+        rooms.Run();
+        Assert.False(onlooker.IsMasterClient);
+        if (isSeatEmpty)
+        {
+            player.Connect("128");
+            rooms.Run();
+            player.RejoinRoom(onlooker.Room!.Name);
+            rooms.Run();
+        }
+
+        Assert.Equal(("player", true), (onlooker.Room!.MasterClient!.UserId, player.IsMasterClient));
+
+        RoomClient Come(string userId, out LocalRoomNetwork network)
+        {
+            var client = rooms.Client(userId, out network);
+            client.Connect("128");
+            rooms.Run();
+            client.JoinRoom(host.Room!.Name);
+            rooms.Run();
+            return client;
+        }
+    }
+
     [Fact]
     public void A_restarted_game_takes_its_place_back_before_the_service_misses_the_old_one()
     {

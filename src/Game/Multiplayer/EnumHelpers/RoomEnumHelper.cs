@@ -11,7 +11,7 @@ public sealed class RoomEnumHelper
     public readonly EnumSubElement CreationTime = new(2, "CreationTime");
     public readonly EnumSubElement IsWaitingForPlayers = new(3, ListedRoom.IsWaitingForPlayers);
     public readonly EnumSubElement InitialTableSetup = new(4, "InitialTableSetup");
-    public readonly EnumSubElement ActorIdWithHeroSelectionOrderedListAsOnMC = new(5, "ActorIdWithHeroSelectionOrderedListAsOnMC");
+    public readonly EnumSubElement ActorIdWithHeroSelectionOrderedListAsOnMC = new(5, RoomProperty.SeatList);
 
     /// <summary>The next two, and the dealer's place, stand only within <see cref="InitialTableSetup"/>.</summary>
     public readonly EnumSubElement BotBuyIns = new(6, "BotBuyIns");

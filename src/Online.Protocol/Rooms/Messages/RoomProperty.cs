@@ -8,6 +8,9 @@ public sealed record RoomProperty(string Key, object? Value) : RoomMessage
     /// <summary>The property that counts the hands that the room's table has paid. When the service ends, it gives back no bets of those.</summary>
     public const string HandsPaid = "HandsPaid";
 
+    /// <summary>The property that holds the seat list, as <see cref="ActorIdWithHeroSelection"/> writes it. Whoever has a seat comes to lead before anybody else.</summary>
+    public const string SeatList = "ActorIdWithHeroSelectionOrderedListAsOnMC";
+
     private protected override RoomMessageKind Is => RoomMessageKind.RoomProperty;
 
     private protected override void Write(ref MessagePackWriter to)
