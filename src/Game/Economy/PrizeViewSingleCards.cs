@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 using Faceoff.GameCore.Scenes.Table;
@@ -24,6 +25,7 @@ public sealed class PrizeViewSingleCards : PrizeViewBase
         var card = ActionCard.CreateCard((CardType)parcelData.ItemIndex)!;
         card.IsFaceUp = false;
         actionCardView.SetCard(card);
+        (actionCardView.Object.LocalPosition, actionCardView.Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
         actionCardView.SetDepth(SackStage.Depth + 6);
         // The rarer the card, the stronger the colour that it comes with.
         flare.Color = Color32.Lerp(Color32.White, SackBurst.Cloth[(int)card.Rarity], 0.7f).WithAlpha(0f);
@@ -35,5 +37,12 @@ public sealed class PrizeViewSingleCards : PrizeViewBase
         yield return Wait.For(done => actionCardView.TurnCardOver(TimeToTurn, onComplete: done));
         SimpleSoundManager.Play(CommonSounds.UNLOCK);
         yield return Motion.ValueTo(0f, 1f, 0.15f, alpha => flare.Alpha = alpha);
+    }
+
+    /// <summary>It leaves as cards leave the table.</summary>
+    protected override IEnumerator Go()
+    {
+        yield return actionCardView.FlyOff();
+        yield return base.Go();
     }
 }

@@ -141,20 +141,18 @@ public abstract partial class CardViewBase
         }
         else if (withAnimation && canMove)
         {
-            if (playSound) PlayFlyingOff(IsOnBoard ? CommonSounds.COMMUNITY_CARD_FLY_OFF : CommonSounds.CARD_FLY_OFF);
-            MyTween.RotateTo(this, Angles.ToRotation(new(0f, 0f, 180f)), TimeToFlyOff);
-            StartRoutine(FlyOff());
+            StartRoutine(Leave());
         }
         else
         {
             PutAway();
         }
 
-        IEnumerator FlyOff()
+        IEnumerator Leave()
         {
             try
             {
-                yield return Motion.MoveTo(this, OffTheTable, TimeToFlyOff, MyTween.CoordinateSystem.Local, MyTween.Ease.InCubic);
+                yield return FlyOff(playSound);
             }
             finally
             {
@@ -168,6 +166,14 @@ public abstract partial class CardViewBase
             Despawn();
             onComplete?.Invoke();
         }
+    }
+
+    /// <summary>Has the card turn and fly off the screen. Its view is still there afterwards.</summary>
+    public IEnumerator FlyOff(bool playSound = true)
+    {
+        if (playSound) PlayFlyingOff(IsOnBoard ? CommonSounds.COMMUNITY_CARD_FLY_OFF : CommonSounds.CARD_FLY_OFF);
+        MyTween.RotateTo(this, Angles.ToRotation(new(0f, 0f, 180f)), TimeToFlyOff);
+        return Motion.MoveTo(this, OffTheTable, TimeToFlyOff, MyTween.CoordinateSystem.Local, MyTween.Ease.InCubic);
     }
 
     protected override void OnUpdate()

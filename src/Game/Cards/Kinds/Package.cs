@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
@@ -25,6 +26,13 @@ public sealed class Package : PropPrefab
 
         CastShadow(root, foot: -66f, SpecialDeliveryAnimation.Place.Y, width: 210f);
         var bow = Parts.Hinged(root, "package-bow", PackageProp.Knot, 4).Object.Parent!;
-        root.Add<PackageProp>(parcel => (parcel.flaps, parcel.shine, parcel.bow) = (flaps, light, bow));
+        var sparks = EffectTemplates.Swarm(Parts.At(root, "Opening", FlapHinge with { X = 0f }), "Sparks", "spark", static sparks =>
+        {
+            (sparks.Size, sparks.Depth, sparks.Burst, sparks.Duration) = (new(150f, 10f), 5, 40, 0.1f);
+            (sparks.Life, sparks.Speed, sparks.Growth) = (new(0.5f, 1f), new(260f, 640f), new(34f, 8f));
+            (sparks.Direction, sparks.Pull, sparks.Spin) = (new(35f, 145f), new(0f, -700f), 220f);
+            sparks.Colors = [Parts.Cream, Parts.Brass];
+        });
+        root.Add<PackageProp>(parcel => (parcel.flaps, parcel.shine, parcel.bow, parcel.sparksPS) = (flaps, light, bow, sparks));
     }
 }

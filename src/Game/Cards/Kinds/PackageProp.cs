@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Cards;
 
@@ -17,6 +18,9 @@ public sealed class PackageProp : ActionCardPropHelper
 
     public SceneObject shine { get; set; } = null!;
 
+    /// <summary>They fly out when it bursts open.</summary>
+    public UiParticles sparksPS { get; set; } = null!;
+
     /// <summary>Holds the flaps shut, and jumps off when they open.</summary>
     public SceneObject bow { get; set; } = null!;
 
@@ -29,6 +33,8 @@ public sealed class PackageProp : ActionCardPropHelper
         StartRoutine(Motion.ValueTo(0f, 1f, BowTime, MoveBow));
         return Motion.ValueTo(0f, OpenAngle, time, TurnFlaps, MyTween.Ease.OutBack);
     }
+
+    public void SparksPlay() => sparksPS.Play();
 
     public override void Reset()
     {

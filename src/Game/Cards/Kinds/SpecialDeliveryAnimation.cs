@@ -26,6 +26,7 @@ public sealed class SpecialDeliveryAnimation : ActionCardAnimationBase
         yield return Motion.ValueTo(0f, 1f, ShiverTime, done => parcel.Object.Rotation = Shiver(done));
         SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_POP);
         SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_MAGIC);
+        parcel.SparksPlay();
         yield return parcel.Open(BurstTime);
         InvokeNextIntermediateAction();
         while (!isDelivered()) yield return null;
