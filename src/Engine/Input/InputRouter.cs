@@ -80,6 +80,15 @@ public sealed class InputRouter
         next?.Tell<ISelectHandler, bool>(true, static (handler, selected) => handler.OnSelect(selected));
     }
 
+    /// <summary>Whoever goes about with keys is at this object now, and can press or drag it.</summary>
+    public void BringKeysTo(SceneObject target)
+    {
+        if (!Pointer.IsLedByKeys) return;
+        var pixel = world.Stage.CameraOf(target.Layer).WorldToScreen(target.Position);
+        Pointer.Steer(new(pixel.X, pixel.Y));
+        SteeredTo = target;
+    }
+
     /// <summary>Has the pointer drag an object from now on: the pressed one before it has moved, or another in its place, such as a copy.</summary>
     public void Capture(SceneObject next)
     {

@@ -20,6 +20,9 @@ internal sealed class PointerKeys
     /// <summary>The least way to the next thing, in parts of the screen's height: the cards of a pile are one.</summary>
     private const float Step = 0.02f;
 
+    /// <summary>More than any way on a screen, in pixels.</summary>
+    private const float LastResort = 1e6f;
+
     /// <summary>In parts of the screen's height, for each second; a drag begins slowly, to be exact, and then gathers speed.</summary>
     private const float DragSpeed = 0.08f;
     private const float DragAcceleration = 1.2f;
@@ -162,7 +165,18 @@ internal sealed class PointerKeys
             var distance = pixel - from;
             var ahead = Vector2.Dot(distance, way);
             length += distance.Length() * TieBreak;
-            if (length >= shortest || (!isAstray && (ahead < Step * ScreenHeight || aside > Aside * ahead))) continue;
+            if (!isAstray)
+            {
+                if (ahead < Step * ScreenHeight) continue;
+                if (aside > Aside * ahead)
+                {
+                    // From either end of a broad row one gets to the only button above it, but not from a row's end to another row.
+                    if (way.Y == 0f || Vector2.Dot(gap, way) <= 0f) continue;
+                    length += LastResort;
+                }
+            }
+
+            if (length >= shortest) continue;
             (best, shortest, place) = (collider, length, pixel);
         }
 

@@ -146,6 +146,20 @@ public class RouterTests
         Assert.Equal("above", world.Router.KeyFocus?.Name);
     }
 
+    [Fact]
+    public void From_the_end_of_a_row_an_arrow_leads_to_what_lies_above_it_however_far_aside()
+    {
+        foreach (var place in (float[])[-400f, 0f, 400f]) Make<Listener>($"face {place}", place);
+        Make<Listener>("button", 400f).Object.LocalPosition = new(400f, 150f, 0f);
+        finger.MoveTo(-400f, 0f);
+        Strike(Key.Up);
+        Assert.Equal("button", world.Router.KeyFocus?.Name);
+        Strike(Key.Down);
+        Assert.Equal("face 400", world.Router.KeyFocus?.Name);
+        Strike(Key.Right);
+        Assert.Equal("face 400", world.Router.KeyFocus?.Name);
+    }
+
     private void Strike(Key key)
     {
         world.Machine.Keyboard.Press(key);

@@ -134,8 +134,10 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Follow("collection");
         Restart();
         Answer("ftue.deckTutorial.okButton");
-        Follow("collection");
-        AddCard();
+        Until(() => CanTap("collection"), "The book");
+        Wait(2.5);
+        Strike(Key.Enter);
+        PushCard();
         Restart();
         Answer("ftue.deckTutorial.okButton");
         Follow("collection");
@@ -295,6 +297,23 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Look("guide-card-tapped");
         Assert.Null(ZoomableActionCardInViewer.aCardIsZoomed);
         Drag("BullsEye", Book.deckStrip.Object);
+        Until(() => Book.IsInDeck(CardType.BullsEye), "The card joining the deck");
+    }
+
+    /// <summary>Without a mouse, the card is ready to be pushed.</summary>
+    private void PushCard()
+    {
+        var (keys, pointer) = (World.Machine.Keyboard, World.Machine.Pointer);
+        Until(() => CanTap("BullsEye"), "The card");
+        Wait(2.5);
+        Look("guide-card-keys");
+        keys.Press(Key.Enter);
+        Step();
+        keys.Press(Key.Down);
+        Until(() => pointer.Position.Y < 70f, "The card going down");
+        keys.Release(Key.Down);
+        Wait(0.5);
+        keys.Release(Key.Enter);
         Until(() => Book.IsInDeck(CardType.BullsEye), "The card joining the deck");
     }
 
