@@ -36,12 +36,12 @@ internal sealed class BotAction(Player bot)
         CleanUpListenersForNextMatch();
         if (World.Current.Random.NextSingle() < AbilityChance && bot.Ability is { IsOnOffer: true, SuitsBot: true } ability)
         {
-            StartWaiting(NotificationType.FinishedAbility);
+            StartWaiting(ability, NotificationType.FinishedAbility);
             ability.StartAbility();
         }
         else if (bot.actionCards.Find(static card => card is { CanUseNow: true, SuitsBot: true }) is { } card)
         {
-            StartWaiting(EndsOfACard);
+            StartWaiting(card, EndsOfACard);
             HxDebug.AssertSF(card.view is not null, "Action card view is null {0}", card.Type);
             ((ActionCardView)card.view).SelectedActionCard(skipLoggingAction: false);
         }
@@ -57,14 +57,17 @@ internal sealed class BotAction(Player bot)
         hearings.Clear();
     }
 
-    private void StartWaiting(params ReadOnlySpan<NotificationType> ends)
+    /// <param name="action">The card or ability. Others' secret cards may go off before it is over, and the bot's own.</param>
+    /// <param name="ends">What tells that it is over.</param>
+    private void StartWaiting(object action, params ReadOnlySpan<NotificationType> ends)
     {
         isWaitingForAnActionToFinish = true;
-        foreach (var end in ends) hearings.Add(NotificationCenter.Hear(end, OnFinished));
+        foreach (var end in ends) hearings.Add(NotificationCenter.Hear(end, note => OnFinished(note, action)));
     }
 
-    private void OnFinished(Notification note)
+    private void OnFinished(Notification note, object action)
     {
+        if (note.data is ActionCard card && card != action) return;
         HxDebug.LogSF("AI Player: On {0}", note.type);
         CleanUpListenersForNextMatch();
     }

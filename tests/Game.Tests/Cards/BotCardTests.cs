@@ -25,4 +25,21 @@ public sealed class BotCardTests : RoomTableRun
         bot.BotAction.MakeAnActionDecisionCoroutine().MoveNext();
         Assert.Equal(isPlayed, bot.BotAction.isWaitingForAnActionToFinish);
     }
+
+    /// <summary>Its poker face breaks the handcuffs first, and both are used up before the card has begun.</summary>
+    [Fact]
+    public void A_bot_moves_when_its_own_card_has_done_its_work()
+    {
+        OpenRoom(TestTable.CashGame(), humans: 1);
+        PlayUntil(() => Game.pokerTable is not null && Game.CurrentPlayer is { IsBot: true, isWaitingForTurn: true, AmountOwed: 0 });
+        var bot = Game.CurrentPlayer!;
+        bot.actionCards.Clear();
+        Give(CardType.FairPlay, bot.localSeatIndex).overriddenDiceValueToActivate = 1;
+        LayDown(CardType.PokerFace, bot.localSeatIndex);
+        LayDown(CardType.HandCuffs, seat: 0);
+        var used = new List<CardType>();
+        On(NotificationType.UsedActionCard, note => used.Add(((ActionCard)note.data!).Type));
+        PlayUntil(() => !bot.isWaitingForTurn);
+        Assert.Equal([CardType.PokerFace, CardType.HandCuffs, CardType.FairPlay], used);
+    }
 }
