@@ -141,12 +141,18 @@ public abstract partial class ActionCard
         }
     }
 
-    /// <summary>The choice is made: there is no way back, and the board doesn't ask for it any longer.</summary>
+    /// <summary>The choice is made, and the board doesn't ask for it any longer.</summary>
     private protected void Answer()
+    {
+        Settle();
+        if (IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.HideInstruction);
+    }
+
+    /// <summary>It is settled what the card is aimed at: there is no way back.</summary>
+    private protected void Settle()
     {
         (IsAsking, HasChosen) = (false, true);
         InstructionBannerHelper.TempHideCloseButton();
-        if (IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.HideInstruction);
     }
 
     private static CardViewBase PickForBot()

@@ -48,6 +48,16 @@ public sealed class HoldemCardTests : CardRun
         Assert.Equal(seen != "1 1", Give(CardType.Tell).CanUseNow);
     }
 
+    /// <summary>Nothing is chosen that the board would have to make room for.</summary>
+    [Fact]
+    public void The_board_says_what_the_orb_shows_for_as_long_as_it_does()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        Begin(Give(CardType.FortuneTeller));
+        PlayUntil(() => Hole(2).Any(static card => card.IsFaceUp), within: 60);
+        Assert.Equal((true, "FortuneTeller.instruction"), (Game.instructionBanner.IsUp, Game.instructionBanner.label.Text));
+    }
+
     /// <summary>Whoever won't do stays where he or she sits: a hero who steps back from the row takes the button along.</summary>
     [Fact]
     public void Whoever_is_asked_whose_card_to_see_can_call_it_off()

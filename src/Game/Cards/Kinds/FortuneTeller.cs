@@ -61,7 +61,8 @@ public sealed class FortuneTeller : AbilityCard
         ];
         // Whoever leads the table next plays the bot on, and has to know what it has seen.
         if (Owner.IsBot) Owner.Mind.playersWhichBotViewedACard.AddRange(visions.Select(static card => card.LocalSeatIndex));
-        Answer();
+        // Nobody was asked, and the board says what there is to see.
+        Settle();
     }
 
     private void Reveal(Card card)
