@@ -83,12 +83,13 @@ public sealed class HeroAbilityButton : Component
     {
         powerFill.UpdatePowerFill(fill, withAnimation);
         var wasCharged = isCharged;
-        isCharged = fill >= 1f && Ability is not null;
+        isCharged = fill >= 1f && Ability is { IsCharged: true };
         ShowWhetherUsable();
         if (!withAnimation || wasCharged == isCharged) return;
         if (isCharged)
         {
-            StartRoutine(AnnounceCharge());
+            AnnounceCharge();
+            tableAvatar.notificationLabel.StartRoutine(SayThatCharged());
             StartRoutine(Hum());
         }
         else
@@ -107,7 +108,7 @@ public sealed class HeroAbilityButton : Component
         charged.SpriteName = rays.IsActive ? "ability-charged" : "ability-off";
     }
 
-    private IEnumerator AnnounceCharge()
+    private void AnnounceCharge()
     {
         if (tableAvatar.localSeatIndex == 0) tableAvatar.choice.Highlight(true);
         SimpleSoundManager.Play(CommonSounds.HERO_POWER_CHARGE);
@@ -118,6 +119,11 @@ public sealed class HeroAbilityButton : Component
         }
 
         tableAvatar.PlayFaceAnimation("angry");
+    }
+
+    /// <summary>These words are all that the label is for. They are still true when the next hand is dealt.</summary>
+    private IEnumerator SayThatCharged()
+    {
         var label = tableAvatar.notificationLabel;
         try
         {
@@ -147,6 +153,7 @@ public sealed class HeroAbilityButton : Component
     private void StopCharge()
     {
         StopRoutines();
+        tableAvatar.notificationLabel.StopRoutines();
         if (tableAvatar.localSeatIndex == 0) tableAvatar.choice.Highlight(false);
     }
 

@@ -132,6 +132,7 @@ internal static class TableAvatarLook
         // Whose it is, is known; what the face does just then should be seen.
         avatar.notificationLabel = WordsPlate.Under(Parts.Label(avatar.playerNameBg.Object, "", default, new(plan.IsOwn ? 156f : 142f, 30f), 20f, 24));
         avatar.notificationLabel.SmallestSize = SmallestName;
+        avatar.notificationLabel.Object.Clock = seat.World.Clock;
         front.Add<CoveredCounters>(covered =>
         {
             covered.Counters = [avatar.bulletsAnchor.Parent!, star.Parent!];

@@ -148,6 +148,24 @@ public sealed class HeroAbilityTests : CardRun
         static int Hums() => SimpleSoundManager.Instance.GetCurrentPlaying().Count(static sound => sound.name == CommonSounds.HERO_POWER_ACTIVE);
     }
 
+    /// <summary>Also when the next hand is dealt meanwhile. Where there are no action cards, there is nothing to announce.</summary>
+    [Theory]
+    [InlineData(true, "ability.powerCharged")]
+    [InlineData(false, "")]
+    public void The_player_can_read_that_the_ability_is_charged(bool hasActionCards, string words)
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        Table.tableData.hasActionCards = hasActionCards;
+        Local.HandsLeftToWinToRechargeAbility = 1;
+        Local.DecrementHandsLeftToWinToRechargeAbility(1);
+        var seat = Game.avatars[0];
+        seat.Reset();
+        Play(frames: 55, Frame);
+        Assert.Equal((words, hasActionCards), (seat.notificationLabel.Text, seat.choice.playerSelectableHighlight.IsActive));
+        Play(frames: 30, Frame);
+        Assert.Equal("", seat.notificationLabel.Text);
+    }
+
     /// <summary>The later a pot is won, the more it recharges.</summary>
     [Theory]
     [InlineData(PokerStageType.PreFlop, 3)]
@@ -173,6 +191,8 @@ public sealed class HeroAbilityTests : CardRun
         Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
         Use(0, Hero.Sheriff);
         Assert.Equal([("SheriffAbility.description", false), ("SheriffAbility.instruction1", true)], told);
+        // The seat has the same ability at the next table, and nobody from this one.
+        Assert.Null(Local.Ability!.opponent);
     }
 
     /// <summary>Whoever has left stands in the row until somebody is chosen.</summary>

@@ -43,8 +43,8 @@ public abstract partial class HeroBaseAbility
     /// <summary>The pots to win until the ability can be used again.</summary>
     public byte HandsToRecharge => data.handsToRecharge;
 
-    /// <summary>Whom the ability was used on last, if it is aimed at anybody.</summary>
-    public Player? opponent { get; protected internal set; }
+    /// <summary>Whom the ability is used on, if it is aimed at anybody. The seat keeps it from table to table, and nobody of the last one.</summary>
+    public virtual Player? opponent { get; protected internal set; }
 
     /// <summary>Whether the ability would work at this moment of the hand. Whether it is charged and paid for is another matter.</summary>
     public bool CanUseNow =>
@@ -63,10 +63,11 @@ public abstract partial class HeroBaseAbility
 
     public bool IsAtWork => atWork == this;
 
-    public bool IsCharged => Owner.HandsLeftToWinToRechargeAbility == 0;
+    /// <summary>Never where there are no action cards: nobody has an ability there.</summary>
+    public bool IsCharged => Table.tableData.hasActionCards && Owner.HandsLeftToWinToRechargeAbility == 0;
 
     /// <summary>Whether the hero's player could use the ability if it is his or her turn.</summary>
-    public bool IsOnOffer => Table.tableData.hasActionCards && IsCharged && WhyNot is null;
+    public bool IsOnOffer => IsCharged && WhyNot is null;
 
     /// <inheritdoc cref="ActionCard.SuitsBot"/>
     internal virtual bool SuitsBot => true;
@@ -133,6 +134,7 @@ public abstract partial class HeroBaseAbility
         {
             (atWork, IsAsking) = (null, false);
             FinishedAbility();
+            opponent = null;
         }
     }
 

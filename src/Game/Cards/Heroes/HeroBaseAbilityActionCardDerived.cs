@@ -19,6 +19,12 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
         InstructionBannerHelper.actionCardDerived = actionCardBase.InstructionBannerHelper;
     }
 
+    public override Player? opponent
+    {
+        get => actionCardBase.opponent;
+        protected internal set => actionCardBase.opponent = value;
+    }
+
     internal override bool SuitsBot => actionCardBase.SuitsBot;
 
     protected override bool IsAsking => actionCardBase.IsAsking;
@@ -35,7 +41,6 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
         actionCardBase.StartActionCard(null);
         if (StepsOnStage && !isChosenHere) Game.StartRoutine(Perform());
         while (actionCardBase.IsAtWork) yield return null;
-        opponent = actionCardBase.opponent;
     }
 
     /// <summary>First the hero, then what the player chooses from: it lies before the stage.</summary>
