@@ -17,7 +17,7 @@ public enum NotificationType
     SelectedCard = 7, // the chosen card's view
     CancelledAction = 8,
     ShowInstruction = 9, // string: the text
-    ShowInstructionNoCloseButton = 10, // string: the text
+    ShowInstructionNoCloseButton = 10, // string: the text; beside it, bool: it tells the player what others do to him or her
     HideInstruction = 11, // bool: only once there was time to read it, or none
     UI_ShowModalDialog = 12, // ModalDialogInfo
     PlayerWon = 13, // Player.CollectedFromPotInfo

@@ -14,9 +14,6 @@ public sealed class InstructionBanner : Component
     /// <summary>The time that it takes to read an instruction.</summary>
     private const float MIN_APPEARANCE_TIME = 3f;
 
-    /// <summary>For so long each one stands, even if the next has come meanwhile.</summary>
-    private const float TimeToGlance = 1f;
-
     private const float GrowTime = 0.2f;
 
     /// <summary>How much shorter than the board its groove for the time is.</summary>
@@ -32,9 +29,13 @@ public sealed class InstructionBanner : Component
     /// <summary>How far the board can be pulled up before the beam.</summary>
     private const float HighestLift = 34f;
 
-    private bool showCloseButton;
+    /// <summary>What is done to the player, and behind that the latest of all else.</summary>
+    private readonly List<Instruction> waiting = [];
+
+    /// <summary>What stands there; none if nobody needs it any longer.</summary>
+    private Instruction? current;
     private double startTime;
-    private (string Text, bool IsLong)? next;
+    private bool showCloseButton;
     private bool isLeaving;
 
     /// <summary>It is the turn of the sign of a round, which hangs from the same beam.</summary>
@@ -73,7 +74,9 @@ public sealed class InstructionBanner : Component
 
     private ScreenBase screen => field ??= Object.Require<ScreenBase>();
 
-    private bool IsSeen => Clock.Time - startTime >= TimeToGlance;
+    private double TimeSeen => Clock.Time - startTime;
+
+    private bool IsRead => current is null || TimeSeen >= current.TimeToRead;
 
     /// <summary>Calls off whatever the board is about. When the turn is over, that is somebody else's by now.</summary>
     public void OnCancelButtonClickMsg()
@@ -82,18 +85,19 @@ public sealed class InstructionBanner : Component
         if (GameController.Instance.IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.CancelledAction);
     }
 
-    /// <summary>Waits until there was time for a glance at all that it has to say.</summary>
+    /// <summary>Waits until there was time for all that it has to say.</summary>
     public IEnumerator LetBeRead()
     {
-        yield return Wait.Until(() => !screen.IsUp || (next is null && IsSeen));
+        yield return Wait.Until(() => !screen.IsUp || (IsRead && waiting.Count == 0));
     }
 
-    /// <summary>Goes when there was time for a glance at it. What it has yet to say, or still asks, comes after the sign.</summary>
+    /// <summary>Goes when there was time to read it. What it has yet to say, or still asks, comes after the sign.</summary>
     public IEnumerator MakeRoom()
     {
         hasMadeRoom = true;
-        while (screen.IsUp && !IsSeen) yield return null;
-        if (screen.IsUp && !isLeaving) next ??= (label.Text, showCloseButton);
+        while (!IsRead) yield return null;
+        if (current is not null && !isLeaving && waiting.Count == 0) waiting.Add(current with { IsToPlayer = false });
+        current = null;
         screen.Hide();
         while (IsUp) yield return null;
     }
@@ -107,11 +111,12 @@ public sealed class InstructionBanner : Component
 
     protected override void OnCreate()
     {
-        this.Hear(NotificationType.ShowInstruction, note => Show(note.data as string, withCloseButton: true));
-        this.Hear(NotificationType.ShowInstructionNoCloseButton, note => Show(note.data as string, withCloseButton: false));
-        this.Hear(NotificationType.ReShowInstruction, note => Show(note.data as string, showCloseButton));
+        this.Hear(NotificationType.ShowInstruction, note => Show(note, withCloseButton: true));
+        this.Hear(NotificationType.ShowInstructionNoCloseButton, note => Show(note, withCloseButton: false));
+        this.Hear(NotificationType.ReShowInstruction, note => Show(note, showCloseButton));
         this.Hear(NotificationType.DisableInstructionCloseButton, _ => OfferCloseButton(false));
         this.Hear(NotificationType.HideInstruction, note => Hide(onceRead: note.data is true));
+        this.Hear(NotificationType.PlayerWon, _ => EndHand());
         this.Hear(NotificationType.KillTable, _ => Clear());
     }
 
@@ -130,26 +135,28 @@ public sealed class InstructionBanner : Component
         if (timerSprite.Enabled) timerSprite.Width = (bannerSprite.Width - Groove) * clock!.FillAmount;
     }
 
-    private void Show(string? text, bool withCloseButton)
+    private void Show(Notification note, bool withCloseButton)
     {
         OfferCloseButton(withCloseButton);
-        (next, isLeaving) = ((text ?? label.Text, withCloseButton), false);
+        waiting.RemoveAll(static instruction => !instruction.IsToPlayer);
+        waiting.Add(new(note.data as string ?? label.Text, withCloseButton, IsToPlayer: note.otherData is true));
+        isLeaving = false;
         GoOn();
     }
 
     /// <summary>Has the next text come, or the board go, when the last text has been there for long enough.</summary>
     private void GoOn()
     {
-        var time = screen.IsUp ? Clock.Time - startTime : MIN_APPEARANCE_TIME;
-        if (next is var (text, isLong))
+        if (waiting.Count > 0)
         {
-            if (hasMadeRoom || time < TimeToGlance) return;
-            (next, startTime) = (null, Clock.Time);
-            (label.Width, label.FontSize, label.LineSpacing) = isLong ? (LongestLine, 27f, 9f) : (BetweenFaces, 24f, 4f);
-            SetText(text);
+            if (hasMadeRoom || !IsRead) return;
+            (current, startTime) = (waiting[0], Clock.Time);
+            waiting.RemoveAt(0);
+            (label.Width, label.FontSize, label.LineSpacing) = current.IsLong ? (LongestLine, 27f, 9f) : (BetweenFaces, 24f, 4f);
+            SetText(current.Text);
             screen.Show();
         }
-        else if (isLeaving && time >= MIN_APPEARANCE_TIME)
+        else if (isLeaving && IsRead && (current is null || TimeSeen >= MIN_APPEARANCE_TIME))
         {
             Leave();
         }
@@ -157,14 +164,29 @@ public sealed class InstructionBanner : Component
 
     private void Leave()
     {
-        (next, isLeaving) = (null, false);
+        Forget();
         screen.Hide();
     }
 
     private void Clear()
     {
-        (next, isLeaving, hasMadeRoom) = (null, false, false);
+        Forget();
+        hasMadeRoom = false;
         screen.InstantHide();
+    }
+
+    private void Forget()
+    {
+        waiting.Clear();
+        (current, isLeaving) = (null, false);
+    }
+
+    /// <summary>Whoever has won is the last word of a hand: there is time for a glance at what stands there, and nothing else comes.</summary>
+    private void EndHand()
+    {
+        waiting.Clear();
+        if (current is not null) current = current with { IsToPlayer = false };
+        isLeaving = true;
     }
 
     private void SetText(string text)
@@ -195,10 +217,27 @@ public sealed class InstructionBanner : Component
         closeButton.Object.IsActive = isOffered && !FTUEManager.IsInTutorial;
     }
 
+    /// <param name="onceRead">Otherwise it has been answered or called off. What is done to the player is still to be read.</param>
     private void Hide(bool onceRead)
     {
         isLeaving = true;
-        if (onceRead) GoOn();
-        else Leave();
+        if (!onceRead)
+        {
+            waiting.RemoveAll(static instruction => !instruction.IsToPlayer);
+            if (current is { IsToPlayer: false }) current = null;
+        }
+
+        GoOn();
+    }
+
+    /// <param name="IsLong">Somebody reads it to choose something.</param>
+    /// <param name="IsToPlayer">It tells the player what others do to him or her.</param>
+    private sealed record Instruction(string Text, bool IsLong, bool IsToPlayer)
+    {
+        private const float TimeToGlance = 1f;
+        private const float TimePerWord = 0.25f;
+
+        /// <summary>For so long it stands, even if the next has come meanwhile.</summary>
+        public float TimeToRead => IsToPlayer ? TimePerWord * Text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Length : TimeToGlance;
     }
 }

@@ -47,6 +47,9 @@ public abstract class InstructionBannerHelperBase
     /// <summary>The colour of values on the dark banner.</summary>
     public const string CARD_DATA_BANNER_HIGHLIGHT = "[2ED6E6]";
 
+    /// <summary>What the keys of texts end with that tell the player what others do to him or her.</summary>
+    private const string SpokenToPlayer = ".you";
+
     /// <summary>The colour of values on paper.</summary>
     public const string CARD_DATA_ACTIONCARD_HIGHLIGHT = "[FF0000]";
 
@@ -88,11 +91,12 @@ public abstract class InstructionBannerHelperBase
         var isMine = LocalSeatIndex == 0;
         var step = instructionIndex == 0 ? "" : instructionIndex.ToString(GameCulture.Numbers);
         var key = $"{TextData.KeyPrefixOverride ?? KeyPrefix}.{(isMine ? "instruction" : "remoteInstruction")}{step}";
-        if (!isMine) key = SpokenToLocalPlayer(key);
+        var isToPlayer = !isMine && IsSpokenToLocalPlayer(key);
+        if (isToPlayer) key += SpokenToPlayer;
         var text = FormatText(TextData.FormatText(World.Current.Localisation.Get(key)));
         TextData.IsTold = true;
         NotificationCenter.Post(
-            isMine && showCloseButton ? NotificationType.ShowInstruction : NotificationType.ShowInstructionNoCloseButton, text);
+            isMine && showCloseButton ? NotificationType.ShowInstruction : NotificationType.ShowInstructionNoCloseButton, text, isToPlayer);
     }
 
     /// <summary>Takes the banner down, once there was time to read it.</summary>
@@ -105,14 +109,14 @@ public abstract class InstructionBannerHelperBase
     public abstract string FormatText(string text);
 
     /// <summary>Whoever it happens to reads "you" in place of a name, where there is such a text.</summary>
-    private string SpokenToLocalPlayer(string key)
+    private bool IsSpokenToLocalPlayer(string key)
     {
-        var (texts, spoken) = (World.Current.Localisation, key + ".you");
+        var (texts, spoken) = (World.Current.Localisation, key + SpokenToPlayer);
         var text = texts.Get(key);
         var isLocal = Table is { } table &&
             ((text.Contains(OTHER_PLAYER, StringComparison.Ordinal) && TextData.IsAbout(table[0])) ||
             (text.Contains(CURRENT_PLAYER, StringComparison.Ordinal) && CurrentPlayer.localSeatIndex == 0));
-        return isLocal && texts.Get(spoken) != spoken ? spoken : key;
+        return isLocal && texts.Get(spoken) != spoken;
     }
 
     /// <summary>What somebody or an ability is called, as it stands in a text: never on two lines.</summary>

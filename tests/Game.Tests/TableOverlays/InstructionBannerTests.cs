@@ -128,6 +128,42 @@ public sealed class InstructionBannerTests : HandRun
         Assert.False(IsUp);
     }
 
+    /// <summary>Eight words take two seconds, whatever else is said or called off. The round's sign comes after them.</summary>
+    [Fact]
+    public void What_others_do_to_the_player_is_read_to_the_last_word()
+    {
+        var toPlayer = "[2ED6E6]Wild\u00A0Bill[-] takes aim at your action cards.";
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "Whose card?");
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, toPlayer, otherData: true);
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "A secret card.");
+        NotificationCenter.Post(NotificationType.HideInstruction);
+        Game.StartRoutine(Game.ShowTurnBanner("banner.dealingTurn"));
+        var frames = 0;
+        for (; !Game.roundBanner.IsUp; frames++)
+        {
+            Assert.Equal(toPlayer, banner.label.Text);
+            Play(frames: 1, 0.1);
+        }
+
+        Assert.InRange(frames, 20, 25);
+    }
+
+    [Fact]
+    public void Whoever_has_won_is_the_last_word_of_a_hand()
+    {
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "You have been locked up for all of your next turn.", otherData: true);
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "A secret card.");
+        Play(frames: 2, 0.1);
+        Game.LocalPlayer.Fold(logAction: false);
+        Table[1].Fold(logAction: false);
+        Game.StartRoutine(Game.OnEveryoneElseFolded());
+        Play(frames: 15, 0.1);
+        Assert.Equal((true, false), (Game.roundBanner.IsUp, banner.IsUp));
+        while (Game.roundBanner.CurrentState != TransitionStatus.Hidden) Play(frames: 1, 0.1);
+        Play(frames: 2, 0.1);
+        Assert.False(banner.IsUp);
+    }
+
     [Fact]
     public void The_bar_for_the_time_stays_within_a_board_that_shrinks()
     {
