@@ -51,7 +51,7 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        var name = roomChoice.IsWary ? "" : GetFastestRandomRoom();
+        var name = GetFastestRandomRoom();
         if (name.Length == 0)
         {
             HxDebug.LogSF("<color=red>Failed To Get Fast Room: {0}</color>", name);
@@ -207,7 +207,7 @@ public sealed partial class MultiplayerManager
     private void OnRoomListUpdated()
     {
         RoomListHandler.OnRoomListUpdate();
-        if (roomChoice.IsWary || !IsMasterClient || !IsRoomWaitingForPlayers || Client!.Room!.PlayerCount > 1) return;
+        if (!IsMasterClient || !IsRoomWaitingForPlayers || Client!.Room!.PlayerCount > 1) return;
         if (!roomChoice.IsAnyOlderThan(Client.Room.Name, Client.Rooms)) return;
         HxDebug.Log("Somebody was faster to open a room");
         LookForAnotherRoom();
@@ -241,6 +241,7 @@ public sealed partial class MultiplayerManager
     private void OnJoinRoomFailed(int code, string message)
     {
         HxDebug.Log("On Failed To Join Room");
+        roomChoice.OnRefused();
         if (Stay.OldPlace is null) ContinueFailedJoinigRoomAndCreateNewRoom(code, message);
         else GiveUpOldPlace();
     }

@@ -1,63 +1,66 @@
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Utils.EnumHelpers;
-using RoomLook = (string Name, object? IsWaiting, object? Stage);
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Matchmaking: which of the lobby's rooms the player is to join for a seat at the chosen table, and which have let him or her down.</summary>
+/// <summary>
+/// Matchmaking: which of the lobby's rooms the player is to join for a seat at the chosen table. Anybody can open a room and do nothing there. All who look for
+/// the same table choose the same room, so they meet even in such a one, and the service has the first of them lead it.
+/// </summary>
 internal sealed class RoomChoice
 {
+    private const int MostDisappointments = 3;
+
     private readonly HashSet<string> silentRooms = [];
 
-    /// <summary>How the lobby's rooms looked when the player chose one of them.</summary>
-    private HashSet<RoomLook> lastLook = [];
+    /// <summary>Rooms that had no place for the player, though the lobby said so.</summary>
+    private readonly HashSet<string> fullRooms = [];
 
-    /// <summary>The same of the last room that was silent.</summary>
-    private HashSet<RoomLook> lookBeforeSilence = [];
+    private string chosenRoom = "";
 
     /// <summary>How many rooms have disappointed the player since the last table.</summary>
     private int disappointments;
 
-    /// <summary>Two rooms were silent: the player opens one instead of trying the next, which may be as bad.</summary>
-    public bool IsWary => disappointments > 1;
-
-    /// <summary>Nothing happens in a room: the player doesn't go there again, nor to any other where nothing has happened all that time.</summary>
+    /// <summary>Nothing happens in a room, and nobody else waits there: the player doesn't go there again, and from now on only where a hand is played.</summary>
     public void Avoid(string silentRoom)
     {
         silentRooms.Add(silentRoom);
-        lookBeforeSilence = lastLook;
         disappointments++;
     }
 
-    public void OnTableFound() => (disappointments, lookBeforeSilence) = (0, []);
+    public void OnRefused() => fullRooms.Add(chosenRoom);
+
+    public void OnTableFound()
+    {
+        disappointments = 0;
+        fullRooms.Clear();
+    }
 
     /// <summary>The lost room; else one that still waits for players, however many are there; else one whose hand is nearly over; else any with a free seat.</summary>
     public ListedRoom? Fastest(IReadOnlyList<ListedRoom> rooms, string lostRoom)
     {
-        lastLook = [.. rooms.Select(LookOf)];
         ListedRoom[] ofTable = [.. rooms.Where(IsOfTable)];
-        return
+        var found =
             Array.Find(ofTable, room => room.Name == lostRoom && HasFreeSeat(room)) ??
-            Array.Find(ofTable, IsSoonInPlay) ??
+            Array.Find(ofTable, static room => IsWaiting(room) is true || room.PlayerCount == 1) ??
             Array.Find(ofTable, static room => HasFreeSeat(room) && Listed(room, EnumSub.room.PokerStage) is (int)GameController.PokerStageType.River) ??
             Array.Find(ofTable, HasFreeSeat);
+        chosenRoom = found?.Name ?? "";
+        return found;
     }
 
-    /// <summary>Whether others already wait for players in a room that was opened before this one: the lobby lists them in that order.</summary>
+    /// <summary>Whether there is a seat in a room that was opened before this one: the lobby lists them in that order.</summary>
     public bool IsAnyOlderThan(string ownRoom, IReadOnlyList<ListedRoom> rooms) =>
-        rooms.TakeWhile(room => room.Name != ownRoom).Any(room => IsOfTable(room) && IsSoonInPlay(room) && HasFreeSeat(room));
+        rooms.TakeWhile(room => room.Name != ownRoom).Any(room => IsOfTable(room) && HasFreeSeat(room));
 
-    private static bool IsSoonInPlay(ListedRoom room) => Listed(room, EnumSub.room.IsWaitingForPlayers) is true || room.PlayerCount == 1;
+    private static object? IsWaiting(ListedRoom room) => Listed(room, EnumSub.room.IsWaitingForPlayers);
 
     private static bool HasFreeSeat(ListedRoom room) => room.PlayerCount < MultiplayerManager.MaxPlayersInRoom;
 
     private static object? Listed(ListedRoom room, EnumSubElement key) => room.Properties.GetValueOrDefault(key);
 
-    /// <summary>What only the room's master client changes: it waits for players for some seconds, and then plays one betting round after the other.</summary>
-    private static RoomLook LookOf(ListedRoom room) =>
-        (room.Name, Listed(room, EnumSub.room.IsWaitingForPlayers), Listed(room, EnumSub.room.PokerStage));
-
     private bool IsOfTable(ListedRoom room) =>
         Listed(room, EnumSub.room.TableNumber) is int number && number == MenuManager.Instance.currentTableData!.tableNumber &&
-        !silentRooms.Contains(room.Name) && !lookBeforeSilence.Contains(LookOf(room));
+        !silentRooms.Contains(room.Name) && !fullRooms.Contains(room.Name) &&
+        (disappointments == 0 || (disappointments < MostDisappointments && IsWaiting(room) is false));
 }

@@ -29,6 +29,9 @@ internal sealed class Succession
     /// </summary>
     private static bool HasTableWithoutThisClient => PlayerData.connectionData.isLateJoin && Room.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
 
+    /// <summary>The master client was the only one to wait with, and has done nothing or has gone.</summary>
+    private static bool IsLeftAlone => Room is { Stay.Phase: StayPhase.Gathering, Client.Room.PlayerCount: 1 };
+
     public void Begin() => routine = Room.StartRoutine(Succeed());
 
     public void CallOff() => routine?.Stop();
@@ -90,6 +93,8 @@ internal sealed class Succession
         if (Room.isGameStarted) TakeOverTable();
         else if (Room.Stay.Phase == StayPhase.ComingBack) ResumeTable();
         else if (HasTableWithoutThisClient) Room.LookForAnotherRoom();
+        // At a cash table others may play already, elsewhere.
+        else if (IsLeftAlone && MenuManager.Instance.currentTableData!.type == TableType.CashGame) Room.LeaveSilentRoom();
         else StartOver();
     }
 
@@ -121,9 +126,10 @@ internal sealed class Succession
     private static void StartOver()
     {
         HxDebug.Log("Table is not yet initiated and I was chosen MC changed...");
+        // The room waits for players as long as it would have with the first master client, whose clock may be off. Whoever is alone gives others a chance to come.
+        float? timeLeft = IsLeftAlone ? null : Math.Clamp((int)PlayersRoomConectionManager.CalculateTimeLeft(), 0, MultiplayerManager.TimeOutToSatrtGame);
         if (PlayerData.connectionData.isLateJoin) Room.RaiseEvent(EventCode.LateJoinerBecameMC);
         Room.Stay.MoveTo(StayPhase.Gathering);
-        // The room waits for players as long as it would have with the first master client, whose clock may be off.
-        Room.Gathering.JustCreatedRoomByMC(Math.Clamp((int)PlayersRoomConectionManager.CalculateTimeLeft(), 0, MultiplayerManager.TimeOutToSatrtGame));
+        Room.Gathering.JustCreatedRoomByMC(timeLeft);
     }
 }

@@ -26,8 +26,12 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     // No game asks for more than five minutes. An empty room takes up memory for so long.
     private static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(10);
 
-    // A master client waits five seconds for players, once. Whoever still does so after ten, or does so again, keeps those who come from playing.
+    // A master client waits five seconds for players, once. Whoever still does so after ten, or does so again, keeps those who come from playing: the first of
+    // them leads then.
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
+
+    // So old every room is when its table begins, but for what the clocks of two machines make of five seconds.
+    private static readonly TimeSpan ShortestWait = TimeSpan.FromSeconds(4);
 
     // Nobody at a table takes longer to move, and the master client tells of each move.
     private static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(90);
@@ -43,6 +47,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     private bool isHidden;
     private int lastActorNumber;
     private Member? master;
+    private long openedAt;
     private long leadsSince;
     private long lastHeard;
     private ListedRoom? listing;
@@ -53,12 +58,15 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     public IReadOnlyList<string> Connections => [.. members.Select(static member => member.Connection).OfType<string>()];
 
-    private bool IsWaitingForPlayers => properties.GetValueOrDefault(ListedRoom.IsWaitingForPlayers) is true;
-
     /// <summary>Nobody is sent to a room whose master client doesn't play.</summary>
-    private bool IsListed => master is not null && !isHidden && (IsWaitingForPlayers
-        ? clock.GetElapsedTime(leadsSince) <= LongestWait
-        : clock.GetElapsedTime(lastHeard) <= LongestTurn);
+    private bool IsListed => master is not null && !isHidden && properties.GetValueOrDefault(ListedRoom.IsWaitingForPlayers) switch
+    {
+        true => !IsWaitOver,
+        false when clock.GetElapsedTime(openedAt, lastHeard) < ShortestWait => false,
+        _ => clock.GetElapsedTime(lastHeard) <= LongestTurn,
+    };
+
+    private bool IsWaitOver => clock.GetElapsedTime(leadsSince) > LongestWait;
 
     private bool PropertiesFit =>
         RoomValue.SizeOf(properties) <= MostBytes && RoomValue.LengthOf(PropertiesForLobby()) <= MostListedBytes;
@@ -116,6 +124,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     public void LookAround()
     {
         ExpirePlaces();
+        if (properties.GetValueOrDefault(ListedRoom.IsWaitingForPlayers) is true && IsWaitOver) ReplaceIdleMaster();
         ListIfDue();
     }
 
@@ -124,6 +133,14 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         if (!members.Exists(static member => member.Connection is null)) return;
         foreach (var member in members.FindAll(member => member.Connection is null && clock.GetElapsedTime(member.LostAt) >= placeKept))
             GiveUpPlace(member);
+    }
+
+    private void ReplaceIdleMaster()
+    {
+        if (master is not { Connection: { } connection } idle || !members.Exists(member => member != idle && member.Connection is not null)) return;
+        Forget(idle);
+        Send(connection, new Refused(RoomRefusal.PlaceExpired, "Others have waited too long for the table."));
+        SayGoodbye(idle, mayReturn: false);
     }
 
     private Member? MemberOn(string connection)
@@ -158,6 +175,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         if (places.Take(visitor.Address) is not { } place) return RoomRefusal.Full;
         playerLimit = create.PlayerLimit;
         placeKept = TimeSpan.FromMilliseconds(create.PlaceKeptMilliseconds);
+        openedAt = clock.GetTimestamp();
         Enter(visitor, new Member(++lastActorNumber, visitor.UserId, place), create.NickName, create.PlayerProperties);
         return 0;
     }

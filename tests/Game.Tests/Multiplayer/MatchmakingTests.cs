@@ -45,6 +45,9 @@ public sealed class MatchmakingTests : HandRun
             },
             "TableNumber", "IsWaitingForPlayers", "PokerStage"));
         Pass();
+        // The lobby sends nobody to a hand that was never waited for.
+        if (words[2] != "w") Pass(seconds: 5);
+        first.RaiseEvent(0, null);
         for (var i = 1; i < TextTable.Int(words[1]); i++)
         {
             NewMember().JoinRoom(first.Room!.Name);
@@ -63,9 +66,9 @@ public sealed class MatchmakingTests : HandRun
         return member;
     }
 
-    private void Pass()
+    private void Pass(double seconds = 0.1)
     {
-        service.Clock.Advance(TimeSpan.FromSeconds(0.1));
+        service.Clock.Advance(TimeSpan.FromSeconds(seconds));
         foreach (var member in members) member.Dispatch();
     }
 }

@@ -27,13 +27,7 @@ public sealed class StrangerTests : RoomRun
         var client = Open();
         Meet(table: 1, client);
         Assert.Equal(trap.Room!.Name, client.Sight.Room);
-        PlayUntil(() => client.Sight.Hand > 1, within: 300);
-        Assert.NotEqual(trap.Room.Name, client.Sight.Room);
-        // Once bitten: the next room is another, too.
-        client.Leave();
-        PlayUntil(() => !client.Sight.IsInRoom, within: 10);
-        Meet(table: 1, client);
-        Assert.NotEqual(trap.Room.Name, client.Sight.Room);
+        PlayUntil(() => client.Sight.Hand > 0, within: 25);
     }
 
     [Fact]
@@ -193,7 +187,8 @@ public sealed class StrangerTests : RoomRun
         var trap = Intrude();
         var properties = new Dictionary<string, object?> { ["TableNumber"] = 1, ["PokerStage"] = 5, ["IsWaitingForPlayers"] = false };
         trap.CreateRoom(new(5, TimeSpan.Zero, properties, [.. properties.Keys]));
-        PlayUntil(() => trap.IsInRoom, within: 5);
+        PlayFor(5);
+        trap.SetRoomProperty("PokerStage", 0);
         trap.EventReceived += (code, _, sender) =>
         {
             if (code != (byte)EventCode.CheckCustomPlayerData) return;
@@ -212,36 +207,35 @@ public sealed class StrangerTests : RoomRun
         Assert.Equal("", client.Sight.Seats);
     }
 
-    [Fact]
-    public void A_silent_room_keeps_players_apart_only_for_so_long()
+    /// <summary>Somebody opens one after the other, so that there are always some.</summary>
+    /// <param name="table">A cash table, or a tournament, which nobody joins later.</param>
+    /// <param name="isWaiting">The rooms seem to wait for players; else a hand seems to be played there.</param>
+    /// <param name="secondsApart">So much later the second player comes.</param>
+    [Theory]
+    [InlineData(1, true, 0.5)]
+    [InlineData(1, true, 8)]
+    [InlineData(1, false, 8)]
+    [InlineData(2, true, 3)]
+    public void Silent_rooms_keep_players_apart_only_for_seconds(int table, bool isWaiting, double secondsApart)
     {
-        var trap = Intrude();
-        trap.CreateRoom(new(5, TimeSpan.Zero, new Dictionary<string, object?> { ["TableNumber"] = 1, ["IsWaitingForPlayers"] = true }, "TableNumber", "IsWaitingForPlayers"));
-        PlayUntil(() => trap.IsInRoom, within: 5);
-        // The first two are caught, the third comes when the room has left the list.
-        Meet(table: 1, Open(), Open());
-        for (var end = Now + TimeSpan.FromSeconds(15); Now < end;) Step();
-        Meet(table: 1, Open());
-        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 200);
-        Assert.All(Clients, client => Assert.Equal(Clients[0].Sight.Room, client.Sight.Room));
-    }
+        var lastOpened = TimeSpan.MinValue;
+        OpenTrapsFor(10);
+        Open().GoToTable(table);
+        OpenTrapsFor(secondsApart);
+        Open().GoToTable(table);
+        OpenTrapsFor(25);
+        Assert.All(Clients, client => Assert.Equal((true, Clients[0].Sight.Room), (client.Sight.Hand > 0, client.Sight.Room)));
 
-    /// <summary>What stands still while the players wait in one of them is no better.</summary>
-    [Fact]
-    public void Silent_rooms_keep_players_apart_only_for_so_long()
-    {
-        for (var i = 0; i < 2; i++)
+        void OpenTrapsFor(double seconds)
         {
-            var trap = Intrude();
-            trap.CreateRoom(new(5, TimeSpan.Zero, new Dictionary<string, object?> { ["TableNumber"] = 1, ["IsWaitingForPlayers"] = false }, "TableNumber"));
-            PlayUntil(() => trap.IsInRoom, within: 5);
+            for (var end = Now + TimeSpan.FromSeconds(seconds); Now < end; Step())
+            {
+                if (lastOpened > Now - TimeSpan.FromSeconds(1)) continue;
+                lastOpened = Now;
+                Intrude().CreateRoom(new(
+                    5, TimeSpan.Zero, new Dictionary<string, object?> { ["TableNumber"] = table, ["IsWaitingForPlayers"] = isWaiting }, "TableNumber", "IsWaitingForPlayers"));
+            }
         }
-
-        Open().GoToTable(1);
-        PlayFor(1);
-        Open().GoToTable(1);
-        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 60);
-        Assert.Equal(Clients[0].Sight.Room, Clients[1].Sight.Room);
     }
 
     /// <param name="answers">What the member says when all are asked for their heroes: nothing, or also that everybody has one already.</param>

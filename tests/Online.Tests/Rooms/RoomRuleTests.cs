@@ -63,6 +63,36 @@ public class RoomRuleTests
         Assert.Empty(visitor.Rooms);
     }
 
+    /// <summary>Anybody can open a room.</summary>
+    [Fact]
+    public void A_master_client_who_never_begins_keeps_nobody_waiting()
+    {
+        var host = rooms.InNewRoom("host");
+        host.SetRoomProperty(ListedRoom.IsWaitingForPlayers, true);
+        var (first, second) = (rooms.Connected("first"), rooms.Connected("second"));
+        rooms.Run(seconds: 15);
+        Assert.True(host.IsMasterClient);
+        first.JoinRoom(host.Room!.Name);
+        rooms.Run(seconds: 1);
+        second.JoinRoom(first.Room!.Name);
+        rooms.Run(seconds: 1);
+        Assert.Equal((false, true, 2), (host.IsInRoom, first.IsMasterClient, second.Room!.PlayerCount));
+    }
+
+    [Fact]
+    public void A_hand_that_nobody_has_waited_for_is_not_in_the_list()
+    {
+        var visitor = rooms.Connected("visitor");
+        visitor.EnterLobby();
+        var host = rooms.InNewRoom("host");
+        host.SetRoomProperty(ListedRoom.IsWaitingForPlayers, false);
+        rooms.Run(seconds: 10);
+        Assert.Empty(visitor.Rooms);
+        host.RaiseEvent(1, null);
+        rooms.Run();
+        Assert.Single(visitor.Rooms);
+    }
+
     [Fact]
     public void An_event_comes_back_to_whoever_wants_to_know_that_it_has_got_there()
     {
