@@ -157,7 +157,7 @@ public sealed class Guest : IGuest
         // Each move has a seed of its own later.
         if (hand.Number != game.NumMatches) hand = (game.NumMatches, RandomSingleton.Instance.CurrentSeed);
         var (data, pot) = (table.tableData, table.getPot());
-        var isDecided = game.IsBetweenHands || table.EveryoneElseFolded() || table.IsBettingOver;
+        var isDecided = game.IsBetweenHands || table.IsUncontested || table.IsBettingOver;
         // While hands are compared, all chips are somebody's already.
         var isWon = game.Payout.Winnings is not null;
         var prizes = table.ToDictionary(static player => player, player => isWon ? game.Payout.WinningsOf(player) : 0);

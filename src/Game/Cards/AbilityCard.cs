@@ -41,7 +41,7 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
     {
         UsedCard();
         // The card may have left its owner nobody to play against.
-        if (Table.EveryoneElseFolded()) Game.PassTurn(Owner);
+        if (Table.IsUncontested) Game.PassTurn(Owner);
     }
 
     /// <summary>What comes before the card explains itself, such as the sum that its first text names.</summary>

@@ -18,7 +18,7 @@ internal sealed class BotTurn(Player bot)
         var hasActionCards = Game.Table.tableData.hasActionCards && !FTUEManager.IsInTutorial;
         if (hasActionCards && !bot.Mind.LastActionIsFold) yield return bot.BotAction.MakeAnActionDecisionCoroutine();
         // Its card may have ended the hand.
-        if (Game.Table.EveryoneElseFolded()) yield break;
+        if (Game.Table.IsUncontested) yield break;
         if (!bot.IsFolded) bot.Mind.DoLastDecision();
         // The move counts in a later frame. However long that one lasts, nobody else's turn begins before.
         while (bot.isWaitingForTurn) yield return null;

@@ -104,7 +104,7 @@ public sealed partial class GameController
                 if (seat.IsPlaying) seat.Avatar.abilityButton.UpdateState(withAnimation: true);
             }
 
-            if (table.EveryoneElseFolded())
+            if (table.IsUncontested)
             {
                 yield return EndHand();
                 yield break;

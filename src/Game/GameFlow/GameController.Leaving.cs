@@ -97,7 +97,7 @@ public sealed partial class GameController
     /// <summary>The others are gone: whoever is on turn has nothing left to decide.</summary>
     public void EndTurnAgainstNobody()
     {
-        if (!IsHandUnderWay || !Table.EveryoneElseFolded()) return;
+        if (!IsHandUnderWay || !Table.IsUncontested) return;
         NotificationCenter.Post(NotificationType.CancelledAction);
         PassTurn(CurrentPlayer!);
     }

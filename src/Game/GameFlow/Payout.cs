@@ -25,7 +25,7 @@ internal sealed class Payout(Table table)
     /// </summary>
     private bool IsWaitingToBePaid =>
         table.getPot().Amount > 0 &&
-        (table.EveryoneElseFolded() || (table.IsInRiverOrFaceoff && (table.IsRoundOver() || table.isAutoShowingDown)));
+        (table.IsUncontested || (table.IsInRiverOrFaceoff && (table.IsRoundOver() || table.isAutoShowingDown)));
 
     /// <summary>Takes the house's share from the pot.</summary>
     public void RakePot()

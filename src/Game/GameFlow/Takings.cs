@@ -43,7 +43,7 @@ internal sealed class Takings(Table table, Payout payout)
         get
         {
             var due = Math.Min(Own.ChipStack, GameController.Instance.EntryFeeToCome + Room.Approval.ChipsToCome);
-            var returned = table.EveryoneElseFolded() ? 0 : table.ChipsOnlyFor(Own);
+            var returned = table.IsUncontested ? 0 : table.ChipsOnlyFor(Own);
             return new(Own.ChipStack - due + returned, Own.IsInHand ? Own.ChipsInPot + due - returned : 0);
         }
     }

@@ -130,8 +130,11 @@ public sealed partial class Table : IEnumerable<Player>
 
     public int NumberOfAllInPlayers() => players.Count(static player => player.IsAllIn);
 
-    /// <summary>One seat is left that plays for the pot; or none, if the others have gone.</summary>
-    public bool EveryoneElseFolded() => players.Find(static player => player.IsInHand) == players.FindLast(static player => player.IsInHand);
+    /// <summary>One seat is left that plays for the pot.</summary>
+    public bool EveryoneElseFolded() => IsUncontested && players.Exists(static player => player.IsInHand);
+
+    /// <summary>The same, or none is left, as all who had not folded have gone: nobody has anything to decide any more.</summary>
+    public bool IsUncontested => players.Find(static player => player.IsInHand) == players.FindLast(static player => player.IsInHand);
 
     public bool EveryoneAllIn() => NumberOfAllInPlayers() == players.Count;
 

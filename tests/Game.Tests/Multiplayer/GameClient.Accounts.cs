@@ -41,7 +41,7 @@ public sealed partial class GameClient
 
         void NoteLastFold()
         {
-            if (game.Table.EveryoneElseFolded()) book[(game.NumMatches, All)] = Chips(game.Table);
+            if (game.Table.IsUncontested) book[(game.NumMatches, All)] = Chips(game.Table);
         }
 
         void NotePayout()

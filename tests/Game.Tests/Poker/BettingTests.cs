@@ -15,6 +15,22 @@ public sealed class BettingTests : TableRun
         Assert.Equal("A", NextPlayer().Name);
     }
 
+    /// <summary>The others may also have gone after all who are still there had folded.</summary>
+    [Fact]
+    public void A_hand_without_players_is_over_but_nobody_has_won_it()
+    {
+        Seat(CashTable, 1000, 1000);
+        StartHand();
+        List<(bool, bool)> ends = [(Table.EveryoneElseFolded(), Table.IsUncontested)];
+        foreach (var player in Table)
+        {
+            player.Fold(logAction: false, isFoldedByActionCard: true);
+            ends.Add((Table.EveryoneElseFolded(), Table.IsUncontested));
+        }
+
+        Assert.Equal([(false, false), (true, true), (false, true)], ends);
+    }
+
     [Fact]
     public void Heads_up_the_dealer_pays_the_small_blind()
     {
