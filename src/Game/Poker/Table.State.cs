@@ -115,8 +115,8 @@ public sealed partial class Table
         sidePots.Clear();
         CurrentSeatIndex = players.FindIndex(player => player.ActorId == state.CurrentPlayer) is >= 0 and var current ? current : currentSeatIndex;
         DealerPosition = players.FindIndex(player => player.ActorId == state.Dealer) is >= 0 and var dealer ? dealer : DealerPosition;
-        (mainPot.SmallBlind, SmallBlindPos) = (state.SmallBlind.Amount, state.SmallBlind.Position);
-        (mainPot.BigBlind, BigBlindPos) = (state.BigBlind.Amount, state.BigBlind.Position);
+        (mainPot.SmallBlind, SmallBlindPos) = (state.SmallBlind.Amount, SeatOf(state.Players[state.SmallBlind.Position].ActorId));
+        (mainPot.BigBlind, BigBlindPos) = (state.BigBlind.Amount, SeatOf(state.Players[state.BigBlind.Position].ActorId));
         lastPlayerIdWhoMadeBet = state.LastPlayerWhoMadeBet;
         startShots = state.StartShots;
         bigBlindIndex = state.BigBlindIndex;

@@ -55,6 +55,7 @@ public sealed class TableStateTests : TableRun
     public void Every_client_finds_the_players_on_its_own_seats()
     {
         var state = PlayedTable();
+        var payers = (Table[Table.SmallBlindPos].Name, Table[Table.BigBlindPos].Name);
         Seat(TestTable.CashGame(), 0, 0, 0);
         foreach (var (seat, player) in Table.Index()) player.SetActorId(((seat + 1) % 3) + 1);
         Table[1].Level = 17;
@@ -66,6 +67,7 @@ public sealed class TableStateTests : TableRun
         Assert.Equal([0, 1, 2], Table.Select(static player => player.GetHoleCards().getCard(0).LocalSeatIndex));
         Assert.Equal([true, true, true, false, false], Enumerable.Range(0, 5).Select(index => Table.getCommunityCards().getCard(index).IsFaceUp));
         Assert.Equal((2, 17), (Table.DealerPosition, Table[1].Level));
+        Assert.Equal(payers, (Table[Table.SmallBlindPos].Name, Table[Table.BigBlindPos].Name));
         Assert.True(Table.CheckTableState(state));
     }
 
