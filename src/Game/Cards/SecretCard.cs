@@ -123,6 +123,7 @@ public abstract partial class SecretCard : ActionCard
     {
         if (!IsDeployed) return;
         StopWaiting();
+        Table.Ledger.NoteCard(this);
         isConsumed = true;
         this.whenOver = whenOver;
         ActivatedSecretCard();

@@ -43,11 +43,7 @@ public sealed partial class MultiplayerManager
         if (call.Code is EventCode.ApprovedPlayerAction or EventCode.RefusedPlayerAction) call = ReadMove(call);
         if (call is { Code: EventCode.ValidatePlayerAction, content: string { Length: <= TableEvents.LongestMove } move }) Approval.NoteQuestion(move, senderid);
         var isOfMC = call.Event.Teller == RoomEvent.From.MC;
-        if (isOfMC && call.isFromMC)
-        {
-            if (!IsBesideAwaitedTable(call)) waitingRoom.OnWordOfMC();
-            NoteInLedger(call);
-        }
+        if (isOfMC && call.isFromMC && !IsBesideAwaitedTable(call)) waitingRoom.OnWordOfMC();
 
         // There is going to be a table for all who are here, however late, and for whoever is back.
         var isTableToCome = call.Code == EventCode.AllPlayersConnected && call.isFromMC;
@@ -77,14 +73,6 @@ public sealed partial class MultiplayerManager
         return IsOldMC() ? call with { eventcode = (byte)EventCode.ValidatePlayerAction, content = message!.Value.Action.Text } : call with { content = message };
 
         bool IsOldMC() => Client!.IsMasterClient && call.Code == EventCode.ApprovedPlayerAction && message?.ActorId == call.senderid;
-    }
-
-    /// <summary>Whatever becomes of the event here: the others go by it.</summary>
-    private static void NoteInLedger(EventCall call)
-    {
-        if (GameController.Instance.pokerTable?.Ledger is not { } ledger) return;
-        if (call is { Code: EventCode.StartMatch, content: byte[] table }) ledger.HearHand(table);
-        else if (call is { Code: EventCode.ApprovedPlayerAction, content: PlayerActionMessage move }) ledger.HearMove(move);
     }
 
     /// <summary>Whether somebody plays here, or from the next hand on.</summary>

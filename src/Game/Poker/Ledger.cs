@@ -1,9 +1,8 @@
 namespace Holdem;
 
 /// <summary>
-/// What the local player's chips can have become, by what this client knows itself: what the player had as a hand began, how many chips own moves have put
-/// into the pot, and which cards others have at this table. The master client's word explains nothing, but that somebody has played cards: a client that is
-/// slow, or waits for a whole new table, has yet to play them, and reckons with those that it sees the seat hold, as far as shots pay for them.
+/// What the local player's chips can have become, by what this client has seen itself: what the player had as a hand began, how many chips own moves have put
+/// into the pot, and which cards others have played at this table. The master client's word explains nothing.
 /// </summary>
 internal sealed class Ledger(Table table)
 {
@@ -15,9 +14,6 @@ internal sealed class Ledger(Table table)
 
     /// <summary>By their numbers. A new master client may be at the hand before this client's, and a slow client is behind the others.</summary>
     private readonly Dictionary<int, Page> pages = [];
-
-    /// <summary>The hand that the master client has begun last.</summary>
-    private int latestHand;
 
     /// <summary>When the hand can have begun at the earliest: who stood still hears of several hands at once.</summary>
     private double begunAt = double.NegativeInfinity;
@@ -50,33 +46,17 @@ internal sealed class Ledger(Table table)
         (page.Chips, page.MostBet, page.IsPaid) = (Own.ChipStack + bet, bet, false);
         page.Cards.Clear();
         begunAt = Math.Max(begunAt + ShortestHand, Now - LongestStandstill);
-        latestHand = Math.Max(latestHand, ThisHand);
         pages.Remove(ThisHand - 2);
     }
 
-    /// <summary>The master client begins another hand, in which nobody has played a card.</summary>
-    /// <param name="table">The table that it begins with.</param>
-    public void HearHand(byte[] table)
-    {
-        latestHand = Table.HandsBefore(table) + 1;
-        var page = PageOf(latestHand);
-        page.CardPlayers.Clear();
-        page.IsFoldedByMC = false;
-    }
-
-    /// <summary>The master client tells of a move. What others do can only cost the player chips by their cards.</summary>
-    public void HearMove(PlayerActionMessage move)
-    {
-        var page = PageOf(latestHand);
-        if (move.Action.Code == CommandCode.PlayActionCard) page.CardPlayers.Add(move.ActorId);
-        else if (move.ActorId == Own.ActorId) page.IsFoldedByMC |= table.CatchesWhoSitsOut && Own.CanBeTrapped(move.Action);
-    }
-
-    /// <summary>Somebody plays a card at this table.</summary>
+    /// <summary>Somebody plays a card at this table, or one that lies there goes off: the player sees it.</summary>
     public void NoteCard(ActionCard card)
     {
         if (card.LocalSeatIndex != Own.localSeatIndex) PageOf(ThisHand).Cards.Add(card);
     }
+
+    /// <summary>Whether the player has seen who laid this card down. A new table brings another one of the same kind in its place.</summary>
+    public bool HasSeen(ActionCard card) => PageOf(ThisHand).Cards.Any(seen => seen.Type == card.Type && seen.LocalSeatIndex == card.LocalSeatIndex);
 
     /// <summary>The local player makes a move, for what it costs now.</summary>
     public void NoteOwnMove(PlayerActionCommand move) => NoteBet(BetAfter(move));
@@ -88,7 +68,7 @@ internal sealed class Ledger(Table table)
     public bool Explains(TableRecord next)
     {
         var then = Holding.Of(Own.ActorId, next);
-        LookAtTable();
+        NotePot();
         // Who has nothing can't lose it: whoever is back at a tournament learns from the others how it stands.
         if (Own.ChipStack + Own.AmountInPot == 0) return true;
         // Who has just sat down has what he or she has brought.
@@ -118,15 +98,12 @@ internal sealed class Ledger(Table table)
         return new Least(chips, table.EntryFeeAt(next.BigBlind.Amount)).Allows(then);
     }
 
-    /// <summary>Notes which cards lie here that can take chips from the player, or are held by somebody who plays some.</summary>
-    private void LookAtTable()
+    /// <summary>Notes what lies in the pot by now, and what a trap can have put there: a persuader makes the player fold, and in a tournament a missed turn.</summary>
+    private void NotePot()
     {
-        var page = PageOf(ThisHand);
-        foreach (var seat in table.Skip(1)) page.Cards.UnionWith(page.CardPlayers.Contains(seat.ActorId) ? seat.AllActionCards : seat.deployedSecretCards);
         NoteBet(Own.AmountInPot);
-        // Who is made to fold may have been made to call by a trap.
-        var isFolded = page.IsFoldedByMC || page.Cards.Any(static card => card is Persuader);
-        if (isFolded && Own.IsInHand && page.Cards.Any(static card => card is BearTrap)) NoteBet(BetAfter(CommandCode.CallCheck));
+        var canBeFolded = table.CatchesWhoSitsOut || PageOf(ThisHand).Cards.Any(static card => card is Persuader);
+        if (canBeFolded && Own.IsInHand) NoteBet(BetAfter(CommandCode.Fold));
     }
 
     private void NoteBet(int chips) => PageOf(ThisHand).MostBet = Math.Max(PageOf(ThisHand).MostBet, chips);
@@ -135,21 +112,7 @@ internal sealed class Ledger(Table table)
     private Least LeastAfter(Page page, long chips, TableRecord next)
     {
         var bet = Math.Max(page.MostBet, table.EntryFeeAt(next.BigBlind.Amount));
-        return new(chips - page.Cards.GroupBy(static card => card.LocalSeatIndex).Sum(cards => MostToTake(cards, bet)), bet);
-    }
-
-    /// <summary>The most that a seat's cards take in a hand from a player who has put in so much. Its shots don't pay for all of them.</summary>
-    private static int MostToTake(IEnumerable<ActionCard> cards, int bet)
-    {
-        var (taken, shots) = (0, (int)GameConstants.DEFAULT_START_SHOTS);
-        foreach (var card in cards.OrderByDescending(card => card.MostToTake(bet)))
-        {
-            if (card.GetShots() > shots) continue;
-            shots -= card.GetShots();
-            taken += card.MostToTake(bet);
-        }
-
-        return taken;
+        return new(chips - page.Cards.Sum(card => (long)card.MostToTake(bet)), bet);
     }
 
     /// <summary>What the local player has in the pot after a move.</summary>
@@ -191,13 +154,7 @@ internal sealed class Ledger(Table table)
         /// <summary>The most that own moves can have put into the pot.</summary>
         public int MostBet { get; set; }
 
-        /// <summary>Who has played cards, as the master client says.</summary>
-        public HashSet<int> CardPlayers { get; } = [];
-
-        /// <summary>The master client has had the player fold, or sit out, where a trap snaps for that.</summary>
-        public bool IsFoldedByMC { get; set; }
-
-        /// <summary>The cards of others that were played here, or can have been without this client.</summary>
+        /// <summary>The cards that others have played here.</summary>
         public HashSet<ActionCard> Cards { get; } = [];
 
         /// <summary>The pot is with the winners.</summary>

@@ -157,7 +157,7 @@ public sealed partial class Player
     public void TakeUpHand() => IsFolded = false;
 
     private bool IsCaughtBy<T>(Player owner)
-        where T : SecretCard => owner.deployedSecretCards.Exists(card => card is T && card.Catches(this));
+        where T : SecretCard => owner.deployedSecretCards.Exists(card => card is T && card.Catches(this) && Table.Ledger.HasSeen(card));
 
     private void PassTurn() => GameController.Instance.PassTurn(this);
 

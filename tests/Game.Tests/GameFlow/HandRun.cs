@@ -75,6 +75,7 @@ public abstract class HandRun : TableSceneRun
         var card = (SecretCard)ActionCard.CreateCard(kind)!;
         Table[seat].AddActionCard(card);
         var view = Game.dealer.SpawnActionCardToFan(card, Game.avatars[seat].deployedSecretCards, skipAnimation: true);
+        Table.Ledger.NoteCard(card);
         card.StartActionCard(view.OnConsume);
         return card;
     }

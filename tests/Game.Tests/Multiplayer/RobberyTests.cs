@@ -105,47 +105,35 @@ public sealed class RobberyTests : RoomTableRun
         Assert.InRange(victim.ChipStack, 2000 - (4 * victim.Table.EntryFee), 2000);
     }
 
-    /// <summary>The master client tells of cards that nobody holds, and of a fold of which a trap has made a call. They have taken everything.</summary>
+    /// <summary>
+    /// The master client says what the others hold, that they have played it, and how much there was to call; also that the player has folded, of which a trap
+    /// has made a call. The next hand begins without chips that all this could have cost.
+    /// </summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Cards_that_nobody_has_played_take_nothing(bool hasActionCards)
+    [InlineData(false, 1800)]
+    [InlineData(true, 1800)]
+    [InlineData(true, 600, CardType.Snatch, CardType.Snatch)]
+    [InlineData(true, 1400, CardType.Persuader, CardType.BearTrap)]
+    public void Cards_that_nobody_has_seen_played_take_nothing(bool hasActionCards, int loss, params CardType[] cards)
     {
         WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: hasActionCards));
-        TakeCardsOfOthers();
-        var victim = Game.LocalPlayer;
-        var robbed = TableWith("a bet to call")[sizeof(int)..];
+        HaveOthersHold(player => player with { ActionCards = Array.ConvertAll(cards, card => new ActionCardState(card, IsAvailable: true, player.ActorId)) });
         Wait(10);
-        for (var i = 0; i < 100; i++) PlayCard(Table[2]);
-        Approve(victim, CommandCode.Fold);
-        Say(EventCode.StartMatch, robbed);
-        PlayUntil(() => Game.pokerTable is null, within: 30);
-        Assert.Equal(2000, victim.ChipStack);
+        for (var i = 0; i < 30; i++) PlayCard(Table[1 + (i % 3)]);
+        Approve(Game.LocalPlayer, CommandCode.Fold);
+        BeginHandWithout(loss);
         TakeLines(LogLevel.Error);
     }
 
-    /// <summary>This client hears of the next hand before it has played the cards. A seat's ten shots pay for two of them.</summary>
-    [Theory]
-    [InlineData(2, true)]
-    [InlineData(3, false)]
-    public void Cards_take_no_more_than_their_seat_can_pay_for(int cards, bool isPossible)
+    /// <summary>It has come with the master client's table, and the next hand begins as if it had made a call of the player's own fold.</summary>
+    [Fact]
+    public void A_trap_that_nobody_has_seen_takes_nothing()
     {
         WaitForOwnTurn(TestTable.CashGame(seats: 4));
-        TakeCardsOfOthers();
-        foreach (var seat in Table.Skip(1))
-        {
-            for (var i = 0; i < cards; i++) Give(CardType.Snatch, seat.localSeatIndex);
-            for (var i = 0; i < cards; i++) PlayCard(seat);
-        }
-
+        HaveOthersHold(static player => player with { DeployedSecretCards = [new(CardType.BearTrap, IsAvailable: false, player.ActorId)] });
+        Game.LocalPlayer.Fold(logAction: true);
         Wait(10);
-        var loss = 3 * cards * 2 * Table.BigBlindAmount;
-        Game.LocalPlayer.ChipStack -= loss;
-        var next = TableWith("nothing")[sizeof(int)..];
-        Game.LocalPlayer.ChipStack += loss;
-        Say(EventCode.StartMatch, next);
-        PlayUntil(() => Game.pokerTable is null || Game.NumMatches == 2, within: 10);
-        Assert.Equal(isPossible, Game.pokerTable is not null);
+        BeginHandWithout(1400);
     }
 
     /// <summary>Whoever leads also says what is dealt, and how much there is to call.</summary>
@@ -238,14 +226,13 @@ public sealed class RobberyTests : RoomTableRun
         var (player, trapper) = (Game.LocalPlayer, Table[1]);
         Table.getPot().amountToCall = Raise;
         var owed = player.AmountOwed;
+        LayDown(CardType.BearTrap, seat: 1);
         if (way == "is persuaded")
         {
-            Give(CardType.BearTrap, seat: 1);
-            Give(CardType.Persuader, seat: 2);
+            Give(CardType.Persuader, seat: 2).Pay();
         }
         else
         {
-            LayDown(CardType.BearTrap, seat: 1);
             player.Fold(logAction: true);
             Approve(player, CommandCode.Fold);
             PlayUntil(() => player.amountAddedToPotThisBettingRound == Raise, within: 20);
@@ -267,7 +254,6 @@ public sealed class RobberyTests : RoomTableRun
         }
 
         Wait(10);
-        foreach (var seat in Table.Skip(1).Where(static seat => seat.actionCards.Count > 0)) PlayCard(seat);
         Say(EventCode.StartMatch, paid);
         PlayUntil(() => Game.NumMatches == 2, within: 10);
         Assert.False(Table.IsInDoubt);
@@ -302,6 +288,29 @@ public sealed class RobberyTests : RoomTableRun
         if (!isOnTurn) Say(EventCode.ValidatePlayerAction, $"C-{Table.moveCount}");
         PlayUntil(() => isOnTurn, within: 30);
         LetOtherLead();
+    }
+
+    /// <summary>The master client says what the others hold, and that there is much to call.</summary>
+    private void HaveOthersHold(Converter<PlayerState, PlayerState> cards)
+    {
+        var table = TableWhere(player => player.ActorId == Game.LocalPlayer.ActorId ? player : cards(player), amountToCall: 1500);
+        Say(EventCode.ForceRestoreGameState, (byte[])[.. BitConverter.GetBytes(table.Length), .. table]);
+        PlayUntil(() => Game.LocalPlayer.AmountOwed > 1400 && Game.IsLocalPlayerPlaying, within: 10);
+    }
+
+    /// <summary>The master client begins the next hand without some of the player's chips, who doesn't play it.</summary>
+    private void BeginHandWithout(int chips)
+    {
+        var victim = Game.LocalPlayer;
+        Say(EventCode.StartMatch, TableWhere(player => player.ActorId == victim.ActorId ? player with { ChipStack = player.ChipStack - chips } : player));
+        PlayUntil(() => Game.pokerTable is null, within: 30);
+        Assert.Equal(2000, victim.ChipStack);
+    }
+
+    private byte[] TableWhere(Converter<PlayerState, PlayerState> lie, int amountToCall = 0)
+    {
+        var table = TableRecord.Read(Table.SerializeForNetwork(), Table.GetPlayers().Count);
+        return (table with { AmountToCall = amountToCall, Players = Array.ConvertAll(table.Players, lie) }).ToBytes();
     }
 
     private byte[] TableWith(string lie)

@@ -159,20 +159,20 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.True(Room.Client!.IsInRoom);
     }
 
-    /// <summary>A card has taken chips while this client waited for a new table. If none was played, the master client did.</summary>
+    /// <summary>A card has taken chips while this client waited for a new table. If nobody has seen it being played, the master client did.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_has_missed_a_robbery_stays_at_the_table(bool isCardPlayed)
+    public void Who_has_missed_a_robbery_stays_if_the_card_was_seen(bool isCardSeen)
     {
         WaitForOwnTurn();
-        var snatch = Give(CardType.Snatch, seat: 1);
+        var snatch = isCardSeen ? LayDown(CardType.Snatch, seat: 1) : Give(CardType.Snatch, seat: 1);
         LetOtherLead();
         Game.LocalPlayer.RaiseTo(Table.MinRaise(), logAction: true);
         PlayUntil(() => HeardQuestions.Any(), within: 1);
         Refuse(1, HeardQuestions.Last());
         PlayUntil(() => Room.gameStateManager.IsWaitingForForcedGameState, within: 1);
-        if (isCardPlayed) Approve(Table[1].ActorId, $"PAC-{Table[1].ActorId}-{snatch.CardIndex}-{Table.moveCount}");
+        if (!isCardSeen) Approve(Table[1].ActorId, $"PAC-{Table[1].ActorId}-{snatch.CardIndex}-{Table.moveCount}");
         var (loss, player) = (snatch.MostToTake(Table[0].AmountInPot), Table[0]);
         player.ChipStack -= loss;
         Table.moveCount++;
@@ -183,7 +183,7 @@ public sealed class RoomEventTests : RoomTableRun
         Table[1].AddActionCard(snatch);
         Say(EventCode.GameStateCheck, table);
         Wait(3);
-        Assert.Equal((isCardPlayed, isCardPlayed), (Room.Client!.IsInRoom, Game.pokerTable is not null));
+        Assert.Equal((isCardSeen, isCardSeen), (Room.Client!.IsInRoom, Game.pokerTable is not null));
     }
 
     /// <summary>Until it has come, nothing else counts; least of all the move that was refused.</summary>
