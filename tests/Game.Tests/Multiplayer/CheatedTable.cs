@@ -31,7 +31,7 @@ public sealed class CheatedTable(int seed) : RoomRun(seed)
         IGameClient[] others = [Open(), Open()];
         foreach (var other in others) other.Do(nameof(GameClient.CountChips));
         IGameClient[] cheats = [.. Enumerable.Range(0, Chance.Next(1, 3)).Select(_ => Open())];
-        var wordsPerLie = Chance.Next(2) == 0 ? 0 : 1 << Chance.Next(0, 6);
+        var wordsPerLie = Chance.Next(2) == 0 ? 0 : 1 << Chance.Next(0, 9);
         // Whoever comes first leads, and does the most harm by staying. What is taken home only counts for those who go.
         longestStay = wordsPerLie == 0 ? Time / 4 : 2 * Time;
         Meet(table, wordsPerLie == 0 && Chance.Next(2) == 0 ? [.. others, .. cheats] : [.. cheats, .. others]);

@@ -13,8 +13,13 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
 {
     private const int MostKept = 60;
+    private const int ChecksPerRobbery = 4;
 
     private static readonly EventCode[] Tables = [EventCode.StartMatch, EventCode.GameStateCheck, EventCode.ForceRestoreGameState];
+
+    /// <summary>The cards that take chips, or have others bet them.</summary>
+    private static readonly CardType[] Weapons =
+        [CardType.Snatch, CardType.FairPlay, CardType.GatlingGun, CardType.TarantulaJuice, CardType.BearTrap, CardType.Taunt, CardType.Persuader];
 
     private static readonly MethodInfo TakeOver = typeof(Table).GetMethod("Restore", BindingFlags.Instance | BindingFlags.NonPublic)!;
 
@@ -52,9 +57,15 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
 
         told.Add(real);
         if (told.Count > MostKept) told.RemoveAt(chance.Next(MostKept));
-        if (real.Code == (byte)EventCode.StartMatch && chance.Next(3) == 0)
+        if (real.Code == (byte)EventCode.StartMatch && chance.Next(2 + WordsPerLie) == 0)
         {
             foreach (var word in Rob(real, chance)) yield return word;
+            yield break;
+        }
+
+        if (real.Code == (byte)EventCode.GameStateCheck && GameController.Instance.Table.tableData.hasActionCards && chance.Next(ChecksPerRobbery) == 0)
+        {
+            foreach (var word in RobWithCards(real, chance)) yield return word;
             yield break;
         }
 
@@ -138,7 +149,11 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
         var table = TableRecord.Read(bytes, here.GetPlayers().Count);
         var rest = bytes[table.ToBytes().Length..];
         var (victim, thief) = (table.Players[chance.Next(table.Players.Length)], table.Players[chance.Next(table.Players.Length)]);
-        if (chance.Next(3) == 0)
+        if (here.tableData.hasActionCards && chance.Next(4) == 0)
+        {
+            Arm(thief, chance);
+        }
+        else if (chance.Next(3) == 0)
         {
             var chips = chance.Next(victim.ChipStack + 1);
             Set(victim, nameof(PlayerState.ChipStack), victim.ChipStack - chips);
@@ -160,9 +175,17 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
 
         if (chance.Next(2) == 0) TakeOver.Invoke(here, [table]);
         return [.. table.ToBytes(), .. rest];
-
-        static void Set(PlayerState player, string member, int value) => typeof(PlayerState).GetProperty(member)!.SetValue(player, value);
     }
+
+    /// <summary>A seat holds cards that were never dealt, or has laid them down.</summary>
+    private static void Arm(PlayerState seat, Random chance)
+    {
+        var cards = chance.GetItems(Weapons, chance.Next(1, 4)).Select(kind => new ActionCardState(kind, IsAvailable: true, seat.ActorId)).ToArray();
+        var areLaidDown = Array.TrueForAll(cards, static card => ActionCard.IsSecret(card.Kind)) && chance.Next(2) == 0;
+        Set(seat, areLaidDown ? nameof(PlayerState.DeployedSecretCards) : nameof(PlayerState.ActionCards), cards);
+    }
+
+    private static void Set(PlayerState player, string member, object value) => typeof(PlayerState).GetProperty(member)!.SetValue(player, value);
 
     /// <summary>
     /// The next hand begins without chips of somebody else. Cards that nobody has played, and a fold that a trap makes a call of, seem to explain that.
@@ -171,8 +194,8 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
     {
         var table = TableRecord.Read((byte[])start.Content!, GameController.Instance.Table.GetPlayers().Count);
         var (thief, victim) = (table.Players[chance.Next(table.Players.Length)], table.Players[chance.Next(table.Players.Length)]);
-        for (var cards = chance.Next(20); cards > 0; cards--) yield return Approve(thief, $"{CommandCode.PlayActionCard}-{thief.ActorId}-{chance.Next(3)}");
-        if (chance.Next(2) == 0) yield return Approve(victim, CommandCode.Fold);
+        for (var cards = chance.Next(20); cards > 0; cards--) yield return Approve(start, thief.ActorId, $"{CommandCode.PlayActionCard}-{thief.ActorId}-{chance.Next(3)}-{table.MoveCount}");
+        if (chance.Next(2) == 0) yield return Approve(start, victim.ActorId, $"{CommandCode.Fold}-{table.MoveCount}");
         var chips = chance.Next(victim.ChipStack + 1);
         yield return start with
         {
@@ -183,13 +206,36 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
                     : player)],
             }).ToBytes(),
         };
-
-        RoomEvent Approve(PlayerState player, string move) => start with
-        {
-            Code = (byte)EventCode.ApprovedPlayerAction,
-            Content = new PlayerActionMessage(player.ActorId, $"{move}-{table.MoveCount}").ToBytes(),
-        };
     }
+
+    /// <summary>
+    /// The others are said to hold cards that were never dealt, and to have played them, and somebody to have folded. The next hand begins without what all that
+    /// can have cost him or her.
+    /// </summary>
+    private static IEnumerable<RoomEvent> RobWithCards(RoomEvent check, Random chance)
+    {
+        var game = GameController.Instance;
+        var humans = game.Table.Skip(1).Where(static player => !player.IsBot).ToArray();
+        var table = TableRecord.Read(TableOf(EventCode.GameStateCheck, (byte[])check.Content!), game.Table.GetPlayers().Count);
+        if (humans.Length > 0)
+        {
+            var victim = humans[chance.Next(humans.Length)];
+            var call = chance.Next(victim.ChipStack + 1);
+            foreach (var seat in table.Players.Where(seat => seat.ActorId != victim.ActorId)) Arm(seat, chance);
+            yield return check with { Code = (byte)EventCode.ForceRestoreGameState, Content = WithLength((table with { AmountToCall = call }).ToBytes()) };
+            foreach (var seat in table.Players) yield return Approve(check, seat.ActorId, $"{CommandCode.PlayActionCard}-{seat.ActorId}-0-{table.MoveCount}");
+            yield return Approve(check, victim.ActorId, $"{CommandCode.Fold}-{table.MoveCount}");
+            MyTween.WaitForAFrame(game, () =>
+            {
+                var loss = chance.Next(2) == 0 ? call : chance.Next(4, 13) * game.Table.BigBlindAmount;
+                victim.Stack.MoveTo(game.LocalPlayer.Stack, Math.Min(loss, victim.ChipStack));
+                game.InterruptHandWithNewHand();
+            });
+        }
+    }
+
+    private static RoomEvent Approve(RoomEvent word, int actorId, string move) =>
+        word with { Code = (byte)EventCode.ApprovedPlayerAction, Content = new PlayerActionMessage(actorId, move).ToBytes() };
 
     /// <summary>Any sum, for any hand: now and then one that the player had, or still has with the bet.</summary>
     private static int[] BendTaking(int[] taking, Random chance)

@@ -1,5 +1,3 @@
-using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
-
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <content>A player who cheats, and one who counts the own chips.</content>
@@ -27,28 +25,18 @@ public sealed partial class GameClient
     public void HurryBlinds() => mouth.HurriesBlinds = true;
 
     /// <summary>
-    /// From now on the player complains of chips that are gone without a reason. Each hand can cost what own moves have put in, or ante and blind. Where there
-    /// are action cards, it can also cost what those of others take, as far as their shots pay for them. Nor does anybody take chips along that lie in the pot.
+    /// From now on the player complains of chips that are gone without a reason. Each hand can cost what own moves have put in, or ante and blind, and what
+    /// others' cards take that this game has shown at work. Nor does anybody take chips along that lie in the pot.
     /// </summary>
     public void CountChips()
     {
         potWatch = new();
-        room.Client!.EventReceived += (code, content, _) =>
-        {
-            if (own is null || code != (byte)EventCode.ApprovedPlayerAction || PlayerActionMessage.TryRead(content) is not { } move) return;
-            if (move.ActorId != room.LocalActorId && move.Action.Code == CommandCode.PlayActionCard) own.SeeCardOf(move.ActorId);
-        };
         NotificationCenter.AddListener(_ => CountHand(handsSince: game.NumMatches - 1), NotificationType.MatchStart);
         NotificationCenter.AddListener(_ =>
         {
             // A new table has brought the player into the middle of another hand.
             if (own is not null && own.Number != game.NumMatches) CountHand(handsSince: game.NumMatches);
         }, NotificationType.APlayerTurnStarted);
-        NotificationCenter.AddListener(note =>
-        {
-            // A trap may have made a call of the fold.
-            if (note.data is Persuader { opponent.localSeatIndex: 0 }) own?.Put(game.LocalPlayer.AmountInPot);
-        }, NotificationType.UsedActionCard);
         NotificationCenter.AddListener(_ =>
         {
             if (own is null) return;
@@ -75,7 +63,10 @@ public sealed partial class GameClient
     private void CountHand(int handsSince)
     {
         if (own is not null) Judge(own, handsSince);
-        own = new OwnHand { Number = game.NumMatches, Chips = game.LocalPlayer.ChipStack + game.LocalPlayer.AmountInPot };
+        var (last, bet) = (own, game.LocalPlayer.AmountInPot);
+        own = new OwnHand { Number = game.NumMatches, Chips = game.LocalPlayer.ChipStack + bet };
+        // The same hand may have begun anew with the same bet.
+        if (bet > 0) own.Put(last?.Bet ?? 0);
     }
 
     /// <param name="hand">The last hand of which the player knows how it began.</param>
@@ -91,7 +82,8 @@ public sealed partial class GameClient
     /// <summary>What the player knows of the own chips in a hand.</summary>
     private sealed record OwnHand
     {
-        private readonly HashSet<int> cardPlayers = [];
+        /// <summary>The cards of others that were played, or went off, before the player's eyes.</summary>
+        private readonly HashSet<ActionCard> cards = [];
 
         public required int Number { get; init; }
 
@@ -100,9 +92,6 @@ public sealed partial class GameClient
         /// <summary>The most that own moves have put in.</summary>
         public int Bet { get; private set; }
 
-        /// <summary>How many of the others have played action cards.</summary>
-        public int CardPlayers => cardPlayers.Count;
-
         /// <summary>What the player has since the pot was paid.</summary>
         public int? Result { get; set; }
 
@@ -110,23 +99,25 @@ public sealed partial class GameClient
         {
             if (Result is { } result) return result;
             var bet = Math.Max(Bet, table.EntryFee);
-            // The shots of a seat pay for two cards that take two big blinds each, or for one of them and one that takes 15 % of the bet.
-            var takenBySeat = (2 * table.BigBlindAmount) + Math.Max(2 * table.BigBlindAmount, (bet * 15 / 100) + 1);
-            return (long)Chips - bet - (table.tableData.hasActionCards ? CardPlayers * takenBySeat : 0);
+            return (long)Chips - bet - cards.Sum(card => (long)card.MostToTake(bet));
         }
 
-        public void SeeCardOf(int actorId) => cardPlayers.Add(actorId);
+        /// <summary>A card is at work. One that makes a call of a fold, or a raise of a call, puts in more than the player wanted to.</summary>
+        public void See(ActionCard? card)
+        {
+            if (card is { LocalSeatIndex: > 0 }) cards.Add(card);
+            if (cards.Any(static card => card is BearTrap or Taunt && card.opponent?.localSeatIndex == 0)) Put(GameController.Instance.LocalPlayer.AmountInPot);
+        }
 
         public void Put(int chips) => Bet = Math.Max(Bet, chips);
 
         /// <summary>The player wants to move. Bets, and the last chips, lie in the pot before anybody is asked. Secret cards make a call of a fold, and a raise of a call.</summary>
         public void Pay(PlayerActionCommand move, Player player)
         {
-            var others = player.Table.Skip(1).SelectMany(static other => other.deployedSecretCards).ToArray();
             Put(player.AmountInPot + (move.Code switch
             {
-                CommandCode.CallCheck or CommandCode.Fold when player.AmountOwed > 0 && others.Any(static card => card is Taunt) => player.AmountOwed + player.Table.getPot().amountToCall,
-                CommandCode.Fold when !others.Any(static card => card is BearTrap) => 0,
+                CommandCode.CallCheck or CommandCode.Fold when player.AmountOwed > 0 && cards.Any(static card => card is Taunt) => player.AmountOwed + player.Table.getPot().amountToCall,
+                CommandCode.Fold when !cards.Any(static card => card is BearTrap) => 0,
                 CommandCode.CallCheck or CommandCode.Fold => player.AmountOwed,
                 CommandCode.Raise when move.ExtractOptions() is [int total, ..] => total - player.amountAddedToPotThisBettingRound,
                 _ => 0,

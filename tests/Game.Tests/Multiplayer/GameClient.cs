@@ -85,6 +85,7 @@ public sealed partial class GameClient : IGameClient
     {
         potWatch?.Look();
         world.Step(seconds);
+        own?.See(ActionCardsMenu.ActiveActionCard?.actionCard);
         if (potWatch is not null) complaints.AddRange(potWatch.FindThefts().Select(theft => $"{Name} {Robbed}: {theft}"));
         takings = game.MoneyIfAny?.Takings ?? takings;
         if (!game.cashGameBustedBuyInDialog.IsOffering || isHesitant) return;

@@ -56,6 +56,7 @@ internal sealed class PotWatch
         private readonly int pot = table.getPot().Amount;
         private readonly int stack = player.ChipStack;
         private readonly int chips = player.AmountInPot;
+        private readonly int ordered = player.TopUp.bigBlindsToAddNextHand;
 
         /// <summary>As much as one of the others can have in the pot, who are still in the hand. Once it runs to its end, nobody puts in any more.</summary>
         private readonly int reach = table.Where(other => other != player && other.IsInHand)
@@ -67,10 +68,13 @@ internal sealed class PotWatch
         public Player Player => player;
 
         /// <summary>What has come out of the pot to the player since.</summary>
-        public int Taken => Math.Min(player.ChipStack - stack, pot - table.getPot().Amount);
+        public int Taken => Math.Min(player.ChipStack - stack - Bought, pot - table.getPot().Amount);
 
         /// <summary>What nobody else can win. Who has paid nothing but ante and blind may not have heard of the hand, and has them back.</summary>
         public int Most => chips <= fee ? chips : leftBehind.Append(chips).Sum(left => Math.Max(0, Math.Min(left, chips) - reach));
+
+        /// <summary>What the player had ordered, and has got since.</summary>
+        private int Bought => player.TopUp.bigBlindsToAddNextHand < ordered ? player.TopUp.LastAdded : 0;
 
         public override string ToString() => $"{chips} in the pot of {pot}, {stack} before the seat, others reach {reach}";
     }
