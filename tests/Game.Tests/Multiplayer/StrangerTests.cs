@@ -138,7 +138,7 @@ public sealed class StrangerTests : RoomRun
             PlayUntil(() => stranger.IsInRoom, within: 5);
             for (var i = 0; i < 29; i++) stranger.RaiseEvent((byte)word, null);
             stranger.LeaveRoom();
-            PlayFor(1);
+            PlayFor(0.8);
         }
 
         // Friends are heard all the same.
