@@ -33,6 +33,9 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         }
     }
 
+    /// <summary>Neither at a table with others nor on the way to one.</summary>
+    public static bool IsAway => InstanceIfAny is not { Stay.Phase: not StayPhase.Away };
+
     /// <summary>On the way to a room.</summary>
     public bool IsConnecting => Stay.Phase == StayPhase.Looking;
 

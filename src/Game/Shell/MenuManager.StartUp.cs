@@ -58,9 +58,7 @@ public sealed partial class MenuManager
                 yield return Engine.Wait.Until(() =>
                     !isSplashScreen && !GameController.IsDark && !throbbler.IsShowing && Dialog.CurrentDialog is null
                     && (isNewLevel || XPInfoManager.VGoodsRewardedFromLevelUP.Count == 0)
-                    && StateManager.InstanceIfAny is { NumStates: > 0 } places && places.CurrentState == StateManager.State.MainMenu
-                    // The next table may be on its way.
-                    && MultiplayerManager.Instance.Stay.Phase == StayPhase.Away);
+                    && StateManager.InstanceIfAny is { NumStates: > 0 } places && places.CurrentState == StateManager.State.MainMenu && MultiplayerManager.IsAway);
             }
             finally
             {

@@ -11,7 +11,7 @@ public sealed partial class MenuManager
     /// <summary>Leads to a table that the player has chosen. Whoever is on the way to one already has said how much to bring.</summary>
     public static void LaunchTable(TableData table, int stack)
     {
-        if (MultiplayerManager.Instance.Stay.Phase != StayPhase.Away) return;
+        if (!MultiplayerManager.IsAway) return;
         GameController.Instance.localPlayerInitialStack = stack;
         NotificationCenter.Post(NotificationType.LaunchTable, table);
         MultiplayerManager.Instance.Stay.TakesNewSeat = true;

@@ -16,8 +16,6 @@ public sealed class FTUEManagerMenuTutorialDeck
         private set => PlayerData.FTUE_HasCompletedDeckTutorial = value;
     }
 
-    private static bool IsOutOfMenus => MultiplayerManager.Instance.Stay.Phase != StayPhase.Away;
-
     private static CardType TestCard => (CardType)GameConstants.DECK_TUTORIAL_TEST_ACTION_CARD;
 
     private static CardsViewerDialog Book => Interface.Get<CardsViewerDialog>();
@@ -51,8 +49,8 @@ public sealed class FTUEManagerMenuTutorialDeck
         var isAccepted = false;
         _ = new ModalDialogInfo(
             "ftue.deckTutorial.title", "ftue.deckTutorial.text", "ftue.deckTutorial.okButton", cancelButtonTextKey: null, onOk: () => isAccepted = true,
-            showClosebutton: false, isOutdated: static () => IsOutOfMenus);
-        yield return Wait.Until(() => isAccepted || IsOutOfMenus);
+            showClosebutton: false, isOutdated: static () => !MultiplayerManager.IsAway);
+        yield return Wait.Until(() => isAccepted || !MultiplayerManager.IsAway);
         if (isAccepted) yield return DeckTutorialCoroutine();
     }
 

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Faceoff.Engine.Device;
 
 namespace Faceoff.GameCore.Tests.Road;
@@ -53,9 +54,9 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Equal(xp, PlayerData.XpGet());
     }
 
-    /// <summary>The celebration would cover the table, and with it the own turn.</summary>
+    /// <summary>It would cover the table, and with it the own turn.</summary>
     [Fact]
-    public void A_new_level_waits_until_whoever_goes_back_to_a_lost_table_has_left_it()
+    public void News_of_the_menus_waits_until_whoever_goes_back_to_a_lost_table_has_left_it()
     {
         Start(0);
         EnterMenu("Jo");
@@ -68,13 +69,25 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Rooms.IsGone = false;
         Tap("roomServerError.tableLost.back");
         Until(() => GameController.Instance.pokerTable is not null, "The table coming back");
+        // What a claim has brought may be told as late as this.
+        AccountBooks.Adopt(new() { ["grantedGoods"] = new JsonArray("actionCard_gatlinggun", "avatar_granny") });
         Wait(5);
         Look("back-with-new-level");
         Assert.Null(Dialog.CurrentDialog);
         GameController.Instance.LeaveTable();
-        Until(() => Dialog.CurrentDialog?.Object.Get<LevelUpDialog>() is not null, "The celebration");
-        Wait(1);
-        Look("new-level");
+        Read<LevelUpDialog>();
+        Read<UnlockedCardDialog>();
+        Read<HeroAcquiredDialog>();
+
+        // What else the level brings may come before it.
+        void Read<T>()
+            where T : Component => Until(() =>
+        {
+            var isIt = Dialog.CurrentDialog?.Object.Get<T>() is not null;
+            if (isIt) Look("news-" + typeof(T).Name);
+            TapIfThere("button.ok");
+            return isIt;
+        }, typeof(T).Name);
     }
 
     /// <summary>Whatever closes the window, the next start tells what became of the chips.</summary>

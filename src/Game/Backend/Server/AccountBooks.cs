@@ -36,7 +36,14 @@ public static class AccountBooks
         var item = HxServerVirtualGoods.ItemOf(shortCode);
         var kind = shortCode.Split('_')[0];
         if (item < 0 || !HxServerVirtualGoods.Unlock(kind, item)) return;
-        if (kind == HxServerVirtualGoods.HeroPrefix) NotificationCenter.Post(NotificationType.ShowHeroAcquired, (byte)item);
-        else if (kind == HxServerVirtualGoods.ActionCardPrefix) Interface.Get<UnlockedCardDialog>().Show((CardType)item);
+        // The answer may be so late that the player sits at a table by now.
+        if (MultiplayerManager.IsAway) Show();
+        else MenuManager.WhenInMainMenu(Show);
+
+        void Show()
+        {
+            if (kind == HxServerVirtualGoods.HeroPrefix) NotificationCenter.Post(NotificationType.ShowHeroAcquired, (byte)item);
+            else if (kind == HxServerVirtualGoods.ActionCardPrefix) Interface.Get<UnlockedCardDialog>().Show((CardType)item);
+        }
     }
 }

@@ -113,7 +113,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     {
         isWaiting = true;
         // A table plays on without the accounts, and the way to it goes on.
-        while (!isAvailable && MultiplayerManager.InstanceIfAny is { Stay.Phase: not StayPhase.Away })
+        while (!isAvailable && !MultiplayerManager.IsAway)
         {
             availableCheckStartTime = Now;
             yield return null;
