@@ -1,5 +1,7 @@
+using System.Text.Json.Nodes;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Protocol.Rooms.Messages;
 using Npgsql;
 
 namespace Faceoff.Online.Tests;
@@ -40,7 +42,7 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
     public async Task Players_of_two_machines_sit_at_one_table_and_a_lost_machine_takes_only_its_own_along()
     {
         var database = PostgresServer.NewDatabase(server.Connection);
-        var (second, ann, bob, carl, dora) = await SeatFour(database);
+        var (_, second, ann, bob, carl, dora) = await SeatFour(database);
         await Exchange(ann, bob);
         await Exchange(carl, dora);
 
@@ -67,31 +69,40 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task Whoever_sits_at_a_lost_machine_s_table_has_the_bet_back(bool isUpdate)
+    public async Task Whoever_plays_at_a_lost_machine_s_table_or_over_that_machine_has_the_bet_back(bool isUpdate)
     {
         const int Bet = 700;
         var database = PostgresServer.NewDatabase(server.Connection);
-        var (second, ann, bob, carl, dora) = await SeatFour(database);
-        string[] rooms = [ann.Room!.Name, ann.Room.Name, carl.Room!.Name, carl.Room.Name];
+        var (first, second, ann, bob, carl, dora) = await SeatFour(database);
+        var eve = await Connect("eve", first);
+        await JoinThroughLobby(eve, carl);
+        var stakes = new[] { ann, bob, carl, dora, eve }.Select(static player =>
+            Events.Stake(player.Room!.Name, Bet).Set("handsPaid", 0).Set("chipsByWords", new JsonObject())).ToArray();
         var chips = await games[0].Chips();
         foreach (var game in games) await game.Ask(Events.Chips(-Bet));
         await using var source = NpgsqlDataSource.Create(database);
         await using var seats = source.CreateCommand("SELECT COUNT(*) FROM seats");
-        while (await seats.ExecuteScalarAsync(TestContext.Current.CancellationToken) is not 4L) await Task.Delay(100, TestContext.Current.CancellationToken);
+        while (await seats.ExecuteScalarAsync(TestContext.Current.CancellationToken) is not 5L) await Task.Delay(100, TestContext.Current.CancellationToken);
 
         if (isUpdate) await machines[0].End();
         else machines[0].Kill();
-        await members.Until(() => !ann.IsConnected && !bob.IsConnected);
-        games[0].Dispose();
-        games[0] = new TestGame(second, Path.Combine(folder.Path, "ann"));
-        // The game asks in the same moment.
-        var answers = await Task.WhenAll(new[] { 1, 0, 2, 3 }.Select(async player =>
+        // The table that goes on pays the hand before anybody knows what has become of those who are gone.
+        carl.SetRoomProperty(RoomProperty.HandsPaid, 1);
+        await members.Until(() => !ann.IsConnected && !bob.IsConnected && !eve.IsConnected);
+        foreach (var (player, name) in (ReadOnlySpan<(int, string)>)[(0, "ann"), (4, "eve")])
         {
-            if (player == 0) await games[0].Ask(new DeviceAuthentication());
-            return (player, (await games[player].Ask(Events.Stake(rooms[player], Bet))).ErrorCode);
+            games[player].Dispose();
+            games[player] = new TestGame(second, Path.Combine(folder.Path, name));
+        }
+
+        // The game asks in the same moment.
+        var answers = await Task.WhenAll(new[] { 1, 0, 2, 3, 4 }.Select(async player =>
+        {
+            if (player is 0 or 4) await games[player].Ask(new DeviceAuthentication());
+            return (player, (await games[player].Ask(stakes[player])).ErrorCode);
         }));
-        Assert.Equal([(1, ""), (0, ""), (2, AccountErrors.State), (3, AccountErrors.State)], answers);
-        for (var player = 0; player < 4; player++) Assert.Equal(player < 2 ? chips : chips - Bet, await games[player].Chips());
+        Assert.Equal([(1, ""), (0, ""), (2, AccountErrors.State), (3, AccountErrors.State), (4, "")], answers);
+        for (var player = 0; player < 5; player++) Assert.Equal(player is 2 or 3 ? chips - Bet : chips, await games[player].Chips());
         await Exchange(carl, dora);
     }
 
@@ -111,7 +122,7 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
     }
 
     /// <summary>Two play at a table of the first machine, one of them over the second, and two at a table of the second.</summary>
-    private async Task<(Uri Second, RoomClient Ann, RoomClient Bob, RoomClient Carl, RoomClient Dora)> SeatFour(string database)
+    private async Task<(Uri First, Uri Second, RoomClient Ann, RoomClient Bob, RoomClient Carl, RoomClient Dora)> SeatFour(string database)
     {
         var (first, second) = (await Join(database), await Join(database));
         var (ann, bob) = (await Connect("ann", first), await Connect("bob", second));
@@ -120,7 +131,7 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
         await members.Open(carl);
         await JoinThroughLobby(bob, ann);
         await JoinThroughLobby(dora, carl);
-        return (second, ann, bob, carl, dora);
+        return (first, second, ann, bob, carl, dora);
     }
 
     /// <summary>An address on this machine that nobody else uses.</summary>

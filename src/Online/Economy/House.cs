@@ -37,20 +37,22 @@ public sealed class House(Visitors visitors, HouseLimits limits, TimeProvider cl
     {
         var words = work.Transaction.First<int?>("DELETE FROM line_ends WHERE line = @Line AND account_id = @AccountId RETURNING words", new { stake.Line, work.AccountId });
         // If the house has ended before the line, nobody knows what was still on its way.
-        var chips = words is { } passedOn ? stake.ChipsAfter(passedOn) : stake.ChipsAtEnd(ClaimFallenSeat(work, new(work.AccountId, stake.Room), stake.Line));
+        var chips = words is { } passedOn ? stake.ChipsAfter(passedOn) : ClaimFallenSeat(work, stake);
         if (chips == 0) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         limits.CheckCredit(Wallet.Chips, chips);
         Wallet.Change(work, Wallet.Chips, chips, "stake returned");
         return chips;
     }
 
-    /// <returns>How many hands the table had paid.</returns>
+    /// <returns>What is due for it.</returns>
     /// <exception cref="RefusedException">The seat hasn't ended with its house, or nobody knows yet.</exception>
-    private int ClaimFallenSeat(AccountWork work, Seat seat, string line)
+    private int ClaimFallenSeat(AccountWork work, OpenStake stake)
     {
-        var (keeper, handsPaid) = work.Transaction.First<(string?, int)>("SELECT house, hands_paid FROM seats WHERE account_id = @AccountId AND room = @Room", seat);
+        var seat = new Seat(work.AccountId, stake.Room);
+        var (keeper, handsToKnow, handsPaid) = work.Transaction.First<(string?, int, int)>(
+            "SELECT house, hands_to_know, hands_paid FROM seats WHERE account_id = @AccountId AND room = @Room", seat);
         var isSeated = visitors.Holds(seat);
-        if (visitors.Remember(line) || (keeper == Name && (IsClosing || !isSeated)))
+        if (visitors.Remember(stake.Line) || (keeper == Name && (IsClosing || !isSeated)))
             throw new RefusedException(AccountErrors.Busy, "It will show in a moment whether the table goes on.");
         if (keeper is null || keeper == Name) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         var seen = work.Transaction.First<long>("SELECT seen_at FROM houses WHERE name = @keeper", new { keeper });
@@ -59,7 +61,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, TimeProvider cl
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });
-        return handsPaid;
+        return stake.ChipsAtEnd(handsToKnow, handsPaid);
     }
 
     internal void SignOfLife(Transaction transaction) => transaction.Run(

@@ -12,12 +12,13 @@ internal sealed class OpenStake(EventAttributes attributes)
     public string Line { get; } = attributes.Has("line") ? attributes.Text("line") : "";
 
     /// <summary>What is due if the end of the service was the end of the hand, or of the tournament: that is at stake until its end.</summary>
-    /// <param name="handsPaid">So many hands the table had paid. If the player knows of fewer, it has gone on; if of more, the last has never been won.</param>
-    public int ChipsAtEnd(int handsPaid)
+    /// <param name="handsToKnow">If the player knows of fewer, the table had gone on before.</param>
+    /// <param name="handsPaid">If the player knows of more, the last has never been won.</param>
+    public int ChipsAtEnd(int handsToKnow, int handsPaid)
     {
         var handsKnown = attributes.Has("handsPaid") ? attributes.Number("handsPaid", least: 0) : int.MaxValue;
-        if (handsPaid > handsKnown) return ChipsAfter(0);
-        return attributes.Number(handsPaid < handsKnown && attributes.Has("chipsIfUnpaid") ? "chipsIfUnpaid" : "chips", least: 0);
+        if (handsKnown < handsToKnow) return ChipsAfter(0);
+        return attributes.Number(handsKnown > handsPaid && attributes.Has("chipsIfUnpaid") ? "chipsIfUnpaid" : "chips", least: 0);
     }
 
     /// <summary>What is due if the table has gone on.</summary>
