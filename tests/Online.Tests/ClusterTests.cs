@@ -106,6 +106,36 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
         await Exchange(carl, dora);
     }
 
+    /// <summary>It has stood still for a while. What was played there is over, and it is the last to hear of that.</summary>
+    [Fact]
+    public async Task A_machine_that_the_others_have_given_up_refuses_no_bet()
+    {
+        const int Bet = 700;
+        var database = PostgresServer.NewDatabase(server.Connection);
+        var (first, second) = (await Join(database), await Join(database));
+        var ann = await Connect("ann", first);
+        await members.Open(ann);
+        var chips = await games[0].Chips();
+        await games[0].Ask(Events.Chips(-Bet));
+        await using var source = NpgsqlDataSource.Create(database);
+        await using var seats = source.CreateCommand("SELECT COUNT(*) FROM seats");
+        while (await seats.ExecuteScalarAsync(TestContext.Current.CancellationToken) is not 1L) await Task.Delay(100, TestContext.Current.CancellationToken);
+        await using var giveUp = source.CreateCommand(
+            "UPDATE cluster_machines SET status = 6 WHERE started = (SELECT MIN(started) FROM cluster_machines); UPDATE cluster_versions SET version = version + 1");
+        await giveUp.ExecuteNonQueryAsync(TestContext.Current.CancellationToken);
+
+        var (request, answers) = (Events.Stake(ann.Room!.Name, Bet), new List<AccountReply>());
+        games[0].Client.Send(request, answers.Add);
+        await games[0].Until(() => answers.Count > 0 || machines[0].HasEnded);
+        Assert.Empty(answers);
+
+        games[0].Dispose();
+        games[0] = new TestGame(second, Path.Combine(folder.Path, "ann"));
+        await games[0].Ask(new DeviceAuthentication());
+        await games[0].Until(() => games[0].EarlierAnswers.Contains(request.Id));
+        Assert.Equal(chips, await games[0].Chips());
+    }
+
     [Fact]
     public async Task Machines_that_were_all_lost_at_once_do_not_wait_for_those_that_were_there_before()
     {

@@ -17,6 +17,8 @@ internal sealed class TestProcess : IDisposable
         process = Process.Start(start)!;
     }
 
+    public bool HasEnded => process.HasExited;
+
     public void Write(string line) => process.StandardInput.WriteLine(line);
 
     public async Task<string> Read() =>

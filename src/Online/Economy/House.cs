@@ -9,10 +9,13 @@ namespace Faceoff.Online.Economy;
 /// One run of the service, as the players' bets see it. When it ends in the middle of a hand, nobody wins the pot: each gets back what he or she has put
 /// in. Whoever has pulled the own plug was gone before, and gets nothing.
 /// </summary>
-public sealed class House(Visitors visitors, HouseLimits limits, TimeProvider clock)
+public sealed class House(Visitors visitors, HouseLimits limits, Database database, TimeProvider clock)
 {
     /// <summary>Stands in the book of seats for a table that has ended with its machine, or in a silence.</summary>
     internal const string Fallen = "";
+
+    // What the cluster's engine writes down for a machine that is gone.
+    private const int Dead = 6;
 
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(15);
 
@@ -52,7 +55,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, TimeProvider cl
         var (keeper, handsToKnow, handsPaid) = work.Transaction.First<(string?, int, int)>(
             "SELECT house, hands_to_know, hands_paid FROM seats WHERE account_id = @AccountId AND room = @Room", seat);
         var isSeated = visitors.Holds(seat);
-        if (visitors.Remember(stake.Line) || (keeper == Name && (IsClosing || !isSeated)))
+        if (visitors.Remember(stake.Line) || (keeper == Name && (IsClosing || !isSeated || IsGivenUp(work.Transaction))))
             throw new RefusedException(AccountErrors.Busy, "It will show in a moment whether the table goes on.");
         if (keeper is null || keeper == Name) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         var seen = work.Transaction.First<long>("SELECT seen_at FROM houses WHERE name = @keeper", new { keeper });
@@ -64,7 +67,17 @@ public sealed class House(Visitors visitors, HouseLimits limits, TimeProvider cl
         return stake.ChipsAtEnd(handsToKnow, handsPaid);
     }
 
-    internal void SignOfLife(Transaction transaction) => transaction.Run(
-        "INSERT INTO houses (name, seen_at) VALUES (@Name, @now) ON CONFLICT (name) DO UPDATE SET seen_at = @now",
-        new { Name, now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
+    /// <summary>Tells the other machines that this one is there, unless it is about to end.</summary>
+    internal void SignOfLife(Transaction transaction)
+    {
+        IsClosing |= IsGivenUp(transaction);
+        if (IsClosing) return;
+        transaction.Run(
+            "INSERT INTO houses (name, seen_at) VALUES (@Name, @now) ON CONFLICT (name) DO UPDATE SET seen_at = @now",
+            new { Name, now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
+    }
+
+    /// <summary>This machine has stood still for so long that the others of its cluster go on without it, and all that was played there is over. Soon it notices, and ends.</summary>
+    private bool IsGivenUp(Transaction transaction) =>
+        database.IsShared && transaction.First<int>("SELECT COUNT(*) FROM cluster_machines WHERE name = @Name AND status = @Dead", new { Name, Dead }) > 0;
 }

@@ -27,9 +27,9 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     {
         var taken = visitors.Seats;
         lost.AddRange(visitors.TakeLost());
+        if (database.IsShared) await Write([""], (transaction, _) => house.SignOfLife(transaction));
         // Those whom it sends home have not got up.
         if (house.IsClosing) return;
-        if (database.IsShared) await Write([""], (transaction, _) => house.SignOfLife(transaction));
         var noted = new List<Seat>();
         await Write(taken.Except(written), (transaction, seat) =>
         {

@@ -174,7 +174,7 @@ public sealed class SeatBookTests : IDisposable
         var (ann, bob, database, rooms) = (accounts.NewPlayer(), accounts.NewPlayer(), accounts.Get<Database>(), new LocalRooms());
         var silence = new Silence(accounts.Clock);
         var visitors = new Visitors(silence, accounts.Clock);
-        var first = new Machine(accounts, rooms, silence, visitors, new House(visitors, accounts.Get<HouseLimits>(), accounts.Clock));
+        var first = new Machine(accounts, rooms, silence, visitors, new House(visitors, accounts.Get<HouseLimits>(), database, accounts.Clock));
         var second = new Machine(accounts, rooms, accounts.Get<Silence>(), accounts.Get<Visitors>(), accounts.Get<House>());
         var old = first.Connect("old");
         await Sit(old, ann, placeKeptMilliseconds: 0);

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Faceoff.Online.Economy;
 using Faceoff.Online.Hosting;
 using Orleans.Configuration;
 
@@ -16,8 +17,14 @@ internal static class ClusterHosting
             silo.ConfigureEndpoints(address.Address, Port(address, settings.Uri.Port), gatewayPort: 0, listenOnAnyHostAddress: false);
             silo.Configure<ClusterOptions>(cluster => (cluster.ClusterId, cluster.ServiceId) = (settings.Cluster, "faceoff"));
             silo.UseAdoNetClustering(table => (table.Invariant, table.ConnectionString) = ("Npgsql", settings.Database));
-            // A lost machine is noticed as soon as a lost player.
-            silo.Configure<ClusterMembershipOptions>(static membership => (membership.ProbeTimeout, membership.NumMissedProbesLimit) = (TimeSpan.FromSeconds(2), 3));
+            silo.Configure<ClusterMembershipOptions>(static membership =>
+            {
+                // A lost machine is noticed as soon as a lost player.
+                (membership.ProbeTimeout, membership.NumMissedProbesLimit) = (TimeSpan.FromSeconds(2), 3);
+                // One that the others have given up, as it stood still, has to see that for itself, and ends.
+                membership.TableRefreshTimeout = TimeSpan.FromSeconds(5);
+            });
+            silo.Services.AddOptions<SiloOptions>().Configure<House>(static (machine, house) => machine.SiloName = house.Name);
             // It puts itself together again when a machine is lost; the usual one ends the rooms that were listed there, wherever they are.
 #pragma warning disable ORLEANSEXP003
             silo.AddDistributedGrainDirectory();
