@@ -11,8 +11,11 @@ namespace Faceoff.Online.Tests;
 /// </summary>
 internal sealed class TestProxy : IDisposable
 {
+    private const int ChunkSize = 4096;
+
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
     private readonly ConcurrentBag<TcpClient> open = [];
+    private volatile object memory = new();
 
     public TestProxy()
     {
@@ -51,6 +54,12 @@ internal sealed class TestProxy : IDisposable
     /// <summary>How long everything takes on its way.</summary>
     public TimeSpan Delay { get; set; }
 
+    /// <summary>How much each line carries in a second, either way. What doesn't fit in waits where it comes from.</summary>
+    public int? BytesPerSecond { get; init; }
+
+    /// <summary>Starts anew, as a router does that knows none of its lines then: nothing comes through on them any more, and neither side is told.</summary>
+    public void Forget() => memory = new();
+
     /// <summary>Breaks the open connections; new ones get through.</summary>
     public void Cut()
     {
@@ -80,6 +89,7 @@ internal sealed class TestProxy : IDisposable
     private async Task Connect(TcpClient game)
     {
         using var service = new TcpClient();
+        if (BytesPerSecond is not null) service.ReceiveBufferSize = ChunkSize;
         open.Add(service);
         open.Add(game);
         using (game)
@@ -108,13 +118,15 @@ internal sealed class TestProxy : IDisposable
 
     private async Task Take(NetworkStream from, ChannelWriter<(long Due, byte[] Bytes)> underway, Func<bool> swallows)
     {
-        var buffer = new byte[4096];
+        var buffer = new byte[ChunkSize];
+        var own = memory;
         try
         {
             while (await from.ReadAsync(buffer) is var length and > 0)
             {
                 if (swallows()) HasSwallowed = true;
-                else underway.TryWrite((Environment.TickCount64 + (long)Delay.TotalMilliseconds, buffer[..length]));
+                else if (own == memory) underway.TryWrite((Environment.TickCount64 + (long)Delay.TotalMilliseconds, buffer[..length]));
+                if (BytesPerSecond is { } pace) await Task.Delay(TimeSpan.FromSeconds((double)length / pace));
             }
         }
         catch (Exception exception) when (exception is IOException or ObjectDisposedException)
@@ -122,7 +134,7 @@ internal sealed class TestProxy : IDisposable
             // This side is gone; closing tells the other.
         }
 
-        underway.Complete();
+        if (own == memory) underway.Complete();
     }
 
     private async Task Deliver(ChannelReader<(long Due, byte[] Bytes)> underway, NetworkStream to)

@@ -6,7 +6,7 @@ public static class RoomHubNames
     public const string Path = "/rooms";
 
     /// <summary>What either side sends ahead before the other has confirmed anything, which it does once a second.</summary>
-    public const int UnconfirmedBytes = 1024 * 1024;
+    public const int UnconfirmedBytes = 256 * 1024;
 
     /// <summary>How often either side shows that it is there.</summary>
     public static readonly TimeSpan SignOfLife = TimeSpan.FromSeconds(1);

@@ -7,7 +7,10 @@ namespace Faceoff.Online.Hosting;
 /// </summary>
 internal sealed class AddressLimits(TimeProvider clock)
 {
-    /// <summary>Connections to the rooms, also broken ones that may come back: 0.4 MB of what the game hasn't taken, or has said in part.</summary>
+    /// <summary>
+    /// Connections to the rooms, also broken ones that may come back: 0.4 MB of what the game hasn't confirmed, or has said in part. What else waits for slow ones
+    /// is counted by the <see cref="Rooms.RoomPost"/>.
+    /// </summary>
     public Places RoomLines { get; } = new(400);
 
     /// <summary>Connections to the accounts: half a request, of 0.2 MB.</summary>

@@ -41,15 +41,16 @@ public static class OnlineService
         builder.Logging.ClearProviders();
         // Requests carry passwords in their addresses, so the server's own request lines stay out of the log.
         builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning);
-        // The fault log tells of what goes wrong there, in fewer lines.
+        // The fault log tells of what goes wrong there, in fewer lines; and of those who never listen nobody has to hear.
         builder.Logging.AddFilter("Microsoft.AspNetCore.SignalR.Internal.DefaultHubDispatcher", LogLevel.None);
+        builder.Logging.AddFilter("Microsoft.AspNetCore.SignalR.HubConnectionContext", LogLevel.None);
 
         builder.Services.AddAccountHub();
         builder.Services.AddRoomHub();
         builder.Services.AddWebPages();
         addParts(builder);
 
-        builder.Services.AddSingleton<Privacy>();
+        builder.Services.AddSingleton<Privacy>().AddSingleton<ReturningLines>();
         // From a proxy on this machine and those that are named. Nobody else is believed.
         builder.Services.Configure<ForwardedHeadersOptions>(proxy =>
         {
@@ -62,6 +63,7 @@ public static class OnlineService
         app.UseForwardedHeaders();
         app.Use(TellOfFaults);
         app.Use(RefuseOtherProtocols);
+        app.UseMiddleware<ReturningLines>();
         if (settings.PublicUri.AbsolutePath is not "/" and var path) app.UsePathBase(path.TrimEnd('/'));
         app.MapAccounts();
         app.MapRooms();

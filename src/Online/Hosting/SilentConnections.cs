@@ -63,7 +63,14 @@ internal static class SilentConnections
         connection.Features.GetRequiredFeature<IConnectionHeartbeatFeature>().OnHeartbeat(
             _ =>
             {
-                if (ear.Silence > LongestSilence) connection.Abort();
+                try
+                {
+                    if (ear.Silence > LongestSilence) connection.Abort();
+                }
+                catch (ObjectDisposedException)
+                {
+                    // It was broken, and is over now. The framework would look after no other connection any more.
+                }
             },
             connection);
         return next();

@@ -115,6 +115,29 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
         Assert.Equal(2, host.Room!.PlayerCount);
     }
 
+    /// <summary>The service still takes the old line for alive when the game is back over a new one.</summary>
+    [Fact]
+    public async Task A_router_that_starts_anew_costs_nobody_the_place()
+    {
+        using var line = new TestProxy { Target = Address.Port };
+        var host = await Connect(SignIn(), Address);
+        await members.Open(host);
+        var guest = await Connect(SignIn(), line.Address);
+        await members.Join(guest, host);
+        var heard = new List<int>();
+        guest.EventReceived += (_, content, _) => heard.Add((int)content!);
+        for (var i = 0; i < 3; i++)
+        {
+            line.Forget();
+            // Neither side has lost anything, also of what comes after that.
+            guest.RaiseEvent(8, i, comesBack: true);
+            host.RaiseEvent(8, i);
+            await Until(() => heard.Count == 2 * (i + 1));
+        }
+
+        Assert.Equal(2, host.Room!.PlayerCount);
+    }
+
     [Fact]
     public async Task A_long_break_frees_the_place()
     {
