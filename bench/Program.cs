@@ -124,6 +124,9 @@ switch (args)
     case ["table", var address, .. var tokens]:
         HonestTable.Run(new Uri(address), tokens);
         return;
+    case ["crowd", var address]:
+        HonestCrowd.Run(new Uri(address));
+        return;
     case ["accounts", var address, var players]:
         await BusyAccounts.Play(new Uri(address), Number(players));
         return;

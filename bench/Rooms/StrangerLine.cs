@@ -93,7 +93,8 @@ internal sealed class StrangerLine : IInvocationBinder, IDisposable
         return new AccountReply(await line.Hear(static message => (message as CompletionMessage)?.Result as string)).AuthToken;
     }
 
-    public Task Greet() => Write(Encoding.UTF8.GetBytes("""{"protocol":"messagepack","version":1}""" + '\u001e'));
+    /// <param name="version">Lines can be resumed from version 2 on.</param>
+    public Task Greet(int version = 1) => Write(Encoding.UTF8.GetBytes($$"""{"protocol":"messagepack","version":{{version}}}""" + '\u001e'));
 
     public Task Say(RoomMessage message) => Say(RoomHubNames.Send, message.ToBytes());
 

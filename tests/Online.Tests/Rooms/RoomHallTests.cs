@@ -1,4 +1,5 @@
 using Faceoff.Online.Hosting;
+using Faceoff.Online.Local;
 using Faceoff.Online.Protocol.Rooms.Messages;
 using Faceoff.Online.Rooms;
 
@@ -7,6 +8,29 @@ namespace Faceoff.Online.Tests.Rooms;
 public sealed class RoomHallTests
 {
     private static readonly Dictionary<string, object?> Nothing = [];
+
+    /// <summary>It takes up memory until then.</summary>
+    [Fact]
+    public async Task A_place_in_a_room_counts_for_its_address_until_it_is_forgotten()
+    {
+        var clock = new SteppedClock();
+        var hall = new RoomHall(static (_, _) => { }, clock, new RoomSettings(AnyoneMayLead: static () => false), new Payments(clock), new Places(forOne: 2));
+        Assert.True(await Open("first", "home"));
+        Assert.True(await Open("second", "home"));
+        Assert.False(await Open("third", "home"));
+        Assert.True(await Open("fourth", "school"));
+
+        await hall.Tell(new RoomAddress("128", "first"), new Visitor("first", "first", "home"), new LeaveRoom());
+        Assert.True(await Open("third", "home"));
+        await hall.Lose(new RoomAddress("128", "second"), new Visitor("second", "second", "home"));
+        Assert.False(await Open("fifth", "home"));
+        clock.Advance(TimeSpan.FromMinutes(1));
+        hall.Run();
+        Assert.True(await Open("fifth", "home"));
+
+        async Task<bool> Open(string player, string address) =>
+            await hall.Tell(new RoomAddress("128", player), new Visitor(player, player, address), new CreateRoom(4, 60_000, Nothing, [], player, Nothing)) is not null;
+    }
 
     [Fact]
     public async Task Nobody_who_looks_over_the_rooms_takes_one_away_as_it_opens()
