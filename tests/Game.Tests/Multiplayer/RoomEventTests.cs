@@ -888,6 +888,25 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
+    /// <summary>Whoever asks for a seat again and again keeps others from one for a few seconds, and no longer.</summary>
+    [Fact]
+    public void Nobody_who_waits_for_a_seat_is_forgotten()
+    {
+        WaitForOwnTurn();
+        var (stranger, friend) = (Come(), Come());
+        Heard.Clear();
+        for (var i = 0; i < 10; i++)
+        {
+            Say(EventCode.CheckCustomPlayerData, member: 2);
+            Wait(0.1);
+        }
+
+        Say(EventCode.CheckCustomPlayerData, member: 3);
+        Wait(1);
+        Assert.Equal((4, false), (Heard.Count(heard => heard.Content is int[] hero && hero[0] == stranger), Room.CheckIfLatePlayer(friend)));
+        PlayUntil(() => Room.CheckIfLatePlayer(friend), within: 5);
+    }
+
     /// <summary>However often its player asks, though a card that was called off can be played again, and also if the time is up while the card acts.</summary>
     [Theory]
     [InlineData(0, 0, 42)]
