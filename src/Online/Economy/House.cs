@@ -77,7 +77,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
             new { Name, now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
     }
 
-    /// <summary>This machine has stood still for so long that the others of its cluster go on without it, and all that was played there is over. Soon it notices, and ends.</summary>
+    /// <summary>This machine has stood still, and the others of its cluster go on without it: what was played there is over. Soon it notices, and ends.</summary>
     private bool IsGivenUp(Transaction transaction) =>
         database.IsShared && transaction.First<int>("SELECT COUNT(*) FROM cluster_machines WHERE name = @Name AND status = @Dead", new { Name, Dead }) > 0;
 }
