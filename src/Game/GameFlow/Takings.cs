@@ -59,7 +59,9 @@ internal sealed class Takings(Table table, Payout payout)
     {
         var now = Now;
         var word = (Hand: table.roundCounter, Chips: now.Stack);
-        var isNew = words.Count == 0 || word != told;
+        // Where nobody has heard of the player yet, the table gives ante and blind back to the seat.
+        if (words.Count == 0) words.Add((0, Own.ChipStack + Own.ChipsInPot - Bought));
+        var isNew = word != told;
         if (isNew)
         {
             told = word;

@@ -74,6 +74,21 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         Assert.Equal((isTaken, isTaken), (TakenHome(leaver) > GameClient.BuyIn, Page(other, 1).GetValueOrDefault(seat) > GameClient.BuyIn));
     }
 
+    /// <summary>The others have heard nothing of the late joiner, and give ante and blind back to the seat.</summary>
+    [Fact]
+    public void Who_is_gone_before_anybody_has_heard_a_word_takes_home_what_was_brought()
+    {
+        for (var i = 0; i < 3; i++) Open(longestDelay: 0.2, shortestDelay: 0.2);
+        var (first, second, late) = (Clients[0], Clients[1], Clients[2]);
+        Meet(ForFour, first, second);
+        PlayUntil(() => first.Sight is { Hand: 1, Move: > 3 }, within: 60);
+        Meet(ForFour, late);
+        PlayUntil(() => late.Sight.Hand > 0, within: 200);
+        Networks[late].Break(LongestSilence, isLastWordLost: true);
+        PlayUntil(() => !late.Sight.IsInRoom, within: 60);
+        Assert.Equal(GameClient.BuyIn, TakenHome(late));
+    }
+
     /// <summary>The others have five chips each, and fold to a bet of more than that whose player has just lost the line.</summary>
     [Theory]
     [InlineData(false)]
