@@ -7,7 +7,8 @@ internal sealed class TableDoor(Table table, Stake stake)
 
     private static GameController Game => GameController.Instance;
 
-    private static bool IsCardAtWork => ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.IsOwnAtWork;
+    /// <summary>One that asks for its target is not: the player may not want to choose any more, and a silent master client never tells that the time is up.</summary>
+    private static bool IsCardAtWork => (ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.IsOwnAtWork) && GameController.IsCardOrAbilityActing;
 
     /// <summary>Asks whether the player really wants to go: once the card that is being played has done, as nobody gets up before that.</summary>
     public void Try()

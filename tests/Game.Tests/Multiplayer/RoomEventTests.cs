@@ -934,6 +934,22 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(expected, World.Clock.Time - start, tolerance: 1.5);
     }
 
+    /// <summary>The master client never says that the time is up.</summary>
+    [Fact]
+    public void A_card_that_asks_for_its_target_keeps_nobody_from_the_door()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        TakeAwaySecretCards();
+        var card = Give(CardType.FairPlay);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(() => card.IsAsking, within: 20);
+        On(NotificationType.UI_ShowModalDialog, static note => ((ModalDialogInfo)note.data!).onOk!());
+        Game.OnLeaveButtonClickedMsg();
+        PlayUntil(() => !Room.Client!.IsInRoom, within: 10);
+    }
+
     private IEnumerable<string> HeardQuestions =>
         Heard.Where(static heard => heard.Code == EventCode.ValidatePlayerAction).Select(static heard => (string)heard.Content!);
 
