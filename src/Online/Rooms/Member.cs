@@ -20,7 +20,14 @@ internal sealed class Member(int actorNumber, string userId, IDisposable place)
     /// <summary>When the connection was lost.</summary>
     public long LostAt { get; set; }
 
-    public IDisposable Place => place;
+    public IDisposable Place { get; private set; } = place;
+
+    /// <summary>It counts where the player is now: whoever was at a school once takes none of its places from home.</summary>
+    public void MoveTo(IDisposable next)
+    {
+        Place.Dispose();
+        Place = next;
+    }
 
     public PlayerInfo Info => new(ActorNumber, UserId, NickName, Connection is null, Properties);
 }

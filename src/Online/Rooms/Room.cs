@@ -187,17 +187,23 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         if (!IsOpen) return RoomRefusal.NoSuchRoom;
 
         var member = members.Find(member => member.UserId == visitor.UserId);
-        if (join.IsReturn)
-        {
-            if (member is null) return RoomRefusal.PlaceExpired;
-        }
-        else
+        if (join.IsReturn && member is null) return RoomRefusal.PlaceExpired;
+        if (!join.IsReturn)
         {
             if (isHidden) return RoomRefusal.Hidden;
             if (members.Count - (member is null ? 0 : 1) >= playerLimit || !arrivals.Allows(name)) return RoomRefusal.Full;
+        }
+
+        // Whoever is refused still has the old one.
+        if (places.Take(visitor.Address) is not { } place) return RoomRefusal.Full;
+        if (join.IsReturn)
+        {
+            member!.MoveTo(place);
+        }
+        else
+        {
             // Nobody holds two places, and a newcomer has no claim to the old one's seat at the table.
             if (member is not null) GiveUpPlace(member);
-            if (places.Take(visitor.Address) is not { } place) return RoomRefusal.Full;
             member = new Member(++lastActorNumber, visitor.UserId, place);
         }
 

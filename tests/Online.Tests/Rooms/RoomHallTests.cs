@@ -35,9 +35,7 @@ public sealed class RoomHallTests
     [Fact]
     public async Task Nobody_who_looks_over_the_rooms_takes_one_away_as_it_opens()
     {
-        var hall = new RoomHall(
-            static (_, _) => { }, TimeProvider.System, new RoomSettings(AnyoneMayLead: static () => false), new Payments(TimeProvider.System),
-            new AddressLimits(TimeProvider.System).Members);
+        var hall = Hall(new AddressLimits(TimeProvider.System).Members);
         using var isOver = new CancellationTokenSource();
         var watchman = Task.Factory.StartNew(
             () =>
@@ -61,4 +59,31 @@ public sealed class RoomHallTests
             await watchman;
         }
     }
+
+    [Fact]
+    public async Task A_place_counts_where_its_player_is_now()
+    {
+        var hall = Hall(new Places(1));
+        var (table, other) = (new RoomAddress("128", "table"), new RoomAddress("128", "other"));
+        Assert.True(await Open(table, "ann", "school"));
+        await hall.Lose(table, new Visitor("ann at school", "ann"));
+        Assert.False(await Open(other, "bob", "school"));
+
+        // Who finds none elsewhere still has the old one.
+        Assert.True(await Open(other, "bob", "home"));
+        Assert.False(await Join("home", isReturn: false) || await Join("home", isReturn: true));
+        await hall.Lose(other, new Visitor("bob at home", "bob"));
+        hall.Run();
+        Assert.True(await Join("home", isReturn: true));
+        Assert.True(await Open(other, "bob", "school"));
+
+        async Task<bool> Open(RoomAddress room, string player, string at) =>
+            await hall.Tell(room, new Visitor($"{player} at {at}", player, at), new CreateRoom(4, room == table ? 60_000 : 0, Nothing, [], "", Nothing)) is not null;
+
+        async Task<bool> Join(string at, bool isReturn) =>
+            await hall.Tell(table, new Visitor($"ann at {at}", "ann", at), new JoinRoom(table.Name, isReturn, "", Nothing)) is not null;
+    }
+
+    private static RoomHall Hall(Places places) => new(
+        static (_, _) => { }, TimeProvider.System, new RoomSettings(AnyoneMayLead: static () => false), new Payments(TimeProvider.System), places);
 }
