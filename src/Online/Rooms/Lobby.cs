@@ -5,20 +5,30 @@ namespace Faceoff.Online.Rooms;
 
 /// <summary>The open rooms for games of one version, and those who look at them.</summary>
 /// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
-public sealed class Lobby(Action<string, byte[]> send)
+public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
 {
+    // Everybody there hears of all rooms, and may have a thin line; strangers can open many.
+    private const double BytesPerSecond = 32 * 1024;
+
     // In the order of opening: players are sent to the oldest table first.
     private readonly OrderedDictionary<string, ListedRoom> rooms = [];
     private readonly HashSet<string> connections = [];
     private readonly HashSet<string> changed = [];
 
+    // For all who come in until it changes.
+    private byte[]? list;
+    private long lastNews;
+    private TimeSpan pause;
+
     public bool IsEmpty => rooms.Count == 0 && connections.Count == 0;
+
+    private bool IsResting => clock.GetElapsedTime(lastNews) < pause;
 
     public void Enter(string connection)
     {
         connections.Add(connection);
         send(connection, new LobbyEntered().ToBytes());
-        send(connection, new RoomList([.. rooms.Values]).ToBytes());
+        send(connection, list ??= new RoomList([.. rooms.Values]).ToBytes());
     }
 
     public void Leave(string connection) => connections.Remove(connection);
@@ -29,13 +39,16 @@ public sealed class Lobby(Action<string, byte[]> send)
         if (listing is not null) rooms[room] = listing;
         else if (!rooms.Remove(room)) return;
         changed.Add(room);
+        // Who comes in meanwhile hears of it with the others.
+        if (!IsResting) list = null;
     }
 
     /// <summary>Shows the visitors what has changed, if anything has.</summary>
     public void Publish()
     {
-        if (changed.Count == 0) return;
+        if (changed.Count == 0 || IsResting) return;
         var news = new RoomListChange([.. rooms.Values.Where(room => changed.Contains(room.Name))], [.. changed.Where(name => !rooms.ContainsKey(name))]).ToBytes();
+        (lastNews, pause, list) = (clock.GetTimestamp(), TimeSpan.FromSeconds(news.Length / BytesPerSecond), null);
         changed.Clear();
         foreach (var connection in connections) send(connection, news);
     }

@@ -108,7 +108,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     {
         lock (lobbies)
         {
-            if (!lobbies.TryGetValue(gameVersion, out var lobby)) lobbies[gameVersion] = lobby = new Lobby(send);
+            if (!lobbies.TryGetValue(gameVersion, out var lobby)) lobbies[gameVersion] = lobby = new Lobby(send, clock);
             step(lobby);
         }
 

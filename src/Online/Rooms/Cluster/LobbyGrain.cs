@@ -11,7 +11,7 @@ internal sealed class LobbyGrain(ClusterPost post, TimeProvider clock) : Grain, 
     private static readonly TimeSpan PublishingPause = TimeSpan.FromMilliseconds(100);
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(10);
 
-    private readonly Lobby lobby = new(post.Send);
+    private readonly Lobby lobby = new(post.Send, clock);
     private readonly Dictionary<string, (byte[] Listing, long HeardAt)> rooms = [];
 
     public override Task OnActivateAsync(CancellationToken cancellationToken)
