@@ -31,7 +31,7 @@ internal static class BenchService
 
     private sealed class AnyToken : ISessionTokens
     {
-        public Task<string?> UserOf(string token) => Task.FromResult<string?>(token);
+        public Task<string?> UserOf(string token, string address) => Task.FromResult<string?>(token);
 
         public Task<HashSet<string>> EndedLately() => Task.FromResult<HashSet<string>>([]);
     }

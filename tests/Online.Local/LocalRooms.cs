@@ -50,7 +50,7 @@ public sealed class LocalRooms : ISessionTokens
     }
 
     /// <summary>Here a session token is simply the user id.</summary>
-    Task<string?> ISessionTokens.UserOf(string token) => Task.FromResult(token == "" ? null : token);
+    Task<string?> ISessionTokens.UserOf(string token, string address) => Task.FromResult(token == "" ? null : token);
 
     Task<HashSet<string>> ISessionTokens.EndedLately() => Task.FromResult<HashSet<string>>([]);
 

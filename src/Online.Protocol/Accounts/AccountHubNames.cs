@@ -6,7 +6,7 @@ public static class AccountHubNames
     public const string Path = "/accounts";
 
     /// <summary>The longest request in characters. The service hangs up on longer ones.</summary>
-    public const int LongestRequest = 60_000;
+    public const int LongestRequest = 20_000;
 
     /// <summary>Both sides say this often that they are there, and take the other for lost after <see cref="LongestSilence"/>.</summary>
     public static readonly TimeSpan SignOfLife = TimeSpan.FromSeconds(2);

@@ -18,7 +18,7 @@ internal sealed class AccountDesk(
     // A game that was offline for an evening tells all of it at once. At a table there are a few requests a minute.
     private readonly AskingPace pace = new(clock, atOnce: 500, TimeSpan.FromSeconds(0.5));
 
-    public Task<string?> UserOf(string token) => clerks.Read(() => sessions.Find(token)?.AccountId);
+    public Task<string?> UserOf(string token, string address) => clerks.Read(() => sessions.Find(token)?.AccountId, address);
 
     public Task<HashSet<string>> EndedLately() => clerks.Read(sessions.EndedLately);
 

@@ -26,7 +26,7 @@ internal sealed class AccountHub(AccountDesk desk, MessageDelivery delivery, IHu
     [HubMethodName(AccountHubNames.Send)]
     public async Task<string> Send(string? text)
     {
-        if (await Session.Answer(text) is { } reply) return reply;
+        if (text is not { Length: > AccountHubNames.LongestRequest } && await Session.Answer(text) is { } reply) return reply;
         Context.Abort();
         return "";
     }

@@ -16,12 +16,17 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
     private OpenSession? opened;
     private volatile bool hasEnded;
 
-    /// <summary>Opens the session of a token; false when it has ended.</summary>
+    /// <summary>Opens the session of a token; false when it has ended. A game asks once, before all else.</summary>
     public Task<bool> Resume(string? token) => Tell(async () =>
     {
-        if (token is null || await desk.UserOf(token) is not { } accountId) return false;
-        SpeakFor(accountId, token);
-        return true;
+        if (opened is null && token is not null && await desk.UserOf(token, address) is { } accountId)
+        {
+            SpeakFor(accountId, token);
+            return true;
+        }
+
+        await Task.Delay(PauseForTheRefused);
+        return false;
     });
 
     /// <returns>

@@ -150,7 +150,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     private async Task Admit(SignIn signIn)
     {
-        if (await tokens.UserOf(signIn.SessionToken) is not { } userId)
+        if (await tokens.UserOf(signIn.SessionToken, Address) is not { } userId)
         {
             Refuse(RoomRefusal.NotSignedIn, "The session has ended.");
             return;

@@ -40,7 +40,7 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
         Assert.Equal(["lobby", "in", "out", "lobby"], rooms);
     }
 
-    Task<string?> ISessionTokens.UserOf(string token) => Task.FromResult<string?>(token);
+    Task<string?> ISessionTokens.UserOf(string token, string address) => Task.FromResult<string?>(token);
 
     Task<HashSet<string>> ISessionTokens.EndedLately() => Task.FromResult<HashSet<string>>([]);
 
