@@ -26,7 +26,7 @@ public sealed partial class MultiplayerManager
             [EventCode.GameStateCheck] = On(From.MC, When.InTurn, static call => Room.OnGameStateCheck(call)) with { IsForLateJoiners = true, IsUrgent = IsTableAwaited },
             [EventCode.CurrentPlayerQuickJoiner] = On(From.MC, When.InTurn, static call => Room.OnCurrentPlayerQuickJoiner(call)) with { IsForLateJoiners = true },
             [EventCode.ForceRestoreGameState] = On(From.MC, When.InTurn, static call => Room.RestoreGameStateFromMasterClient(GameState.GetTableStateFromBytes(call.content), call.seed)),
-            [EventCode.ValidatePlayerAction] = OfPlayer<string>(When.InTurn, TableEvents.AskForMove) with { IsForMC = true, Most = 15 },
+            [EventCode.ValidatePlayerAction] = OfPlayer<string>(When.InTurn, TableEvents.AskForMove) with { IsForMC = true, Most = 8 },
             [EventCode.ApprovedPlayerAction] = On<PlayerActionMessage>(From.MC, When.OnTurn, static (move, _) => Room.Approval.OnApproved(move)),
             [EventCode.RefusedPlayerAction] = On<PlayerActionMessage>(From.MC, When.AtOnce, static (move, _) => Room.Approval.OnRefused(move)),
             [EventCode.MasterClientChanged] = On(From.MC, When.InTurn, static _ => Room.Approval.AskNewMC()),
@@ -90,7 +90,10 @@ public sealed partial class MultiplayerManager
         /// <summary>Only the master client has to know.</summary>
         public bool IsForMC { get; private init; }
 
-        /// <summary>How often in five seconds a seat is heard with it. Each answer takes up the master client's line, and whoever says too much there loses it.</summary>
+        /// <summary>
+        /// How often in five seconds a seat is heard with it: no game asks for more than three moves then. Each answer takes up the master client's line, and
+        /// whoever says too much there loses it.
+        /// </summary>
         public int Most { get; private init; } = TableEvents.MostWords;
 
         private static GameController Game => GameController.Instance;
