@@ -46,7 +46,7 @@ public sealed partial class MultiplayerManager
             [EventCode.IconChanged] = OfPlayer<int>(When.InTurn, TableEvents.ChangeIcon),
             [EventCode.LevelChanged] = OfPlayer<int>(When.InTurn, TableEvents.ChangeLevel),
             [EventCode.ShowSpeechBubble] = OfPlayer<byte>(When.AtOnce, static (bubble, player) => Room.tableEvents.Say(bubble, player)),
-            [EventCode.ShowHoleCardsWhenEveryoneElseFolded] = OfPlayer(When.AfterHand, TableEvents.ShowHoleCards),
+            [EventCode.ShowHoleCardsWhenEveryoneElseFolded] = OfPlayer(When.InTurn, TableEvents.ShowHoleCards),
             [EventCode.StartWatching] = OfPlayer(When.InTurn, static player => Game.HideAvatarAtSeatIndex(player.localSeatIndex)),
             [EventCode.WinchesterCrosshairPositionUpdate] = On(From.Seat, When.AtOnce, static _ => { }),
             [EventCode.DebugIncrementHeroAbility] = OfPlayer<byte[]>(When.InTurn, TableEvents.ChargeHero),
@@ -65,7 +65,8 @@ public sealed partial class MultiplayerManager
 
         /// <summary>
         /// What an event waits for: nothing, what was told before it, the turn of whoever moves, the card that it belongs to, the first turn of the hand,
-        /// its end, or only that something moves no more, as another hand begins.
+        /// its end, or only that something moves no more, as another hand begins. All that was told later waits as well: so for a moment of the hand only the
+        /// master client's word does.
         /// </summary>
         public enum When
         {

@@ -67,11 +67,8 @@ internal sealed class TableEvents
     public static void BuyBack(int chips, Player player)
     {
         Require(chips > 0 && chips <= Game.Table.tableData.MaxBuyIn);
-        var hand = Game.NumMatches;
-        Game.WaitAtTable(() => Game.NumMatches > hand || (player.isBusted && Game.IsBetweenHands), () =>
+        AfterHand(() => player.isBusted, () =>
         {
-            // The master client's table has them already.
-            if (Game.NumMatches > hand) return;
             player.ChipStack += chips;
             Room.OnBustedPlayerBoughtMoreChips(player);
         });
@@ -111,14 +108,14 @@ internal sealed class TableEvents
     }
 
     /// <summary>Only whoever has won because all others have folded has something to show, and only once: the next hand waits for it.</summary>
-    public static void ShowHoleCards(Player player)
+    public static void ShowHoleCards(Player player) => AfterHand(static () => true, () =>
     {
         var hand = player.GetHoleCards();
         var isShown = Enumerable.Range(0, hand.CountInUse).All(card => hand.getCard(card).IsFaceUp);
         if (isShown || !player.IsInHand || !Game.Table.EveryoneElseFolded()) return;
         GameController.ShowPlayersHoleCards(player);
         Game.waitTimeToShowHoleCardsToOthers = TimeToShowHoleCards;
-    }
+    });
 
     /// <summary>A developers' tool: in any other game it would be cheating.</summary>
     public static void ChargeHero(byte[] hero, Player player)
@@ -140,6 +137,17 @@ internal sealed class TableEvents
         // A new table from the master client may have brought the bot already.
         else if (MultiplayerManager.SeatedPlayer(leaver) is { } player)
             MultiplayerManager.OnRemotePlayerLeftRoomWillingly(leaver, Player.Deserialize(content[sizeof(int)..], Game.Table, player.localSeatIndex));
+    }
+
+    /// <summary>What players say of the end of a hand waits here and not in the queue, where it would hold up the others' moves.</summary>
+    private static void AfterHand(Func<bool> isTime, Action act)
+    {
+        var hand = Game.NumMatches;
+        Game.WaitAtTable(() => Game.NumMatches > hand || (Game.IsBetweenHands && isTime()), () =>
+        {
+            // The master client's table has it already.
+            if (Game.NumMatches == hand) act();
+        });
     }
 
     private static void Require(bool isPossible)

@@ -82,6 +82,7 @@ public sealed class StrangerTests : RoomRun
     [InlineData(EventCode.LevelChanged, false)]
     [InlineData(EventCode.ReadyToStartGame, false)]
     [InlineData(EventCode.LevelChanged, true)]
+    [InlineData(EventCode.ShowHoleCardsWhenEveryoneElseFolded, true)]
     [InlineData(EventCode.CheckCustomPlayerData, true)]
     [InlineData(EventCode.ValidatePlayerAction, true)]
     public void Members_who_never_stop_talking_keep_nobody_from_moving(EventCode word, bool isSeated)
