@@ -19,6 +19,9 @@ internal sealed class WaitingRoom
     // Whoever waits for the end of a hand, or plays it, hears of each move, and leaves when none comes. So every turn has to be shorter.
     private const float LongestTurn = 180f;
 
+    /// <summary>The next hand has a seat for whoever waits, and no hand lasts longer. Somebody who never begins one can talk for ever.</summary>
+    private const float LongestHand = 300f;
+
     // Whoever has played a card may be done with it three and a half seconds before the master client is, which sees more of it.
     private const float TimeToWonder = 4f;
 
@@ -102,10 +105,12 @@ internal sealed class WaitingRoom
 
     private IEnumerator LeaveWhenMCIsSilentCoroutine()
     {
-        for (OnWordOfMC(); !IsMCSilent;)
+        OnWordOfMC();
+        for (var patience = LongestHand; !IsMCSilent && patience > 0f;)
         {
             yield return null;
             if (IsNoWordExpected) OnWordOfMC();
+            if (!Room.isGameStarted && !Room.IsMasterClient) patience -= World.Current.Clock.Delta;
         }
 
         HxDebug.LogWarning("The master client of this room does nothing");

@@ -1,4 +1,5 @@
 using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Protocol.Rooms.Messages;
 using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
@@ -166,6 +167,48 @@ public sealed class StrangerTests : RoomRun
         Kill(lead);
         PlayUntil(() => player.Sight is { IsMasterClient: true, Hand: > 0 }, within: isSeated ? 5 : 60);
         PlayHands(2);
+    }
+
+    /// <summary>The room seems to have a table, whose master client never begins a hand. Whoever has had enough of that, and picks the table again, plays elsewhere.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_room_without_a_hand_keeps_nobody_however_much_is_said_there(bool isGivenUp)
+    {
+        var trap = Intrude();
+        var properties = new Dictionary<string, object?> { ["TableNumber"] = 1, ["IsWaitingForPlayers"] = false };
+        trap.CreateRoom(new(5, TimeSpan.Zero, properties, [.. properties.Keys]));
+        PlayFor(5);
+        trap.SetRoomProperty("IsWaitingForPlayers", false);
+        trap.EventReceived += (code, _, sender) =>
+        {
+            if (code != (byte)EventCode.CheckCustomPlayerData) return;
+            trap.SetRoomProperty(RoomProperty.SeatList, ActorIdWithHeroSelection.Write([new(1, 1, isLateJoin: false), new(sender, 2, isLateJoin: true)]));
+            trap.RaiseEvent((byte)EventCode.ApprovedCustomPlayerData, new[] { sender, 2, 0 });
+        };
+        var client = Open();
+        Meet(table: 1, client);
+        Assert.Equal(trap.Room!.Name, client.Sight.Room);
+        if (isGivenUp)
+        {
+            client.Do(nameof(GameClient.GiveUpSeat));
+            PlayUntil(() => client.Sight is { IsConnecting: false, IsInRoom: false }, within: 5);
+            client.GoToTable(1);
+        }
+
+        var lastWord = Now;
+        PlayUntil(
+            () =>
+            {
+                if (Now - lastWord > TimeSpan.FromSeconds(30))
+                {
+                    lastWord = Now;
+                    trap.RaiseEvent((byte)EventCode.GameStateCheck, null);
+                }
+
+                return client.Sight.Hand > 0;
+            },
+            within: isGivenUp ? 15 : 330);
     }
 
     [Fact]
