@@ -22,16 +22,16 @@ public sealed partial class MultiplayerManager
     public int ActualSelectedHeroCountNoLateJoiners =>
         ActorIdWithHeroSelectionOrderedListByMC.Count(static entry => entry is { isLateJoin: false, heroIndex: not (byte)Hero.UNKNOWN });
 
-    /// <summary>The list has a seat for the local player, and as many different ones as the chosen table. Whoever opens a room can write anything there.</summary>
-    internal bool IsSeatListForTable => ActorIdOrderedListAsOnMC is var seats && seats.Contains(LocalActorId) &&
-        seats.Length == MaxPlayersInRoom && seats.Distinct().Count() == seats.Length;
+    /// <summary>The list has a seat for the local player, and as many as the chosen table. Whoever opens a room can write anything there.</summary>
+    internal bool IsSeatListForTable => ActorIdOrderedListAsOnMC is var seats && seats.Contains(LocalActorId) && seats.Length == MaxPlayersInRoom;
 
     public ActorIdWithHeroSelection[] ActorIdWithHeroSelectionOrderedListByMC
     {
-        // Whatever else a master client writes is no hero.
+        // Whatever else a master client writes is no hero, and nobody is there twice.
         get =>
         [
             .. ActorIdWithHeroSelection.Read(PropertyIfAny(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC))
+                .DistinctBy(static entry => entry.actorId)
                 .Select(static entry => entry.heroIndex < (byte)Hero.MAX ? entry : entry with { heroIndex = (byte)Hero.UNKNOWN }),
         ];
         set => AddToRoomProperties(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC, ActorIdWithHeroSelection.Write(value));

@@ -60,11 +60,11 @@ public sealed class RoomEventTests : RoomTableRun
     }
 
     [Fact]
-    public void A_hero_that_nobody_knows_is_none()
+    public void Nobody_sits_there_twice_and_a_hero_that_nobody_knows_is_none()
     {
         WaitForOwnTurn();
         LetOtherLead();
-        SetRoomProperty(RoomProperty.SeatList, ActorIdWithHeroSelection.Write([new(1, (byte)Hero.MAX, isLateJoin: false)]));
+        SetRoomProperty(RoomProperty.SeatList, ActorIdWithHeroSelection.Write([new(1, (byte)Hero.MAX, isLateJoin: false), new(1, 2, isLateJoin: true)]));
         Wait(0.1);
         Assert.Equal((byte)Hero.UNKNOWN, Assert.Single(Room.ActorIdWithHeroSelectionOrderedListByMC).heroIndex);
     }
