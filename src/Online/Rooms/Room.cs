@@ -66,6 +66,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         _ => clock.GetElapsedTime(lastHeard) <= LongestTurn,
     };
 
+    private bool IsWaitingForPlayers => properties.GetValueOrDefault(ListedRoom.IsWaitingForPlayers) is true;
+
     private bool IsWaitOver => clock.GetElapsedTime(leadsSince) > LongestWait;
 
     private bool PropertiesFit =>
@@ -124,7 +126,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     public void LookAround()
     {
         ExpirePlaces();
-        if (properties.GetValueOrDefault(ListedRoom.IsWaitingForPlayers) is true && IsWaitOver) ReplaceIdleMaster();
+        if (IsWaitingForPlayers && IsWaitOver) ReplaceIdleMaster();
         ListIfDue();
     }
 
@@ -316,11 +318,11 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     /// <summary>
     /// Who leads after the master client: the longest-serving of those who have a seat, as nobody else knows the table. If they have all dropped out, it waits
-    /// for them.
+    /// for them. As long as there is no table, it is the longest-serving of all.
     /// </summary>
     private Member? Successor()
     {
-        var seats = ActorIdWithHeroSelection.Read(properties.GetValueOrDefault(RoomProperty.SeatList)).Where(static seat => !seat.isLateJoin);
+        var seats = IsWaitingForPlayers ? [] : ActorIdWithHeroSelection.Read(properties.GetValueOrDefault(RoomProperty.SeatList)).Where(static seat => !seat.isLateJoin);
         var players = members.FindAll(member => seats.Any(seat => seat.actorId == member.ActorNumber));
         return (players.Count > 0 ? players : members).Find(static member => member.Connection is not null);
     }

@@ -216,6 +216,27 @@ public class RoomRuleTests
         }
     }
 
+    /// <summary>Its master client could name somebody who is not there, and keep all who come from meeting.</summary>
+    [Fact]
+    public void A_room_that_waits_for_players_has_no_seats()
+    {
+        var host = rooms.InNewRoom("host", secondsKept: 60);
+        var player = rooms.Connected("player");
+        player.JoinRoom(host.Room!.Name);
+        var friend = rooms.Client("friend", out var line);
+        friend.Connect("128");
+        rooms.Run();
+        friend.JoinRoom(host.Room.Name);
+        rooms.Run();
+        host.SetRoomProperty(ListedRoom.IsWaitingForPlayers, true);
+        host.SetRoomProperty(RoomProperty.SeatList, ActorIdWithHeroSelection.Write([new(friend.LocalPlayer.ActorNumber, 0, isLateJoin: false)]));
+        line.Break(TimeSpan.Zero);
+        rooms.Run();
+        host.LeaveRoom();
+        rooms.Run();
+        Assert.True(player.IsMasterClient);
+    }
+
     [Fact]
     public void A_restarted_game_takes_its_place_back_before_the_service_misses_the_old_one()
     {
