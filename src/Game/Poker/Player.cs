@@ -229,6 +229,8 @@ public sealed partial class Player
         if (ChipStack != 0) throw new InvalidOperationException($"{Name} still has {ChipStack} chips");
         isBusted = true;
         TopUp.Cancel();
+        // Whoever buys back at once is dealt new ones, for which the old ones would leave no room.
+        foreach (var card in actionCards) card.view?.DeleteCard(withAnimation: true);
         actionCards.Clear();
         SimpleSoundManager.Play(CommonSounds.BUSTED);
     }

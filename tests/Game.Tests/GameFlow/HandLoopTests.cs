@@ -438,4 +438,17 @@ public sealed class HandLoopTests : HandRun
         PlayUntil(() => Game.isInFaceoffAnimation);
         Assert.Equal([PokerStageType.PreFlop], stages);
     }
+
+    /// <summary>Whoever buys back at once is dealt new ones, and a fan that is too full burns them.</summary>
+    [Fact]
+    public void Whoever_loses_everything_leaves_no_action_cards_on_the_seat()
+    {
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => Game.IsHandUnderWay);
+        var (loser, fan) = (Table[1], Game.avatars[1].tableCustomDeck.GetFan());
+        Assert.True(fan.Count > 0);
+        loser.ChipStack = 0;
+        loser.GotBusted();
+        Assert.Equal(0, fan.Count);
+    }
 }
