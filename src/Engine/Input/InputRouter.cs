@@ -80,10 +80,10 @@ public sealed class InputRouter
         next?.Tell<ISelectHandler, bool>(true, static (handler, selected) => handler.OnSelect(selected));
     }
 
-    /// <summary>Whoever goes about with keys is at this object now, and can press or drag it.</summary>
+    /// <summary>Whoever goes about with keys, and holds nothing, is at this object now, and can press or drag it.</summary>
     public void BringKeysTo(SceneObject target)
     {
-        if (!Pointer.IsLedByKeys) return;
+        if (!Pointer.IsLedByKeys || Pressed is not null) return;
         var pixel = world.Stage.CameraOf(target.Layer).WorldToScreen(target.Position);
         Pointer.Steer(new(pixel.X, pixel.Y));
         SteeredTo = target;

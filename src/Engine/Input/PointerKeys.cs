@@ -170,8 +170,8 @@ internal sealed class PointerKeys
                 if (ahead < Step * ScreenHeight) continue;
                 if (aside > Aside * ahead)
                 {
-                    // From either end of a broad row one gets to the only button above it, but not from a row's end to another row.
-                    if (way.Y == 0f || Vector2.Dot(gap, way) <= 0f) continue;
+                    // From either end of a broad row one gets to the only button above it, but not to what stands beside the row, merely higher.
+                    if (way.Y == 0f || Vector2.Dot(gap, way) < SizeOf(start!).Y / 2f) continue;
                     length += LastResort;
                 }
             }
@@ -206,9 +206,14 @@ internal sealed class PointerKeys
     /// <summary>Such a thing is the ground of all others, and pressed beside them.</summary>
     private bool FillsScreen(SceneObject target)
     {
-        var collider = target.Get<BoxCollider>()!;
-        var size = Vector2.Abs(PixelOf(collider, new(0.5f)) - PixelOf(collider, new(-0.5f)));
+        var size = SizeOf(target);
         return size.X >= world.Machine.Screen.Width && size.Y >= ScreenHeight;
+    }
+
+    private Vector2 SizeOf(SceneObject target)
+    {
+        var collider = target.Get<BoxCollider>()!;
+        return Vector2.Abs(PixelOf(collider, new(0.5f)) - PixelOf(collider, new(-0.5f)));
     }
 
     /// <summary>The way to the nearest point of a thing.</summary>

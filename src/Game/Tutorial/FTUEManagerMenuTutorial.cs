@@ -79,9 +79,14 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
             Manager.shade.Depth = step.shadeDepth;
             Manager.shade.IsShown = step.callout.Length > 0;
             using var light = thing is null || step.callout.Length == 0 ? null : new LitPiece(thing, step.shadeDepth + 1);
-            if (step.dragTo is not null) World.Current.Router.BringKeysTo(thing!);
             Speak(step, thing);
-            yield return Wait.Until(() => !IsDue(step) || (thing is null && Board.IsButtonHit));
+            while (IsDue(step) && !(thing is null && Board.IsButtonHit))
+            {
+                // Also after a push that fell short.
+                if (step.dragTo is not null) World.Current.Router.BringKeysTo(thing!);
+                yield return null;
+            }
+
             if (thing is null && Board.IsButtonHit) read.Add(step);
         }
         finally

@@ -151,7 +151,10 @@ public class RouterTests
     {
         foreach (var place in (float[])[-400f, 0f, 400f]) Make<Listener>($"face {place}", place);
         Make<Listener>("button", 400f).Object.LocalPosition = new(400f, 150f, 0f);
+        Make<Listener>("merely lower", 400f).Object.LocalPosition = new(400f, -90f, 0f);
         finger.MoveTo(-400f, 0f);
+        Strike(Key.Down);
+        Assert.Null(world.Router.KeyFocus);
         Strike(Key.Up);
         Assert.Equal("button", world.Router.KeyFocus?.Name);
         Strike(Key.Down);

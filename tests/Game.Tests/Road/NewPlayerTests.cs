@@ -307,14 +307,23 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Until(() => CanTap("BullsEye"), "The card");
         Wait(2.5);
         Look("guide-card-keys");
-        keys.Press(Key.Enter);
-        Step();
-        keys.Press(Key.Down);
-        Until(() => pointer.Position.Y < 70f, "The card going down");
-        keys.Release(Key.Down);
-        Wait(0.5);
-        keys.Release(Key.Enter);
+        // Whoever lets go too early tries again.
+        Push(180f);
+        Wait(1);
+        Assert.False(Book.IsInDeck(CardType.BullsEye));
+        Push(70f);
         Until(() => Book.IsInDeck(CardType.BullsEye), "The card joining the deck");
+
+        void Push(float height)
+        {
+            keys.Press(Key.Enter);
+            Step();
+            keys.Press(Key.Down);
+            Until(() => pointer.Position.Y < height, "The card going down");
+            keys.Release(Key.Down);
+            Wait(0.5);
+            keys.Release(Key.Enter);
+        }
     }
 
     private void Answer(string button)
