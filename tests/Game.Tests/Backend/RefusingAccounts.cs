@@ -23,6 +23,9 @@ internal sealed class RefusingAccounts : IAccountClient
     /// <summary>The kinds of requests that it grants.</summary>
     public HashSet<Type> Allowed { get; } = [];
 
+    /// <summary>What it says then.</summary>
+    public string Answer { get; set; } = "{}";
+
     /// <summary>Whether the game wants messages. As long as it doesn't, the real service keeps them.</summary>
     public bool IsListenedTo => MessageReceived is not null;
 
@@ -33,7 +36,7 @@ internal sealed class RefusingAccounts : IAccountClient
     public void Send(AccountRequest request, Action<AccountReply>? onReply = null)
     {
         Requests.Add(request);
-        replies.Enqueue(() => onReply?.Invoke(Allowed.Contains(request.GetType()) ? new("{}") : AccountReply.Failure(AccountErrors.State, "No.")));
+        replies.Enqueue(() => onReply?.Invoke(Allowed.Contains(request.GetType()) ? new(Answer) : AccountReply.Failure(AccountErrors.State, "No.")));
     }
 
     public bool IsPending(Guid requestId) => false;

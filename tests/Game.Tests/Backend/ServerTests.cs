@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using System.Text.Json.Nodes;
 using Faceoff.GameCore.Assets;
 using Faceoff.GameCore.Data.Server;
+using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Backend;
 
@@ -51,6 +52,22 @@ public class ServerTests : GameRun
 
         void First(HxServerData data) => heard.Add($"first {data.GetInt("rank")} {data.GetBool("notification")}");
         void Second(HxServerData data) => heard.Add("second " + data.GetString("title"));
+    }
+
+    [Fact]
+    public void A_weekly_board_is_shown_with_what_is_known_of_it()
+    {
+        var accounts = new RefusingAccounts
+        {
+            Allowed = { typeof(NamedEvent) },
+            Answer = """{"scriptData":{"description_0_0":"1-50Gold","allData_0_0":{"data":[{"userName":"Jo"},{"rank":2.0,"amount":1500.9}]},"description_1_0":"1-50Gold"}}""",
+        };
+        OnlineServices.Instance.Connect(new("http://127.0.0.1"), accounts);
+        List<HxServerLeaderboardsDataCollector>? boards = null;
+        new HxServerLeaderboards().GetAllLeaderboardsData(10, 50, loaded => boards = loaded);
+        accounts.Dispatch();
+        Assert.Equal([new("", 0, "", "Jo", 0), new("", 2, "", "", 1500)], boards![0].players);
+        Assert.Empty(boards[1].players);
     }
 
     [Theory]

@@ -14,13 +14,13 @@ public abstract class HxServerAbstractSpecificData(HxServerData? customData = nu
     /// <summary>What went wrong, as JSON text.</summary>
     public string Error { get; } = "";
 
-    /// <summary>The value as it came, which has to be of this kind.</summary>
+    /// <summary>The value as it came, which has to be of this kind; the default where there is none.</summary>
     /// <param name="record">What holds it.</param>
     /// <param name="key">Its name.</param>
     /// <param name="withError">Whether there has to be one.</param>
     public static T? Get<T>(HxServerData record, string key, bool withError)
     {
-        var value = record.GetObject(key);
+        var value = record.AsObject()[key];
         if (withError) HxDebug.Assert(value is not null, $"Makse sure that HxServerData contains: {key}");
         return value is null ? default : value.GetValue<T>();
     }

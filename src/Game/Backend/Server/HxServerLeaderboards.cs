@@ -34,7 +34,7 @@ public sealed class HxServerLeaderboards
             {
                 var description = boards.GetString(GenerateShortCode("description", area, (int)type));
                 if (description.Length == 0) continue;
-                var players = boards.GetObject(GenerateShortCode("allData", area, (int)type));
+                var players = boards.AsObject()[GenerateShortCode("allData", area, (int)type)];
                 read.Add(new((TableAreaType)area, type, description, CollectPlayerData(players?["first"]), CollectPlayerData(players?["data"])));
             }
         }
@@ -47,7 +47,7 @@ public sealed class HxServerLeaderboards
         var data = new HxServerData(player!.AsObject());
         // Numbers may come with a fraction, which does not count.
         var rank = (long)HxServerAbstractSpecificData.Get<double>(data, "rank", withError: false);
-        var amount = (long)HxServerAbstractSpecificData.Get<double>(data, "amount", withError: true);
+        var amount = (long)HxServerAbstractSpecificData.Get<double>(data, "amount", withError: false);
         return new HxServerLeaderboardData(data.GetString("country"), rank, data.GetString("userId"), data.GetString("userName"), amount);
     })];
 }
