@@ -184,7 +184,7 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        roomChoice.Avoid(Client!.Room!.Name);
+        roomChoice.OnSilent(Stay.Room);
         LookForAnotherRoom();
     }
 

@@ -86,6 +86,7 @@ public sealed partial class MultiplayerManager
         Approval.ForgetWaiting();
         GameController.Instance.StopHand();
         GameController.Instance.Stake.Return();
+        roomChoice.Avoid(Stay.Room);
         _ = new ModalDialogInfo("tableInDoubt.title", "tableInDoubt.text", cancelButtonTextKey: null, showClosebutton: false);
         LeaveNetworkRoom();
     }

@@ -11,7 +11,8 @@ internal sealed class RoomChoice
 {
     private const int MostDisappointments = 3;
 
-    private readonly HashSet<string> silentRooms = [];
+    /// <summary>Rooms that the player never goes to again.</summary>
+    private readonly HashSet<string> avoidedRooms = [];
 
     /// <summary>Rooms that had no place for the player, though the lobby said so.</summary>
     private readonly HashSet<string> fullRooms = [];
@@ -21,10 +22,12 @@ internal sealed class RoomChoice
     /// <summary>How many rooms have disappointed the player since the last table.</summary>
     private int disappointments;
 
-    /// <summary>Nothing happens in a room, and nobody else waits there: the player doesn't go there again, and from now on only where a hand is played.</summary>
-    public void Avoid(string silentRoom)
+    public void Avoid(string room) => avoidedRooms.Add(room);
+
+    /// <summary>Nothing happens in a room, and nobody else waits there: from now on the player goes only where a hand is played.</summary>
+    public void OnSilent(string room)
     {
-        silentRooms.Add(silentRoom);
+        Avoid(room);
         disappointments++;
     }
 
@@ -61,6 +64,6 @@ internal sealed class RoomChoice
 
     private bool IsOfTable(ListedRoom room) =>
         Listed(room, EnumSub.room.TableNumber) is int number && number == MenuManager.Instance.currentTableData!.tableNumber &&
-        !silentRooms.Contains(room.Name) && !fullRooms.Contains(room.Name) &&
+        !avoidedRooms.Contains(room.Name) && !fullRooms.Contains(room.Name) &&
         (disappointments == 0 || (disappointments < MostDisappointments && IsWaiting(room) is false));
 }
