@@ -21,7 +21,7 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
     /// <summary>The ten kinds that every bot at this table carries; each client finds the same.</summary>
     public static byte[] GetAIDeckData()
     {
-        var seed = MultiplayerManager.Instance.InitialTableSetup?.GetValueOrDefault(EnumSub.room.Seed) is int value ? value : 0;
+        var seed = MultiplayerManager.Instance.InitialTableSetup.GetValueOrDefault(EnumSub.room.Seed) is int value ? value : 0;
         var bag = new GenericShuffleBag<byte>(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK, new SeededRandom(seed));
         bag.AddAll(GetAICollectionData());
         var deck = new byte[GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK];

@@ -1,3 +1,4 @@
+using System.Collections.ObjectModel;
 using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
@@ -5,9 +6,9 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <content>What the room keeps for everybody.</content>
 public sealed partial class MultiplayerManager
 {
-    /// <summary>How the master client has set the table up; none before it has.</summary>
-    public IReadOnlyDictionary<string, object?>? InitialTableSetup =>
-        PropertyIfAny(EnumSub.room.InitialTableSetup) as IReadOnlyDictionary<string, object?>;
+    /// <summary>How the master client has set the table up. Whoever comes later learns the rest from the next hand.</summary>
+    public IReadOnlyDictionary<string, object?> InitialTableSetup =>
+        PropertyIfAny(EnumSub.room.InitialTableSetup) as IReadOnlyDictionary<string, object?> ?? ReadOnlyDictionary<string, object?>.Empty;
 
     /// <summary>The seed of what all clients draw alike.</summary>
     private int Seed => PropertyIfAny(EnumSub.room.Seed) as int? ?? 0;

@@ -123,7 +123,7 @@ public sealed class PlayersRoomConectionManager
         if (CurrentState != TableState.PlayingGame || Room.isGameStarted) return;
         MenuManager.Instance.OnStartingGame();
         MenuManager.throbbler.HideForTable();
-        GameController.Instance.SetupMultiplayerTable(Room.InitialTableSetup!);
+        GameController.Instance.SetupMultiplayerTable(Room.InitialTableSetup);
         if (Room.IsMasterClient) Room.StartGameByMC();
     }
 

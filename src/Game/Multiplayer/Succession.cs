@@ -49,7 +49,7 @@ internal sealed class Succession
             return;
         }
 
-        if (!Room.IsSeatListForTable || Room.GetRoomProperty(EnumSub.room.TableState) is not byte[] state || Room.InitialTableSetup is not { } setup)
+        if (!Room.IsSeatListForTable || Room.GetRoomProperty(EnumSub.room.TableState) is not byte[] state)
         {
             Room.GiveUpOldPlace();
             return;
@@ -57,7 +57,7 @@ internal sealed class Succession
 
         MenuManager.Instance.OnStartingGame();
         MenuManager.throbbler.Hide();
-        Game.SetupMultiplayerTable(setup);
+        Game.SetupMultiplayerTable(Room.InitialTableSetup);
         Room.Stay.MoveTo(StayPhase.CatchingUp);
         if (!Game.Table.DeserializeFromNetwork(state))
         {
@@ -66,7 +66,7 @@ internal sealed class Succession
         }
 
         Room.Stay.MoveTo(StayPhase.Playing);
-        WriteSeats();
+        DescribeTable();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
         Game.HandleBotsOnMcChangeByMC();
         // Whoever has gone since has seen the end of such a hand, and it stays the same.
@@ -101,7 +101,7 @@ internal sealed class Succession
     private static void TakeOverTable()
     {
         var isOutOfStep = Room.gameStateManager.IsWaitingForForcedGameState;
-        WriteSeats();
+        DescribeTable();
         Room.Stay.MoveTo(StayPhase.Playing);
         // The hand may have come to a new move while this client got ready.
         Room.Approval.NoteSwitch();
@@ -112,15 +112,20 @@ internal sealed class Succession
     }
 
     /// <summary>
-    /// Makes the seat list that of this client's table. The old master client may have given somebody a seat and not lived to start the hand: that player
-    /// waits again.
+    /// Has the room say of the table what is so here. The old master client can have written anything, or given somebody a seat and not lived to start the
+    /// hand: that player waits again.
     /// </summary>
-    private static void WriteSeats() => Room.ActorIdWithHeroSelectionOrderedListByMC =
-    [
-        .. Game.Table.Select(static player => new ActorIdWithHeroSelection(player.ActorId, player.heroIndex, false)),
-        .. Room.ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => Room.IsHere(entry.actorId) && MultiplayerManager.SeatedPlayer(entry.actorId) is null)
-            .Select(static entry => entry with { isLateJoin = true }),
-    ];
+    private static void DescribeTable()
+    {
+        Room.ActorIdWithHeroSelectionOrderedListByMC =
+        [
+            .. Game.Table.Select(static player => new ActorIdWithHeroSelection(player.ActorId, player.heroIndex, false)),
+            .. Room.ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => Room.IsHere(entry.actorId) && MultiplayerManager.SeatedPlayer(entry.actorId) is null)
+                .Select(static entry => entry with { isLateJoin = true }),
+        ];
+        Room.AddToRoomProperties(EnumSub.room.IsWaitingForPlayers, false);
+        Room.AddToRoomProperties(EnumSub.room.TableNumber, Game.Table.tableData.tableNumber);
+    }
 
     /// <summary>There is no table yet, or nobody is left who has a seat: those who are here begin among themselves.</summary>
     private static void StartOver()

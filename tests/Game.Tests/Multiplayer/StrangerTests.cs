@@ -211,6 +211,42 @@ public sealed class StrangerTests : RoomRun
             within: isGivenUp ? 15 : 330);
     }
 
+    /// <summary>The next one knows its table, and has the room say so: else the service takes it for an idle one, and nobody else finds a seat there.</summary>
+    [Theory]
+    [InlineData("IsWaitingForPlayers", true)]
+    [InlineData("InitialTableSetup", null)]
+    [InlineData("TableNumber", 3)]
+    public void What_a_master_client_has_said_of_the_table_is_gone_with_it(string key, object? lie)
+    {
+        var (lead, player) = (Open(), Open());
+        Meet(table: 1, lead, player);
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 60);
+        var stranger = Intrude();
+        stranger.JoinRoom(lead.Sight.Room!);
+        PlayUntil(() => stranger.IsInRoom, within: 5);
+        stranger.BecomeMasterClient();
+        PlayFor(0.1);
+        stranger.SetRoomProperty(key, lie);
+        stranger.LeaveRoom();
+        PlayUntil(() => lead.Sight.IsMasterClient, within: 5);
+        Meet(table: 1, Open());
+        PlayHands(2);
+        Assert.All(Clients, client => Assert.Equal(lead.Sight.Room, client.Sight.Room));
+    }
+
+    [Fact]
+    public void Whoever_has_left_a_thief_finds_another_table()
+    {
+        var (thief, client) = (Open(), Open());
+        Meet(table: 1, thief, client);
+        PlayUntil(() => client.Sight.Move > 3, within: 120);
+        thief.Do(nameof(GameClient.ImpoverishOthers), thief.Sight.ActorId, 1);
+        PlayUntil(() => !client.Sight.IsInRoom, within: 60);
+        PlayFor(1);
+        Meet(table: 1, client);
+        Assert.NotEqual(thief.Sight.Room, client.Sight.Room);
+    }
+
     [Fact]
     public void No_tournament_begins_with_the_last_blinds()
     {
