@@ -3,6 +3,8 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>Knows how much room there is where the game keeps its files.</summary>
 public sealed class FreeDiskSpaceFetcher : HxInstance<FreeDiskSpaceFetcher>
 {
+    public FreeDiskSpaceFetcher() => Refresh();
+
     /// <summary>The bytes that were free when somebody last asked.</summary>
     public long cachedFreeDiskSpace { get; private set; }
 

@@ -73,7 +73,8 @@ public class CacheTests : AccountRun
         var bytes = new byte[25000];
         new Random(1).NextBytes(bytes);
         var folder = Path.Combine(Machine.Folder, "cache");
-        FreeDiskSpaceFetcher.Instance.RetrieveFreeDiskSpace(static free => Assert.InRange(free, 1, long.MaxValue - 1));
+        Assert.InRange(FreeDiskSpaceFetcher.Instance.cachedFreeDiskSpace, 1, long.MaxValue - 1);
+        FreeDiskSpaceFetcher.Instance.RetrieveFreeDiskSpace(static free => Assert.Equal(FreeDiskSpaceFetcher.Instance.cachedFreeDiskSpace, free));
         Assert.False(FreeDiskSpaceFetcher.Instance.HasEnoughDiskSpaceFor(long.MaxValue));
         bool? isKept = null;
         CacheUtils.CacheToDisk(CoroutineRunner.Instance, bytes, folder, "table.art", done => isKept = done);

@@ -51,11 +51,13 @@ public class SackOpeningTests() : ExhibitRun(new Sacks(RarityType.Rare))
         PlayUntil(() => sack.parcelViews.Length > 0);
         foreach (var parcel in sack.parcelViews) parcel.Open();
         // The last is in the purse just before the button would come.
-        Play(50);
+        Play(40);
         foreach (var parcel in sack.parcelViews) parcel.ForceRedeem();
         PlayUntil(() => sack.parcelViews.Length == 0);
+        var done = World.FindAll<SackStage>(includeInactive: true).Single().openPrizesDoneButton;
+        Assert.Equal(TransitionStatus.Hidden, done.CurrentState);
         Play(120);
-        Assert.Equal(TransitionStatus.Hidden, World.FindAll<SackStage>(includeInactive: true).Single().openPrizesDoneButton.CurrentState);
+        Assert.Equal(TransitionStatus.Hidden, done.CurrentState);
     }
 
     private static SackView MenuSack() => Interface.Get<RarivorShop>().sackPanels[(int)RarityType.Rare].sackView;
