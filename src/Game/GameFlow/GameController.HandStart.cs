@@ -83,6 +83,7 @@ public sealed partial class GameController
 
     private void ForgetLastHand()
     {
+        instructionBanner.Leave();
         ShowBuyMoreButton();
         lastUsedActionCard = null;
         pokerActionsPanel.ResetForNewMatch();

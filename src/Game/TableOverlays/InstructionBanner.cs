@@ -11,9 +11,6 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 public sealed class InstructionBanner : Component
 {
-    /// <summary>The time that it takes to read an instruction.</summary>
-    private const float MIN_APPEARANCE_TIME = 3f;
-
     private const float GrowTime = 0.2f;
 
     /// <summary>How much shorter than the board its groove for the time is.</summary>
@@ -83,6 +80,13 @@ public sealed class InstructionBanner : Component
     {
         Leave();
         if (GameController.Instance.IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.CancelledAction);
+    }
+
+    /// <summary>Goes at once, with all that it has yet to say.</summary>
+    public void Leave()
+    {
+        Forget();
+        screen.Hide();
     }
 
     /// <summary>Waits until there was time for all that it has to say.</summary>
@@ -156,16 +160,10 @@ public sealed class InstructionBanner : Component
             SetText(current.Text);
             screen.Show();
         }
-        else if (isLeaving && IsRead && (current is null || TimeSeen >= MIN_APPEARANCE_TIME))
+        else if (isLeaving && (current is null || TimeSeen >= current.TimeAlone))
         {
             Leave();
         }
-    }
-
-    private void Leave()
-    {
-        Forget();
-        screen.Hide();
     }
 
     private void Clear()
@@ -234,10 +232,14 @@ public sealed class InstructionBanner : Component
     /// <param name="IsToPlayer">It tells the player what others do to him or her.</param>
     private sealed record Instruction(string Text, bool IsLong, bool IsToPlayer)
     {
+        private const float MIN_APPEARANCE_TIME = 3f;
         private const float TimeToGlance = 1f;
         private const float TimePerWord = 0.25f;
 
         /// <summary>For so long it stands, even if the next has come meanwhile.</summary>
         public float TimeToRead => IsToPlayer ? TimePerWord * Text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Length : TimeToGlance;
+
+        /// <summary>For so long it stands if nothing comes after it.</summary>
+        public float TimeAlone => MathF.Max(TimeToRead, MIN_APPEARANCE_TIME);
     }
 }

@@ -17,7 +17,7 @@ public sealed class HurryTests : HandRun
     {
         { "a note", 3, static _ => Shown(Interface.Get<NotificationBanner>(), static () => NotificationBanner.Say("Time's up!")) },
         { "the sign of a round", 1.5, static _ => Shown(GameController.Instance.roundBanner, static () => GameController.Instance.ShowBanner("The flop", null)) },
-        { "an instruction", 3, static world => Shown(world.Find<InstructionBanner>()!, static () =>
+        { "an instruction", 3, static _ => Shown(GameController.Instance.instructionBanner, static () =>
         {
             NotificationCenter.Post(NotificationType.ShowInstruction, "Whom?");
             NotificationCenter.Post(NotificationType.HideInstruction, data: true);

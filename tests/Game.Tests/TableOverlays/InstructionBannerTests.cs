@@ -164,6 +164,22 @@ public sealed class InstructionBannerTests : HandRun
         Assert.False(banner.IsUp);
     }
 
+    /// <summary>Bots that hurry deal the next one before there was time to read, and a hand that breaks off has no winner.</summary>
+    [Fact]
+    public void What_is_said_of_a_hand_ends_before_the_next_is_dealt()
+    {
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "You have been locked up for all of your next turn.", otherData: true);
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "A secret card.");
+        Play(frames: 2, 0.1);
+        Assert.True(IsUp);
+        Game.StartMatch(null);
+        for (var i = 0; i < 50; i++)
+        {
+            Play(frames: 1, 0.1);
+            Assert.False(IsUp);
+        }
+    }
+
     [Fact]
     public void The_bar_for_the_time_stays_within_a_board_that_shrinks()
     {
