@@ -33,6 +33,14 @@ internal sealed class LastAnswers(AccountWork work)
         work.Transaction.Run(
             "DELETE FROM last_answers WHERE account_id = @AccountId AND device = @device AND number <= @oldest",
             new { work.AccountId, device, oldest = number - Kept });
+        // What a machine was told that has not come back for months, or is shut out, makes room for a new one.
+        if (number > 1) return;
+        work.Transaction.Run(
+            """
+            DELETE FROM last_answers WHERE account_id = @AccountId AND device NOT IN ('', @device)
+            AND device NOT IN (SELECT device FROM sessions WHERE account_id = @AccountId AND valid_until > @Ticks)
+            """,
+            new { work.AccountId, device, work.Ticks });
     }
 
     private string Request => work.RequestId.ToString("N");

@@ -7,6 +7,9 @@ public sealed class Sessions(Database database, TimeProvider clock)
 {
     private const int DeviceLength = 16;
 
+    /// <summary>Of one account. Each start of the game opens one, and whoever ends them all keeps everybody waiting.</summary>
+    private const int Most = 100;
+
     private static readonly TimeSpan Lifetime = TimeSpan.FromDays(60);
 
     /// <summary>Enough of a device's secret to tell the player's machines apart.</summary>
@@ -18,6 +21,12 @@ public sealed class Sessions(Database database, TimeProvider clock)
         transaction.Run(
             "INSERT INTO sessions (token_hash, account_id, device, valid_until) VALUES (@hash, @accountId, @device, @until)",
             new { hash = Secret.Hash(token), accountId, device, until = (now + Lifetime).ToUnixTimeMilliseconds() });
+        transaction.Run(
+            """
+            UPDATE sessions SET valid_until = @ticks WHERE account_id = @accountId AND valid_until > @ticks
+            AND valid_until < (SELECT valid_until FROM sessions WHERE account_id = @accountId ORDER BY valid_until DESC LIMIT 1 OFFSET @others)
+            """,
+            new { accountId, ticks = now.ToUnixTimeMilliseconds(), others = Most - 1 });
         return token;
     }
 

@@ -171,6 +171,28 @@ public sealed class SignInTests : IDisposable
         Assert.Null(sessions.Find(signedIn.AuthToken));
     }
 
+    /// <summary>Who signs in without end has the service remember no more than any player.</summary>
+    [Fact]
+    public void An_account_has_a_hundred_sessions_and_what_their_machines_were_told()
+    {
+        var player = accounts.SignIn(new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() });
+        accounts.SignIn(new Registration("ann", Password, "Ann"), player.UserId);
+        var sessions = accounts.Get<Sessions>();
+        var tokens = new List<string>();
+        for (var i = 0; i < 150; i++)
+        {
+            accounts.Clock.Now += TimeSpan.FromSeconds(1);
+            tokens.Add(accounts.SignIn(new Authentication("ann", Password) { DeviceId = $"machine {i}" }).AuthToken);
+            accounts.Get<AccountRules>().Answer(player.UserId, Events.Chips(1), sessions.Find(tokens[i]));
+        }
+
+        Assert.Equal(tokens[50..], tokens.Where(token => sessions.Find(token) is not null));
+        // Those who sit at a table with one that has ended are sent away.
+        Assert.Contains(Secret.Hash(tokens[49]), sessions.EndedLately());
+        using var storage = accounts.Get<Database>().Look();
+        Assert.Equal(100, storage.First<int>("SELECT COUNT(*) FROM last_answers WHERE device <> ''"));
+    }
+
     [Fact]
     public void Only_a_log_in_that_the_social_network_confirms_is_linked()
     {
