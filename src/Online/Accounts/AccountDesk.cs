@@ -22,20 +22,22 @@ internal sealed class AccountDesk(
 
     public Task<HashSet<string>> EndedLately() => clerks.Read(sessions.EndedLately);
 
+    /// <param name="length">Of the request as text.</param>
     /// <returns>No account when the sign-in is refused.</returns>
     /// <exception cref="RefusedException">Too much was asked for.</exception>
-    public Task<(string? AccountId, JsonObject Reply)> SignIn(SignInRequest request, string? signedIn, string address)
+    public Task<(string? AccountId, JsonObject Reply)> SignIn(SignInRequest request, string? signedIn, string address, int length)
     {
-        return InTurn(address, account: "", () => request is DeviceAuthentication ? clerks.Write(Open, address) : passwords.Run(address, Open));
+        return InTurn(address, account: "", length, () => request is DeviceAuthentication ? clerks.Write(Open, address) : passwords.Run(address, Open));
 
         (string? AccountId, JsonObject Reply) Open() => signIn.SignIn(request, signedIn, address);
     }
 
+    /// <inheritdoc cref="SignIn" path="/param"/>
     /// <returns>The reply as JSON text, and what else waits for the player; null when the session has ended.</returns>
     /// <exception cref="RefusedException">The rules say no.</exception>
-    public Task<(string Reply, List<string> Messages)?> Answer(string token, string accountId, AccountRequest request, string address)
+    public Task<(string Reply, List<string> Messages)?> Answer(string token, string accountId, AccountRequest request, string address, int length)
     {
-        return InTurn(address, accountId, () => AccountRules.OnlyAsks(request) ? clerks.Read(Work, address)
+        return InTurn(address, accountId, length, () => AccountRules.OnlyAsks(request) ? clerks.Read(Work, address)
             : AccountRules.ChecksPassword(request) ? passwords.Run(address, Work)
             : clerks.Write(Work, address));
 
@@ -44,10 +46,10 @@ internal sealed class AccountDesk(
     }
 
     /// <param name="account">Empty for whoever has still to sign in.</param>
-    private async Task<T> InTurn<T>(string address, string account, Func<Task<T>> work)
+    private async Task<T> InTurn<T>(string address, string account, int length, Func<Task<T>> work)
     {
         // Who is refused comes again, and must not have used up what all others of the address share.
-        using var place = limits.WaitingRequests.Take(address);
+        using var place = limits.WaitingRequests.Take(address, 1 + (length / 1000));
         return place is not null && pace.Allows(address == "" ? "" : account) && limits.Requests.Allows(address) ? await work()
             : throw new RefusedException(AccountErrors.Busy, "Too much has been asked for at once. Please try again in a moment.");
     }

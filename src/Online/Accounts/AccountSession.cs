@@ -85,16 +85,16 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
             throw new RefusedException(AccountErrors.Unknown, "This is no request.");
         }
 
-        if (request is SignInRequest signInRequest) return await SignIn(signInRequest);
+        if (request is SignInRequest signInRequest) return await SignIn(signInRequest, text!.Length);
         if (opened is not { } session) throw new RefusedException(AccountErrors.State, "Nobody is signed in.");
-        if (await desk.Answer(session.Token, session.AccountId, request, address) is not var (reply, messages)) return null;
+        if (await desk.Answer(session.Token, session.AccountId, request, address, text!.Length) is not var (reply, messages)) return null;
         await Push(messages);
         return reply;
     }
 
-    private async Task<string> SignIn(SignInRequest request)
+    private async Task<string> SignIn(SignInRequest request, int length)
     {
-        var (accountId, reply) = await desk.SignIn(request, opened?.AccountId, address);
+        var (accountId, reply) = await desk.SignIn(request, opened?.AccountId, address, length);
         if (accountId is null) await Task.Delay(PauseForTheRefused);
         else SpeakFor(accountId, reply["authToken"]!.GetValue<string>());
         return reply.ToJsonString();

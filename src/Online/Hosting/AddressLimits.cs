@@ -19,8 +19,8 @@ internal sealed class AddressLimits(TimeProvider clock)
     /// <summary>Members of rooms, and places that are kept for them: 4 KB, and 16 for the room, which is gone with the last.</summary>
     public Places Members { get; } = new(600);
 
-    /// <summary>Requests that wait for the storage, 0.1 MB each. Who hangs up leaves one behind.</summary>
-    public Places WaitingRequests { get; } = new(300);
+    /// <summary>Requests that wait for the storage. A thousand characters take a place: once read, they can be 0.05 MB. Who hangs up leaves one behind.</summary>
+    public Places WaitingRequests { get; } = new(600);
 
     /// <summary>Who comes into a room, also a new one, is told of to others and noted for two months.</summary>
     public AskingPace Arrivals { get; } = new(clock, atOnce: 1000, TimeSpan.FromSeconds(0.2));

@@ -6,29 +6,30 @@ public sealed class Places(int forOne)
     private readonly Dictionary<string, int> taken = [];
 
     /// <param name="who">Empty for the game that the service is part of, which may do what it likes.</param>
+    /// <param name="size">How many places it takes up.</param>
     /// <returns>The place, to be given back in the end; null when there is none left.</returns>
-    public IDisposable? Take(string who)
+    public IDisposable? Take(string who, int size = 1)
     {
         lock (taken)
         {
             var own = taken.GetValueOrDefault(who);
-            if (own >= forOne && who != "") return null;
-            taken[who] = own + 1;
+            if (own + size > forOne && who != "") return null;
+            taken[who] = own + size;
         }
 
-        return new Place(this, who);
+        return new Place(this, who, size);
     }
 
-    private void GiveBack(string who)
+    private void GiveBack(string who, int size)
     {
         lock (taken)
         {
-            if (--taken[who] == 0) taken.Remove(who);
+            if ((taken[who] -= size) == 0) taken.Remove(who);
         }
     }
 
-    private sealed class Place(Places all, string who) : IDisposable
+    private sealed class Place(Places all, string who, int size) : IDisposable
     {
-        public void Dispose() => all.GiveBack(who);
+        public void Dispose() => all.GiveBack(who, size);
     }
 }

@@ -28,6 +28,6 @@ public sealed class AccountDeskTests
         await Task.WhenAll(waiting);
         await SignIn();
 
-        Task SignIn() => desk.SignIn(new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() }, signedIn: null, "192.0.2.1");
+        Task SignIn() => desk.SignIn(new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() }, signedIn: null, "192.0.2.1", length: 100);
     }
 }
