@@ -33,7 +33,7 @@ internal sealed class StrangerLine : IInvocationBinder, IDisposable
         SslOptions = new SslClientAuthenticationOptions { RemoteCertificateValidationCallback = static (_, _, _, _) => true },
         ConnectCallback = async (context, end) =>
         {
-            var line = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+            var line = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, ReceiveBufferSize = 16 * 1024 };
             try
             {
                 line.Bind(new IPEndPoint(IPAddress.Parse(address), 0));
