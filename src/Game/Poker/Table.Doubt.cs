@@ -25,7 +25,8 @@ public sealed partial class Table
     private bool CanBecome(TableRecord next)
     {
         var own = players[0];
-        if (Array.Find(next.Players, player => player.ActorId == own.ActorId) is not { } then) return Doubt("The local player has no seat");
+        // A seat without a hero is an empty one.
+        if (Array.Find(next.Players, player => player.ActorId == own.ActorId) is not { HeroIndex: < (byte)Hero.MAX } then) return Doubt("The local player has no seat");
         // One hand may have passed this client by. Whoever has just come doesn't know how many there were.
         if (roundCounter > 0 && next.HandsPlayed > roundCounter + 1) return Doubt($"Hand {next.HandsPlayed} can't follow hand {roundCounter}");
         if (!tableData.hasActionCards && Array.Exists(next.Players, static player => player.ActionCards.Length + player.DeployedSecretCards.Length > 0))

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 public sealed class RobberyTests : RoomTableRun
 {
     /// <summary>What a thief changes in the table before it is sent to the others.</summary>
-    public static TheoryData<string> Tricks => new("the stack", "the bet", "a larger bet", "the seat", "the blinds", "the sum");
+    public static TheoryData<string> Tricks => new("the stack", "the bet", "a larger bet", "the seat", "the hero", "the blinds", "the sum");
 
     [Theory]
     [MemberData(nameof(Tricks))]
@@ -317,7 +317,7 @@ public sealed class RobberyTests : RoomTableRun
     {
         var (victim, thief) = (Table[0], Table[1]);
         var (truth, bet) = ((victim.ActorId, victim.ChipStack, victim.AmountInPot, thief.ChipStack, Table.BigBlindAmount), thief.AmountInPot);
-        var hand = Game.NumMatches;
+        var (hand, hero) = (Game.NumMatches, victim.heroIndex);
         switch (lie)
         {
             case "the stack":
@@ -344,6 +344,9 @@ public sealed class RobberyTests : RoomTableRun
             case "the seat":
                 victim.SetActorId(77);
                 break;
+            case "the hero":
+                victim.heroIndex = (byte)Hero.UNKNOWN;
+                break;
             case "the blinds":
                 Table.SetBlinds(2000);
                 break;
@@ -356,6 +359,7 @@ public sealed class RobberyTests : RoomTableRun
         }
 
         var state = Table.SerializeForNetwork();
+        victim.heroIndex = hero;
         victim.SetActorId(truth.ActorId);
         (victim.ChipStack, victim.AmountInPot, thief.ChipStack, thief.AmountInPot) = (truth.Item2, truth.AmountInPot, truth.Item4, bet);
         Table.SetBlinds(truth.BigBlindAmount);
