@@ -3,6 +3,9 @@ namespace Holdem;
 /// <content>The seat as it travels with its table.</content>
 public sealed partial class Player
 {
+    /// <summary>Seconds: more than anybody has who plays all cards and rolls all dice.</summary>
+    private const float LongestTurn = 150f;
+
     public void Serialize(BinaryWriter writer) => GetState().Write(writer);
 
     /// <summary>A player as the master client says he or she is, for a seat of the table.</summary>
@@ -73,7 +76,7 @@ public sealed partial class Player
         isWaitingForTurn = state.IsWaitingForTurn;
         deployedSecretCards.Clear();
         deployedSecretCards.AddRange(state.DeployedSecretCards.Select(card => (SecretCard)card.ToCard(table)));
-        timeLeftFromNetwork = state.TurnTimeLeft;
+        timeLeftFromNetwork = Math.Min(state.TurnTimeLeft, LongestTurn);
         CannotUseActionCardsForBettingRound = state.IsInJail;
         Deck.Restore(state.ActionCardsToCome, state.BagPosition);
         ShotsLeft = state.ShotsLeft;

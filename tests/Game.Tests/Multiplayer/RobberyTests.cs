@@ -259,6 +259,17 @@ public sealed class RobberyTests : RoomTableRun
         Assert.False(Table.IsInDoubt);
     }
 
+    /// <summary>A friend who never moves could sit there, and the next master client would wait for that.</summary>
+    [Fact]
+    public void No_turn_lasts_for_ever_because_somebody_says_so()
+    {
+        WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
+        var table = TableWhere(static player => player with { TurnTimeLeft = 1e9f });
+        Say(EventCode.ForceRestoreGameState, (byte[])[.. BitConverter.GetBytes(table.Length), .. table]);
+        PlayUntil(() => Game.avatars[0].turnClock.TurnTimeLeft > 100, within: 10);
+        Assert.InRange(Game.avatars[0].turnClock.TurnTimeLeft, 100, 150);
+    }
+
     private void TakeCardsOfOthers()
     {
         foreach (var seat in Table.Skip(1))
