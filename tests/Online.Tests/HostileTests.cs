@@ -222,6 +222,24 @@ public sealed class HostileTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_web_page_takes_no_places_from_those_who_look_at_it()
+    {
+        foreach (var path in (string[])[AccountHubNames.Path, RoomHubNames.Path])
+        {
+            using var line = new ClientWebSocket();
+            line.Options.SetRequestHeader("Origin", "https://elsewhere.example.org");
+            // Whoever only says nothing loses the line after 15 seconds.
+            await Assert.ThrowsAsync<WebSocketException>(() => Listen(line, path).WaitAsync(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken));
+        }
+
+        async Task Listen(ClientWebSocket line, string path)
+        {
+            await line.ConnectAsync(new UriBuilder(Address) { Scheme = "ws", Path = path }.Uri, TestContext.Current.CancellationToken);
+            await line.ReceiveAsync(new byte[1], TestContext.Current.CancellationToken);
+        }
+    }
+
+    [Fact]
     public async Task One_address_does_not_fill_the_memory()
     {
         using var browser = new HttpClient();

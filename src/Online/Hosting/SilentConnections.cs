@@ -45,7 +45,15 @@ internal static class SilentConnections
 
     private static async Task TakePlace(ConnectionContext connection, Places places, FaultLog faults, Func<Task> next)
     {
-        using var place = places.Take(connection.GetHttpContext()!.Address());
+        var request = connection.GetHttpContext()!;
+        // From a web page, which names its origin as no game does: in the browsers of a school it would take all places from those who play there.
+        if (request.Request.Headers.Origin.Count > 0)
+        {
+            connection.Abort();
+            return;
+        }
+
+        using var place = places.Take(request.Address());
         if (place is not null)
         {
             await next();
