@@ -15,7 +15,7 @@ public sealed class HurryingBots : Component
     private const float MostHasteWithoutPlayer = 8f;
 
     /// <summary>After so many seconds it gets long for whoever plays the hand. In so many more it goes twice as fast, and so on.</summary>
-    private const float Patience = 4f;
+    private const float Patience = 3.5f;
     private const float TimeToHurry = 2f;
 
     private double lastTurn;
