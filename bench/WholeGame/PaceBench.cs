@@ -74,6 +74,8 @@ internal sealed class PaceBench
 
     private void Move()
     {
+        // Or the bots hurry on: they have seen no turn that was the player's.
+        Frame();
         var now = world.Clock.RealTime;
         if (waitStart > 0) (hasActed ? waits : betweenHands).Add(now - waitStart);
         if (foldedAt > 0) afterFold.Add(now - foldedAt);
