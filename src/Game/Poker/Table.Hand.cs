@@ -43,6 +43,7 @@ public sealed partial class Table
         winnermessage = null;
         mainPot.Clear();
         sidePots.Clear();
+        paid = [];
         isAutoShowingDown = false;
     }
 

@@ -3,7 +3,12 @@ namespace Holdem;
 /// <content>Who wins what.</content>
 public sealed partial class Table
 {
+    private static readonly Comparer<Hand> ByStrength = Comparer<Hand>.Create(Hand.CompareValues);
+
     private readonly List<Pot> sidePots = [];
+
+    /// <summary>The last payout, until the next hand.</summary>
+    private Share[] paid = [];
 
     /// <summary>The seats with their hands, the best first.</summary>
     private (Player Player, Hand Hand)[] ranking = [];
@@ -79,11 +84,28 @@ public sealed partial class Table
         }
     }
 
-    /// <summary>Chips of a seat that its player doesn't take along are for those who are there: to be won, or, when nothing is to be won, for the next of them.</summary>
+    /// <summary>
+    /// Chips of a seat that its player doesn't take along are for those who are there: to be won, or, once the pot is paid, for whoever would have won them
+    /// without the leaver. Of equal hands, and where nothing was to be won, the next seat has them.
+    /// </summary>
     public void LeaveBehind(Player leaver, int chips)
     {
-        var heap = mainPot.Amount > 0 ? mainPot.Middle : GetPlayersOrderedStartingFrom(leaver).Find(player => player != leaver && player is { HoldsChips: true, hasLeft: false })?.Stack;
-        if (heap is not null) leaver.Stack.MoveTo(heap, chips);
+        if (mainPot.Amount > 0)
+        {
+            leaver.Stack.MoveTo(mainPot.Middle, chips);
+            return;
+        }
+
+        var heirs = GetPlayersOrderedStartingFrom(leaver).FindAll(player => player != leaver && player is { HoldsChips: true, hasLeft: false });
+        foreach (var (winner, won, rivals) in paid.Append(new(leaver, chips, players)))
+        {
+            // A side pot that nobody who is there has paid for is for those who have put in most.
+            if (heirs.Exists(rivals.Contains)) heirs.RemoveAll(heir => !rivals.Contains(heir));
+            if (winner != leaver || heirs.MaxBy(static heir => heir.GetBestHand(), ByStrength) is not { } heir) continue;
+            var part = Math.Min(chips, won);
+            leaver.Stack.MoveTo(heir.Stack, part);
+            chips -= part;
+        }
     }
 
     /// <summary>How much of a bet others can match. Once the hand runs to its end, nobody puts in any more.</summary>
@@ -106,7 +128,7 @@ public sealed partial class Table
     {
         ranking = [.. players
             .Select(static player => (player, player.GetBestHand()))
-            .OrderByDescending(static entry => entry.Item2, Comparer<Hand>.Create(Hand.CompareValues))];
+            .OrderByDescending(static entry => entry.Item2, ByStrength)];
         winners.Clear();
         winners.AddRange(BestOf(GetLayers()[0].getPlayersInPot()));
         localPlayerWon = winners.Exists(static winner => winner.localSeatIndex == 0 && !winner.IsBot);
@@ -147,8 +169,9 @@ public sealed partial class Table
     public Share[] GetShares(int rakeToCome = 0, IReadOnlyDictionary<Player, int>? takenBack = null) =>
         [.. GetLayers(rakeToCome, takenBack).SelectMany(layer =>
         {
-            var receivers = BestOf(layer.getPlayersInPot());
-            return receivers.Select(receiver => new Share(receiver, layer.Amount / receivers.Length));
+            var rivals = layer.getPlayersInPot();
+            var receivers = BestOf(rivals);
+            return receivers.Select(receiver => new Share(receiver, layer.Amount / receivers.Length, rivals));
         })];
 
     /// <summary>Pays the pot, whoever is to get it: the only place where that happens. What a split leaves over stays with the house.</summary>
@@ -156,13 +179,14 @@ public sealed partial class Table
     {
         var collected = new Player.CollectedFromPotInfo();
         mainPot.Sweep();
-        foreach (var (receiver, chips) in shares)
+        foreach (var (receiver, chips, _) in shares)
         {
             CurrentSeatIndex = receiver.localSeatIndex;
             mainPot.Middle.MoveTo(receiver.Stack, chips);
             collected.Add(receiver, chips);
         }
 
+        paid = shares;
         // Whatever goes wrong from here on, the hand is paid.
         mainPot.Amount = 0;
         Ledger.OnPaid();
@@ -223,6 +247,6 @@ public sealed partial class Table
 
     private int XPFor(int amount) => (int)MathF.Round(tableData.xpMultiplier * amount);
 
-    /// <summary>What a seat gets out of the pot.</summary>
-    public readonly record struct Share(Player Player, int Chips);
+    /// <summary>What a seat gets out of the pot, and who has a right to that.</summary>
+    public readonly record struct Share(Player Player, int Chips, PlayerList Rivals);
 }

@@ -29,21 +29,9 @@ public sealed class PayoutTests : TableRun
     public void Each_layer_goes_to_the_best_hand_that_paid_into_it(
         string what, string hands, string stakes, string folded, int rake, string returned, string expected)
     {
-        var amounts = Array.ConvertAll(stakes.Split(' '), int.Parse);
         Seat(CashTable, 1000, 1000, 1000);
-        Table.StartNextMatch(shouldIncreaseBlinds: false);
-        foreach (var (index, player) in Table.Index())
-        {
-            var ranks = hands.Split(' ')[index];
-            // The third seat has its aces, kings or queens in the other two suits.
-            player.SetHoleCards(Card.Create(ranks[0] + (index == 0 ? "S" : "H")), Card.Create(ranks[1] + (index == 0 ? "D" : "C")));
-            player.ChipStack = 0;
-            player.AmountInPot = amounts[index];
-            if (folded.Contains(player.Name)) player.Fold(logAction: false);
-        }
-
-        foreach (var card in (string[])["2S", "3D", "7H", "8C", "TD"]) Table.getCommunityCards().Add(Card.Create(card));
-        for (var i = 0; i < 5; i++) Table.ShowNextCard();
+        Deal(hands, stakes);
+        foreach (var player in Table.Where(player => folded.Contains(player.Name))) player.Fold(logAction: false);
         Table.ReturnUncalledChips();
         Assert.Equal(returned, string.Join(' ', Table.Select(static player => player.ChipStack)));
         foreach (var player in Table) player.ChipStack = 0;
@@ -53,6 +41,41 @@ public sealed class PayoutTests : TableRun
         Table.FaceOff();
         Assert.True(expected == string.Join(' ', Table.Select(static player => player.ChipStack)), what);
         Assert.All(paid!.amounts, static amount => Assert.NotEqual(0, amount));
+    }
+
+    /// <summary>
+    /// All bets are made when two go. D, who has said to be there, takes home what can be won against E. Then nobody hears of E any more, and the table pays D
+    /// for that hand as well.
+    /// </summary>
+    /// <param name="what">What it shows.</param>
+    /// <param name="hands">Two cards for each seat.</param>
+    /// <param name="stakes">What each seat has put in.</param>
+    /// <param name="stacks">What each seat has left.</param>
+    /// <param name="expected">What those have who are there, and what D has taken home.</param>
+    [Theory]
+    [InlineData("the best hand that has paid for it, too, has the side pot", "AA 99 KK JJ QQ", "100 400 200 400 400", "0 500 0 0 0", "475 1070 380 0")]
+    [InlineData("what only the two have paid for is for whoever has put in most", "AA 99 KK JJ QQ", "100 100 200 400 400", "0 0 0 0 0", "475 0 665 0")]
+    [InlineData("a side pot goes home, and the main pot to the next best hand", "99 JJ QQ KK AA", "300 100 300 300 100", "50 0 50 0 0", "50 0 525 570")]
+    public void What_a_leaver_has_not_counted_on_is_for_whoever_would_have_won_it(string what, string hands, string stakes, string stacks, string expected)
+    {
+        Seat(CashTable, 1000, 1000, 1000, 1000, 1000);
+        Deal(hands, stakes, stacks);
+        Table.isAutoShowingDown = true;
+        Table.CalculateWinners(out _);
+        var (leaver, unheard) = (Table[3], Table[4]);
+        var takenHome = leaver.ChipStack + Game.Payout.WinningsOf(leaver, Table.ToDictionary(static player => player, Table.GetUncalledChips));
+        Room.LastWords.Hear([Table.roundCounter, takenHome], leaver.ActorId);
+        Room.LastWords.Hear([Table.roundCounter, unheard.ChipStack + Table.ChipsOnlyFor(unheard)], unheard.ActorId);
+        leaver.hasLeft = unheard.hasLeft = true;
+
+        Game.Payout.LeaveOut(unheard);
+        Game.Payout.FindWinners();
+        Game.Payout.RakePot();
+        Game.Payout.PayWinners();
+        new BustedPlayers(Table).HasAPlayerJustBustedOut();
+        Game.Payout.SeeOff(leaver);
+        var had = string.Join(' ', Table.Where(player => player != unheard).Select(static player => player.ChipStack));
+        Assert.True(expected == had, $"{what}: {had}");
     }
 
     /// <summary>Also those that a card has made fold: the last one there could have called them.</summary>
@@ -92,6 +115,23 @@ public sealed class PayoutTests : TableRun
                 foreach (var player in Table.Where(static player => player.ChipStack < 2)) player.ChipStack = random.Next(1, 6000);
             }
         }
+    }
+
+    /// <summary>The hand is dealt to its end, and all bets are made.</summary>
+    private void Deal(string hands, string stakes, string? stacks = null)
+    {
+        Table.StartNextMatch(shouldIncreaseBlinds: false);
+        foreach (var (index, player) in Table.Index())
+        {
+            var ranks = hands.Split(' ')[index];
+            // All but the first seat have their cards in the other two suits.
+            player.SetHoleCards(Card.Create(ranks[0] + (index == 0 ? "S" : "H")), Card.Create(ranks[1] + (index == 0 ? "D" : "C")));
+            player.ChipStack = stacks is null ? 0 : int.Parse(stacks.Split(' ')[index], GameCulture.Numbers);
+            player.AmountInPot = int.Parse(stakes.Split(' ')[index], GameCulture.Numbers);
+        }
+
+        foreach (var card in (string[])["2S", "3D", "7H", "8C", "TD"]) Table.getCommunityCards().Add(Card.Create(card));
+        for (var i = 0; i < 5; i++) Table.ShowNextCard();
     }
 
     private void NotePayout(Notification note) => paid = (Player.CollectedFromPotInfo)note.data!;
