@@ -106,14 +106,14 @@ public sealed class HostileTests : IAsyncLifetime
             RoomMessage[] words =
             [
                 new SignIn(token, "128"), new JoinRoom(Host.Room!.Name, IsReturn: false, "", new Dictionary<string, object?>()),
-                .. Enumerable.Repeat(new RoomEvent(0, 8, new byte[60_000]), 16),
+                .. Enumerable.Repeat(new RoomEvent(0, 8, new byte[15_000]), 64),
             ];
             _ = Task.WhenAll(words.Select(word => flood.SendAsync(RoomHubNames.Send, word.ToBytes())));
             var since = Stopwatch.GetTimestamp();
             await Until(() => Stopwatch.GetElapsedTime(since).TotalSeconds > 0.3);
         }
 
-        Assert.InRange(bytes, 60_000, 1_500_000);
+        Assert.InRange(bytes, 15_000, 150_000);
         await Until(() => Host.Room!.PlayerCount == 2);
     }
 

@@ -7,8 +7,8 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>One step in the talk between a game and the room service. Some go both ways: what a member does is what the others then hear of.</summary>
 public abstract record RoomMessage
 {
-    /// <summary>The longest message that the service accepts.</summary>
-    public const int MaxBytes = 64 * 1024;
+    /// <summary>The longest message that the service accepts. Whole tables have up to 2 KB.</summary>
+    public const int MaxBytes = 16 * 1024;
 
     // Each thread writes all its messages into the same place.
     [ThreadStatic]

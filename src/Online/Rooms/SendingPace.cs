@@ -8,15 +8,15 @@ namespace Faceoff.Online.Rooms;
 /// </summary>
 internal sealed class SendingPace(TimeProvider clock)
 {
-    // The busiest game has needed 40 KB at once and 9 KB a second.
-    private const int BytesAtOnce = 128 * 1024;
-    private const int BytesPerSecond = 32 * 1024;
+    // The busiest game has needed 24 KB at once, and one in a second. Four strangers at a table leave a part of a line with 256 kbit/s to whoever plays there.
+    private const int BytesAtOnce = 32 * 1024;
+    private const int BytesPerSecond = 6 * 1024;
 
     /// <summary>Nobody waits for so long on one line, and many lines at a time would fill the memory with what waits.</summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
 
     // Small messages are work, too: each game takes in one event a frame.
-    private const int BytesAround = 2048;
+    private const int BytesAround = 384;
 
     private readonly AskingPace players = new(clock, BytesAtOnce, TimeSpan.FromSeconds(1) / BytesPerSecond);
 

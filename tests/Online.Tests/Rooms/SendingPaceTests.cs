@@ -17,7 +17,7 @@ public sealed class SendingPaceTests
         // A busy game tells of a move or two each second, for an hour, and of many at once when it has found its line again.
         for (var second = 0; second < 3600; second++)
         {
-            for (var i = 0; i < (second % 60 == 0 ? 40 : 8); i++) Assert.True(MaySay(500));
+            for (var i = 0; i < (second % 60 == 0 ? 30 : 6); i++) Assert.True(MaySay(500));
             clock.Advance(TimeSpan.FromSeconds(1));
         }
 
