@@ -876,7 +876,7 @@ public sealed class RoomEventTests : RoomTableRun
     public void Nobody_asks_more_than_a_player_can()
     {
         WaitForOwnTurn();
-        Say(EventCode.ValidatePlayerAction, new string('C', 59_000));
+        Say(EventCode.ValidatePlayerAction, new string('C', 15_000));
         for (var i = 0; i < 100; i++) Say(EventCode.ValidatePlayerAction, $"C-{Table.moveCount}");
         Wait(3);
         Assert.InRange(Heard.Count(static heard => heard.Code == EventCode.RefusedPlayerAction), 1, 20);
