@@ -97,8 +97,8 @@ public abstract partial class ActionCardAnimationBase : PoolObject
     {
         currentActionCard.isAnimating = false;
         var (over, complete) = (whenOver!, onComplete);
-        // The card did what it did, even if nobody saw it to the end.
-        while (complete is not null && intermediateActionsIndex < intermediateActions.Length) InvokeNextIntermediateAction();
+        // The card did what it did, even if nobody saw it to the end. When the game ends, there is nothing left that it could do it to.
+        while (complete is not null && !App.isQuitting && intermediateActionsIndex < intermediateActions.Length) InvokeNextIntermediateAction();
         // In its pool, the card would keep the whole table.
         (currentActionCard, intermediateActions, whenOver, onComplete) = (null!, [], null, null);
         over(this);

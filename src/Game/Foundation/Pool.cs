@@ -107,8 +107,7 @@ public sealed class Pool
     {
         while (inactiveObjects.Count > 0 && !inactiveObjects[0].IsAlive)
         {
-            // As the game ends, a card may still do its work while everything goes.
-            if (!World.Current.IsQuitting) HxDebug.LogError("Pooled object was deleted by mistake - " + inactiveObjects[0].Object.Name);
+            HxDebug.LogError("Pooled object was deleted by mistake - " + inactiveObjects[0].Object.Name);
             inactiveObjects.RemoveAt(0);
         }
     }
