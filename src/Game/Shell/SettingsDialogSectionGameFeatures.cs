@@ -90,11 +90,6 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
         foreach (var (icon, language) in languageIcons.Zip(LanguageManager.SupportedLanguages)) icon.Initialise(language.isoCode);
     }
 
-    private static bool IsOpenedFromMainMenu()
-    {
-        var history = StateManager.Instance;
-        if (history.NumStates < 2 || history.CurrentState != StateManager.State.DialogSettings) return false;
-        return history.PreviousState == StateManager.State.MainMenu
-            || history.NumStates == 3 && history.PreviousState == StateManager.State.DialogHandRanks && history.StateAtIndex(0) == StateManager.State.MainMenu;
-    }
+    /// <summary>A dialog that has covered the settings may still lie between the two when they come back.</summary>
+    private static bool IsOpenedFromMainMenu() => StateManager.Instance is { NumStates: > 0 } places && places.StateAtIndex(0) == StateManager.State.MainMenu;
 }

@@ -67,6 +67,14 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Wait(1);
         OpenDrawer("game");
         Assert.True(CanTap("settings.tutorials"));
+
+        OpenDrawer("profile");
+        Tap("settings.connect");
+        Wait(0.6);
+        Tap("closeButton");
+        Until(() => CanTap("profile"), "The settings coming back");
+        OpenDrawer("game");
+        Assert.True(CanTap("settings.tutorials"));
     }
 
     [Fact]
