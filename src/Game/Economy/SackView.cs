@@ -20,6 +20,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     private const float TimeToLook = 2.5f;
     private const float ParcelRadius = 150f;
     private const float FirstParcelAngle = 22.5f;
+    private const int ParcelsInPool = 5;
 
     private int redeemedParcels;
     private Routine? takingAll;
@@ -240,7 +241,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     private void Spread(ParcelData[] parcels, SackStage stage)
     {
         redeemedParcels = 0;
-        parcelViews = [.. parcels.Select(parcel => (ParcelView)Pool.Get(ParcelView.Template, parcels.Length).Spawn(stage.openSackTransform))];
+        parcelViews = [.. parcels.Select(parcel => (ParcelView)Pool.Get(ParcelView.Template, ParcelsInPool).Spawn(stage.openSackTransform))];
         for (var i = 0; i < parcels.Length; i++)
         {
             var (y, x) = MathF.SinCos(float.DegreesToRadians(FirstParcelAngle + 360f * i / parcels.Length));
