@@ -58,6 +58,9 @@ internal sealed class PotWatch
         private readonly int chips = player.AmountInPot;
         private readonly int ordered = player.TopUp.bigBlindsToAddNextHand;
 
+        /// <summary>What cards have shot out of the stack. Whoever goes may not have seen that, and has it back.</summary>
+        private readonly int shot = player.amountStolenInPot;
+
         /// <summary>As much as one of the others can have in the pot, who are still in the hand. Once it runs to its end, nobody puts in any more.</summary>
         private readonly int reach = table.Where(other => other != player && other.IsInHand)
             .Select(other => other.AmountInPot + (table.isAutoShowingDown ? 0 : other.ChipStack)).DefaultIfEmpty().Max();
@@ -71,11 +74,11 @@ internal sealed class PotWatch
         public int Taken => Math.Min(player.ChipStack - stack - Bought, pot - table.getPot().Amount);
 
         /// <summary>What nobody else can win. Who has paid nothing but ante and blind may not have heard of the hand, and has them back.</summary>
-        public int Most => chips <= fee ? chips : leftBehind.Append(chips).Sum(left => Math.Max(0, Math.Min(left, chips) - reach));
+        public int Most => shot + (chips <= fee ? chips : leftBehind.Append(chips).Sum(left => Math.Max(0, Math.Min(left, chips) - reach)));
 
         /// <summary>What the player had ordered, and has got since.</summary>
         private int Bought => player.TopUp.bigBlindsToAddNextHand < ordered ? player.TopUp.LastAdded : 0;
 
-        public override string ToString() => $"{chips} in the pot of {pot}, {stack} before the seat, others reach {reach}";
+        public override string ToString() => $"{chips} in the pot of {pot}, {stack} before the seat, {shot} shot out of it, others reach {reach}";
     }
 }
