@@ -64,9 +64,10 @@ public sealed partial class Infobar : Component
     {
         // It may have been there already when the player came back from a table.
         Distribute(CheckDistribution());
-        if (++showCount != 1) return;
-        screen.Show();
+        showCount++;
         ContractSettings(MenuManager.Instance.IsBackButtonShowing());
+        if (showCount != 1) return;
+        screen.Show();
         RaiseOverdueLevel();
     }
 
@@ -104,10 +105,10 @@ public sealed partial class Infobar : Component
 
     public static DistributionType CheckDistribution() => MenuManager.IsInMainMenu ? DistributionType.Horizontal : DistributionType.Vertical;
 
-    /// <summary>Makes room for the back button, or takes it again.</summary>
+    /// <summary>Makes room for the back button, or takes it again. A table has a way to the settings of its own.</summary>
     public void ContractSettings(bool contract)
     {
-        if (contract || showCount <= 0) settingsButtonElement.Hide();
+        if (contract || showCount <= 0 || !MenuManager.IsInMainMenu) settingsButtonElement.Hide();
         else settingsButtonElement.Show();
     }
 

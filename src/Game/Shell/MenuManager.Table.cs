@@ -57,6 +57,8 @@ public sealed partial class MenuManager
     public void ReturnToMainMenu()
     {
         isAtTable = false;
+        // The button of the settings stands there, and comes with the bar.
+        if (HasMenus) menuGround.IsActive = true;
         // Something may still count up in the bar, which is there already then.
         NotificationCenter.Post(NotificationType.InfoBarDistribution, Infobar.DistributionType.Horizontal);
         // Whoever joined a room has taken the bar away, also if there never was a table.
@@ -68,7 +70,6 @@ public sealed partial class MenuManager
             return;
         }
 
-        menuGround.IsActive = true;
         ShowMainMenu();
     }
 

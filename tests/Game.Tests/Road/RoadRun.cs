@@ -266,6 +266,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         Assert.False(MenuManager.throbbler.IsShowing);
         Assert.Null(Dialog.CurrentDialog);
         Until(() => MenuManager.Instance.infoBar.Object.Require<ScreenBase>().IsShowing, "The info bar coming back");
+        Until(() => CanTap("settingsButton"), "The way to the settings coming back");
     }
 
     /// <summary>Where the game is, for whoever has to find out why it is stuck.</summary>
