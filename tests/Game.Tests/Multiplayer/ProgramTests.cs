@@ -22,7 +22,8 @@ public sealed class ProgramTests : IDisposable
     {
         var (service, address) = await StartService("http://127.0.0.1:0");
         var first = StartPlayer(address, "first");
-        await Hear(first, "hand 1 ");
+        // The lobby doesn't list a table of which the room is only some seconds old, and games as fast as these have one at once.
+        await Hear(first, "hand 3 ");
         await Hear(StartPlayer(address, "second"), " of 2: ");
 
         service.Kill();
