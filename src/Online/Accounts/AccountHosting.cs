@@ -36,6 +36,6 @@ internal static class AccountHosting
         hub.MaximumReceiveMessageSize = 4 * AccountHubNames.LongestRequest;
     });
 
-    public static void MapAccounts(this IEndpointRouteBuilder app) => 
+    public static void MapAccounts(this IEndpointRouteBuilder app) =>
         app.MapGameHub<AccountHub>(AccountHubNames.Path, app.ServiceProvider.GetRequiredService<AddressLimits>().AccountLines);
 }

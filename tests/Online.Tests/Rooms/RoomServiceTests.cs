@@ -95,10 +95,7 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
     public async Task A_break_of_nine_seconds_goes_unnoticed(double seconds, bool isSilent)
     {
         using var line = new TestProxy { Target = Address.Port };
-        var host = await Connect(SignIn(), Address);
-        await members.Open(host);
-        var guest = await Connect(SignIn(), line.Address);
-        await members.Join(guest, host);
+        var (host, guest) = await Meet(line);
 
         var heard = new List<int>();
         guest.EventReceived += (_, content, _) => heard.Add((int)content!);
@@ -120,10 +117,7 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
     public async Task A_router_that_starts_anew_costs_nobody_the_place()
     {
         using var line = new TestProxy { Target = Address.Port };
-        var host = await Connect(SignIn(), Address);
-        await members.Open(host);
-        var guest = await Connect(SignIn(), line.Address);
-        await members.Join(guest, host);
+        var (host, guest) = await Meet(line);
         var heard = new List<int>();
         guest.EventReceived += (_, content, _) => heard.Add((int)content!);
         for (var i = 0; i < 3; i++)
@@ -142,10 +136,7 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
     public async Task A_long_break_frees_the_place()
     {
         using var line = new TestProxy { Target = Address.Port };
-        var host = await Connect(SignIn(), Address);
-        await members.Open(host);
-        var guest = await Connect(SignIn(), line.Address);
-        await members.Join(guest, host);
+        var (host, guest) = await Meet(line);
         line.IsCut = true;
         await Until(() => host.Room!.PlayerCount == 1 && !guest.IsConnected);
     }
@@ -189,6 +180,16 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
     {
         var device = new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() };
         return new AccountReply(app.Services.GetRequiredService<SignInDesk>().SignIn(device, null).Reply.ToJsonString()).AuthToken;
+    }
+
+    /// <summary>Two players in a room, of whom the guest is connected over this line.</summary>
+    private async Task<(RoomClient Host, RoomClient Guest)> Meet(TestProxy line)
+    {
+        var host = await Connect(SignIn(), Address);
+        await members.Open(host);
+        var guest = await Connect(SignIn(), line.Address);
+        await members.Join(guest, host);
+        return (host, guest);
     }
 
     private Task<RoomClient> Connect(string token, Uri address) => members.Connect(address, token);
