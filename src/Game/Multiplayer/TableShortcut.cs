@@ -41,7 +41,6 @@ public sealed class TableShortcut : Component
     private IEnumerator Go(TableData table)
     {
         yield return PassMenus();
-        if (PlayerData.LastNameUsed.Length == 0) PlayerData.LastNameUsed = "Tester " + World.Random.Next(100).ToString(GameCulture.Numbers);
         MenuManager.LaunchTable(table, BuyIn(table));
     }
 
@@ -71,5 +70,6 @@ public sealed class TableShortcut : Component
         yield return Wait.Until(() => server.loginAndRegistrationHandler.IsLoggedIn && server.HasFinishedLoadingPlayerData);
         // The log-in takes its overlay away in this frame, which must not be the one for the way to the table.
         yield return null;
+        if (PlayerData.LastNameUsed.Length == 0) PlayerData.LastNameUsed = "Tester " + World.Current.Random.Next(100).ToString(GameCulture.Numbers);
     }
 }

@@ -1,3 +1,4 @@
+using Faceoff.Engine.Device;
 using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.Tests.Road;
@@ -48,6 +49,16 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
 
         Take("Intro");
         AssertBackInMenu();
+    }
+
+    [Fact]
+    public void A_lesson_that_the_command_line_names_is_there_at_once_on_a_new_machine()
+    {
+        StartAgain(new Machine { DataFolder = DataFolder, Language = "English", Arguments = ["game", "--dev", "--lesson", "Bluff"] });
+        Start(0);
+        Until(static () => FTUEManager.IsInTutorial, "The lesson");
+        Wait(1);
+        Assert.Null(Dialog.CurrentDialog);
     }
 
     [Theory]
