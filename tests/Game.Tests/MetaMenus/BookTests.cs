@@ -59,7 +59,10 @@ public class BookTests : ExhibitRun
         using var film = Film("book-turn", every: 4);
         Finger.Click(548f, -196f).Wait(60);
         Assert.Equal("3", book.leftPageNumber.Text);
-        Assert.Equal(5, World.FindAll<ZoomableActionCardInViewer>().Count(static card => card.newTag.IsActiveInHierarchy));
+        // Some of these cards are locked; the others are new.
+        var cards = World.FindAll<ZoomableActionCardInViewer>();
+        Assert.Equal([false, true], cards.Select(static card => card.newTag.IsActive).Distinct().Order());
+        Assert.All(cards, static card => Assert.Equal(!card.IsLocked, card.newTag.IsActive));
         TakeCorner(from: -620f, to: -500f);
         TakeCorner(from: 560f, to: 440f);
         Assert.Equal("3", book.leftPageNumber.Text);

@@ -48,7 +48,7 @@ public sealed class SeatCardTests : TableRun
         Assert.Equal(102, deck.Count);
         Assert.Equal(CardType.Lasso, deck.Deal(faceUp: true).Type);
         Assert.All(Enumerable.Range(0, 101), _ => Assert.Equal(3, deck.Deal(faceUp: true).diceOverrideForTesting));
-        Assert.Equal(42, Enumerable.Range(0, 42).Select(_ => deck.Deal().Type).Distinct().Count());
+        Assert.Equal((int)CardType.MAX, Enumerable.Range(0, (int)CardType.MAX).Select(_ => deck.Deal().Type).Distinct().Count());
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class SeatCardTests : TableRun
         Assert.Equal(10, ActionDeck.GetAIDeckData().Distinct().Count());
         Assert.Equal(ActionDeck.GetAIDeckData(), ActionDeck.GetAIDeckData());
         Menu.currentTableData!.tableNumber = 16;
-        Assert.Equal(42, ActionDeck.GetAICollectionData().Length);
+        Assert.Equal((int)CardType.MAX, ActionDeck.GetAICollectionData().Length);
         Assert.Equal([0, 1, 2, 3, 4, 6, 7, 11, 12], ActionDeck.GetDeckDataFTUE(TenKinds));
     }
 

@@ -51,7 +51,7 @@ public sealed class ContentTests : IDisposable
         var tables = new TuningTables(new OnlineSettings().TablesFolder);
         var shipped = new GameContent(content, tables);
         string[] kinds = ["avatar_", "actionCard_", "sack_"];
-        Assert.Equal([16, 42, 4], kinds.Select(kind => shipped.GoodsPrices.Keys.Count(code => code.StartsWith(kind, StringComparison.Ordinal))));
+        Assert.Equal([16, shipped.Cards.Count, 4], kinds.Select(kind => shipped.GoodsPrices.Keys.Count(code => code.StartsWith(kind, StringComparison.Ordinal))));
         // A sack finds something new for a beginner in each rarity.
         Assert.All(Enum.GetValues<Rarity>(), rarity => Assert.Contains(shipped.Cards, card => card.Rarity == rarity && card.UnlockLevel != 1));
 
