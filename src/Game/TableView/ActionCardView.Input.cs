@@ -35,7 +35,8 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
 
     /// <summary>The local player may do something with the card now.</summary>
     private bool IsInPlayersHand =>
-        actionCard is { LocalSeatIndex: 0, isAvailable: true } && GameController.InstanceIfAny is { IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false };
+        actionCard is { LocalSeatIndex: 0, isAvailable: true } &&
+        GameController.InstanceIfAny is { IsHandUnderWay: true, IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false };
 
     /// <summary>The card stays in the fan until the pointer has clearly left that. There it can be given another place, also out of turn.</summary>
     public override void OnDragStart()

@@ -16,21 +16,29 @@ public sealed class CardPlayTests : HandRun
     public void A_card_is_played_where_it_is_let_go_high_enough_and_can_be_paid_for(float from, float height, byte shots, bool isPlayed)
     {
         var card = TakeOnMyTurn(shots);
-        var (view, pointer, screen) = ((ActionCardView)card.view!, World.Machine.Pointer, World.Machine.Screen);
-        pointer.MoveTo(new(screen.Width / 2f, from * screen.Height));
-        Play(1);
-        view.OnPress(true);
-        view.OnDragStart();
-        Play(2);
+        var view = (ActionCardView)card.view!;
+        TakeHold(view, from);
         Assert.False(view.isDragging);
-        pointer.MoveTo(new(screen.Width / 2f, height * screen.Height));
-        Play(2);
+        MoveTo(height);
         Assert.True(view.isDragging);
-        view.OnDragEnd();
-        view.OnPress(false);
+        LetGo(view);
 
         Assert.Equal(isPlayed, ActionCardsMenu.ActiveActionCard == view);
         Assert.Equal(shots == 0 ? card.InstructionBannerHelper.cannotUseNowMsg : "", told);
+    }
+
+    /// <summary>By the rules it is the dealer's turn from the start, while the last hand's secret cards are still swept away.</summary>
+    [Fact]
+    public void No_card_is_played_before_the_new_hand_is_dealt()
+    {
+        Open(CashTable, 2000, 2000);
+        PlayUntil(() => Game.NumMatches > 1 && Table.DealerPosition == 0);
+        var view = (ActionCardView)Give(CardType.PokerFace).view!;
+        TakeHold(view, 0.1f);
+        MoveTo(0.5f);
+        LetGo(view);
+        Assert.False(ActionCardsMenu.IsActionCardInProgress);
+        PlayHands(1);
     }
 
     [Theory]
@@ -141,6 +149,28 @@ public sealed class CardPlayTests : HandRun
         // The player may also close the game meanwhile: an error that this writes fails the test.
         view.OnClick();
         Assert.True(pile.IsExpanded);
+    }
+
+    private void TakeHold(ActionCardView view, float height)
+    {
+        MoveTo(height);
+        view.OnPress(true);
+        view.OnDragStart();
+        Play(2);
+    }
+
+    /// <param name="height">Part of the screen's.</param>
+    private void MoveTo(float height)
+    {
+        var screen = World.Machine.Screen;
+        World.Machine.Pointer.MoveTo(new(screen.Width / 2f, height * screen.Height));
+        Play(2);
+    }
+
+    private static void LetGo(ActionCardView view)
+    {
+        view.OnDragEnd();
+        view.OnPress(false);
     }
 
     /// <summary>It is the local player's turn, with a card and so many shots for it.</summary>
