@@ -141,7 +141,8 @@ public sealed partial class GameController
         SimpleSoundManager.Play(CommonSounds.MY_TURN);
         NotificationCenter.Post(NotificationType.LocalPlayerTurnStarted);
         ExplainProtection();
-        ShowButtonsToLocalPlayer();
+        // What the player has begun meanwhile brings them when it is over.
+        if (!IsCardOrAbilityInProgress) ShowButtonsToLocalPlayer();
     }
 
     /// <summary>This client leads the table from now on: it plays the bots, and goes on with the turn that the old master client has left open.</summary>

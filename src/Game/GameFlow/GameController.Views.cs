@@ -71,7 +71,7 @@ public sealed partial class GameController
     public void ShowButtonsToLocalPlayer()
     {
         // Who only chooses something for a card, between two rounds, has nothing to bet.
-        if (!IsLocalPlayerPlaying || !LocalPlayer.isWaitingForTurn) return;
+        if (!IsHandUnderWay || !IsLocalPlayerPlaying || !LocalPlayer.isWaitingForTurn) return;
         if (CancelNextShowButtons)
         {
             HxDebug.Log("Canceling showing button");

@@ -209,6 +209,43 @@ public sealed class BettingPanelTests : HandRun
         Assert.Equal((false, false), (hand.IsExpanded, board.IsCloseButtonVisible));
     }
 
+    /// <summary>By the rules it is the dealer's turn from the start.</summary>
+    [Fact]
+    public void Looking_at_other_cards_brings_no_buttons_before_the_hand_is_dealt()
+    {
+        Open(CashTable, 2000, 2000);
+        PlayUntil(() => Game.NumMatches > 1 && Table.DealerPosition == 0);
+        var card = Give(CardType.LiquidCourage, seat: 1);
+        card.IsFaceUp = true;
+        card.view!.OnClick();
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        Play(frames: 10, Frame);
+        Assert.False(Panel.IsShowing);
+    }
+
+    /// <summary>It can be played while the board's new cards still turn over.</summary>
+    [Theory]
+    [InlineData(PokerActionsPanel.QuickActionStateEnum.None)]
+    [InlineData(PokerActionsPanel.QuickActionStateEnum.CallAny)]
+    public void A_card_played_before_the_buttons_come_keeps_them_waiting(PokerActionsPanel.QuickActionStateEnum choice)
+    {
+        Open(CashTable, 2000, 2000);
+        PlayUntil(() => Game.PokerStage == GameController.PokerStageType.Flop && Game.IsLocalPlayerPlaying && CardViewBase.AreCardsMoving);
+        LocalMove = null;
+        Game.LocalPlayer.ShotsLeft = 5;
+        Panel.QuickActionState = choice;
+        var card = Give(CardType.Bandana);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        Play(frames: 60, Frame);
+        Assert.Equal((true, false, true), (card.IsAtWork, Panel.IsShowing, Game.IsLocalPlayerPlaying));
+
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        Play(frames: 10, Frame);
+        var isAsked = choice == PokerActionsPanel.QuickActionStateEnum.None;
+        Assert.Equal((isAsked, isAsked), (Panel.IsShowing, Game.IsLocalPlayerPlaying));
+    }
+
     /// <summary>
     /// Somebody who clicks on and on moves once, and not before the buttons can be read. Whoever has missed a turn may still click for that one, and has
     /// to see first that it is over.
