@@ -48,7 +48,10 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         Preset(panel, 2, "bettingOption3Button", "pokerActionButtons.pot", panel.OnBettingOption3ClickedMsg);
         panel.allInLabel = Preset(panel, 3, "allInButton", "pokerActionButtons.allIn", panel.OnAllInClickMsg);
         panel.allInLabel.Object.Parent!.Add<PotLimitNote>(note => note.Panel = panel);
-        Parts.CloseButton(panel.bettingOptions, new(Width / 2f - 16f, 110f), panel.OnHideBettingOptionsMsg, 20).Object.LocalScale = new(0.72f);
+        var cross = Parts.CloseButton(panel.bettingOptions, new(Width / 2f - 16f, 110f), panel.OnHideBettingOptionsMsg, 20).Object;
+        cross.LocalScale = new(0.72f);
+        // Escape leads back to the other buttons before it leads out of the door.
+        cross.Add<UiPanel>(static panel => panel.Depth = TableParts.Beam + 3);
 
         Move(board, ButtonFace.No, -1, "foldButton", "pokerActionButtons.fold", panel.On(screen, panel.OnFoldClickMsg));
         panel.callOrCheckLabel = Move(board, ButtonFace.Yes, 0, "callOrCheckButton", "", panel.On(screen, panel.OnCallOrCheckClickMsg));

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Faceoff.Engine.Device;
 using Faceoff.Engine.Input;
 using Faceoff.GameCore.Tests.GameFlow;
 
@@ -286,6 +287,20 @@ public sealed class BettingPanelTests : HandRun
         Click(Panel.confirmLabel.Object);
         Play(frames: 2, Frame);
         Assert.Equal(stack - 100, Game.LocalPlayer.ChipStack);
+    }
+
+    /// <summary>It would lead out of the door else.</summary>
+    [Fact]
+    public void Escape_leads_back_from_the_size_of_a_bet()
+    {
+        LocalMove = null;
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => Panel.pokerActionsScreen.IsShowing);
+        Panel.OnBetOrRaiseClickMsg();
+        Play(frames: 2, Frame);
+        World.Machine.Keyboard.Press(Key.Escape);
+        Play(frames: 2, Frame);
+        Assert.Equal((true, false), (Panel.actionButtons.IsActive, Panel.bettingOptions.IsActive));
     }
 
     /// <summary>A move counts once the table has approved it.</summary>
