@@ -3,13 +3,18 @@ namespace Faceoff.GameCore.Tests.Cards;
 /// <summary>Cards that move chips and shots, or make others cheaper and dearer.</summary>
 public sealed class SupplyTests : CardRun
 {
-    [Fact]
-    public void Bandana_takes_no_more_shots_than_there_are()
+    /// <summary>The belt holds ten. What finds no room there is lost, and the sign beside the owner counts only the rest.</summary>
+    [Theory]
+    [InlineData(5, 1, 4, 0, "+1")]
+    [InlineData(10, 4, 10, 1, "+2")]
+    public void Bandana_takes_no_more_shots_than_there_are(byte own, byte others, byte ownThen, byte othersThen, string sign)
     {
+        World.Localisation.Select("English");
         Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
-        (Table[0].ShotsLeft, Table[1].ShotsLeft) = (5, 1);
-        var card = Play(CardType.Bandana);
-        Assert.Equal((5 - card.Data.shots + 1, 0), (Table[0].ShotsLeft, Table[1].ShotsLeft));
+        (Table[0].ShotsLeft, Table[1].ShotsLeft) = (own, others);
+        Play(CardType.Bandana);
+        Assert.Equal((ownThen, othersThen), (Table[0].ShotsLeft, Table[1].ShotsLeft));
+        Assert.Equal(sign, World.Find<TitledChip>()!.amountLabel.Text);
     }
 
     [Fact]

@@ -23,16 +23,18 @@ public sealed class Bandana : AbilityCard
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent();
-        var stolen = 0;
-        yield return Animate(opponent, () => stolen = Steal());
-        if (stolen > 0) ShowAtOwner("seat.shots", stolen, TitledChip.Shots);
+        var gained = 0;
+        yield return Animate(opponent, () => gained = Steal());
+        if (gained > 0) ShowAtOwner("seat.shots", gained, TitledChip.Shots);
     }
 
+    /// <returns>How many the owner has more now.</returns>
     private int Steal()
     {
+        var before = Owner.ShotsLeft;
         var stolen = StealFromPlayer(opponent!, Data.y, Owner);
         ShowNextInstruction(opponent);
         Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("Bandana.msg", stolen, opponent!.Name));
-        return stolen;
+        return Owner.ShotsLeft - before;
     }
 }
