@@ -58,19 +58,22 @@ public sealed class ExplosiveBarrelProp : ActionCardPropHelper
 
     private static IEnumerator Shake()
     {
-        var camera = World.Current.Stage.MainCamera.Object;
-        var home = camera.LocalPosition;
+        var camera = World.Current.Stage.MainCamera;
+        var (home, halfHeight) = (camera.Object.LocalPosition, camera.HalfHeight);
         try
         {
             yield return Motion.ValueTo(1f, 0f, ShakeTime, force =>
             {
                 var angle = World.Current.Random.NextSingle() * MathF.Tau;
-                camera.LocalPosition = home + (new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f) * force * ShakeWidth * UiRoot.Scale);
+                var way = force * ShakeWidth * UiRoot.Scale;
+                camera.Object.LocalPosition = home + (new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f) * way);
+                // Or it would look past the walls of the room.
+                camera.HalfHeight = halfHeight - way;
             });
         }
         finally
         {
-            camera.LocalPosition = home;
+            (camera.Object.LocalPosition, camera.HalfHeight) = (home, halfHeight);
         }
     }
 
