@@ -8,16 +8,24 @@ namespace Faceoff.Engine.Input;
 /// <summary>
 /// Brings the pointer to what lies under it. The topmost object that is pressed keeps the pointer until it is let go. It hears of the press,
 /// the start of a drag once the pointer has moved a little, the drag, its end, the release, and then of the drop or, if it was not dragged,
-/// of the click. Every component of the object that has a handler gets it.
+/// of the click. Every component of the object that has a handler gets it. The second half of a double click is only for what the first has
+/// clicked: whatever has come to its place since was not meant.
 /// </summary>
 public sealed class InputRouter
 {
     /// <summary>How far the pointer moves, in parts of the screen's height, before a press becomes a drag.</summary>
     private const float DragThreshold = 6f / UiRoot.ScreenHeight;
 
+    /// <summary>The most seconds from one press of a double click to the other.</summary>
+    private const double DoubleClickTime = 0.5;
+
     private readonly World world;
     private readonly List<BoxCollider> colliders = [];
     private Vector2 pressedAt;
+    private double pressTime;
+
+    /// <summary>What the last press has clicked: nothing if it has become a drag, or has met what only covers other things.</summary>
+    private SceneObject? clicked;
 
     internal InputRouter(World world)
     {
@@ -55,6 +63,10 @@ public sealed class InputRouter
     internal IReadOnlyList<BoxCollider> Colliders => colliders;
 
     private Pointer Pointer => world.Machine.Pointer;
+
+    /// <summary>Whether a press would be the second half of a double click. Keys need no such care: they show what they press before they do.</summary>
+    private bool IsDoubleClick =>
+        clicked is not null && !Pointer.IsLedByKeys && !HasMoved() && world.Clock.RealTime - pressTime < DoubleClickTime;
 
     /// <summary>The topmost object at a place on the screen, in pixels.</summary>
     /// <param name="except">An object that is left out with all below it, such as the one that is being dragged.</param>
@@ -135,10 +147,11 @@ public sealed class InputRouter
 
     private void Press(SceneObject? target)
     {
+        if (target != clicked && IsDoubleClick) return;
         Select(target);
         if (target is null) return;
-        pressedAt = Pointer.Position;
-        Pressed = target;
+        (Pressed, clicked) = (target, null);
+        (pressedAt, pressTime) = (Pointer.Position, world.Clock.RealTime);
         target.Tell<IPressHandler, bool>(true, static (handler, pressed) => handler.OnPress(pressed));
     }
 
@@ -163,7 +176,13 @@ public sealed class InputRouter
         LetGo();
         target.Tell<IPressHandler, bool>(false, static (handler, pressed) => handler.OnPress(pressed));
         if (wasDragged) target.Tell<IDropHandler, SceneObject?>(surface, static (handler, under) => handler.OnDrop(under));
-        else if (surface == target || !HasMoved()) target.Tell<IClickHandler, int>(0, static (handler, _) => handler.OnClick());
+        else if (surface == target || !HasMoved()) Click(target);
+    }
+
+    private void Click(SceneObject target)
+    {
+        if (target.Get<IClickHandler>() is not null) clicked = target;
+        target.Tell<IClickHandler, int>(0, static (handler, _) => handler.OnClick());
     }
 
     private void LetGo() => (Pressed, IsDragging) = (null, false);

@@ -52,6 +52,35 @@ public class RouterTests
     }
 
     [Fact]
+    public void A_double_click_presses_nothing_that_has_just_come_to_its_place()
+    {
+        var first = Make<Listener>("first", 0f, depth: 1);
+        Make<Listener>("second", 0f);
+        AssertClicks("first first", static finger => finger.Click(0f, 0f).Click(2f, 1f));
+        first.Object.IsActive = false;
+        // Whoever goes on clicking gets through half a second after the click that counted.
+        AssertClicks("", static finger => finger.Wait(12).Click(0f, 0f).Wait(10).Click(0f, 0f));
+        AssertClicks("second", static finger => finger.Wait(6).Click(0f, 0f));
+    }
+
+    [Fact]
+    public void What_is_uncovered_can_be_pressed_at_once_if_nothing_was_clicked_there()
+    {
+        var card = Make<DragListener>("card", 200f, depth: 1);
+        Make<Listener>("next card", 200f);
+        AssertClicks("", static finger => finger.Drag(200f, 0f, 300f, 0f));
+        card.Object.IsActive = false;
+        AssertClicks("next card", static finger => finger.Click(200f, 0f));
+
+        var cover = new SceneObject("cover", root).Add<BoxCollider>(static collider => collider.Size = new(100f, 100f, 0f)).Object;
+        cover.Add<Block>(static block => block.Depth = 9);
+        Make<Listener>("button", 0f);
+        AssertClicks("", static finger => finger.Click(0f, 0f));
+        cover.IsActive = false;
+        AssertClicks("button", static finger => finger.Click(0f, 0f));
+    }
+
+    [Fact]
     public void What_covers_in_the_picture_covers_for_the_pointer()
     {
         var low = Make<Listener>("low", 0f, depth: 5);
@@ -184,6 +213,13 @@ public class RouterTests
         made.Add<Block>(block => block.Depth = depth);
         made.Add<BoxCollider>(collider => collider.Size = new(100f, 100f, 0f));
         return made.Add<T>(listener => listener.Heard = heard);
+    }
+
+    private void AssertClicks(string expected, Action<Finger> play)
+    {
+        play(finger);
+        Assert.Equal(expected, string.Join(' ', heard.Where(static news => news.EndsWith(".click", StringComparison.Ordinal)).Select(static news => news[..^6])));
+        heard.Clear();
     }
 
     private void AssertHeard(string expected)

@@ -98,6 +98,61 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
         output.WriteLine(table.ToString());
     }
 
+    /// <summary>By the time of the second click, something else lies there.</summary>
+    [Theory]
+    [InlineData(0.3, "backButton", "heroes")]
+    [InlineData(0.3, "backButton", "Play", "cashGame", "gamePreferancesMenu.map")]
+    [InlineData(0.1, "closeButton", "collection")]
+    [InlineData(0.3, "closeButton", "collection")]
+    [InlineData(0.4, "settings.tutorials", "settingsButton", "game")]
+    [InlineData(0.4, "button.cancel", "Play", "cashGame", "gamePreferancesMenu.map", "Table 1")]
+    public void A_double_click_leads_as_far_as_one_click(double pause, string button, params string[] way)
+    {
+        Start(0);
+        EnterMenu("Jo");
+        // The book only closes over a whole deck.
+        PlayerData.customCardsDeck.Add((byte)CardType.BullsEye);
+        PlayerData.shouldSavePlayerData!.InstantSave();
+        Wait(1);
+        Assert.Equal(PlaceAfter(clicks: 1), PlaceAfter(clicks: 2));
+
+        string PlaceAfter(int clicks)
+        {
+            StartAgain();
+            Start(0);
+            TapSplash();
+            foreach (var step in way) Tap(step);
+            Wait(1);
+            ClickOften(Find(button), clicks, pause);
+            return Describe();
+        }
+    }
+
+    [Fact]
+    public void A_double_click_at_the_door_opens_nothing_behind_it()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        // It lies where the splash screen asks for a tap.
+        var book = Find("collection");
+        StartAgain();
+        Start(0);
+        Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
+        ClickOften(book, 2, 0.3);
+        AssertInMenu();
+    }
+
+    private void ClickOften(Vector2 place, int times, double pause)
+    {
+        for (; times > 0; times--)
+        {
+            Click(place);
+            Wait(pause);
+        }
+
+        Wait(2);
+    }
+
     /// <summary>What has no window of its own is entered here: messages in all their forms, and what is seen large.</summary>
     private IEnumerable<(string Name, Action Open)> Windows()
     {

@@ -165,7 +165,8 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         if (Reachable(name) is { } target) Click(PlaceOf(target));
     }
 
-    private Vector2 Find(string name, double within = 20)
+    /// <summary>The middle of whatever has this name or says this, as soon as it can be reached.</summary>
+    protected Vector2 Find(string name, double within = 20)
     {
         var place = Vector2.Zero;
         // Nobody hits what is still on its way in.
