@@ -85,7 +85,17 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
     {
         finishedTutorials = false;
         BringDealer();
-        yield return Wait.Until(static () => Heroes.CurrentStatus == TransitionStatus.Showing);
+        // He doesn't come to somebody who has gone elsewhere meanwhile.
+        World.Current.Router.MayTouch = static target => target.GetInParents<Dialog>() is not null;
+        try
+        {
+            yield return Wait.Until(static () => Heroes.CurrentStatus == TransitionStatus.Showing);
+        }
+        finally
+        {
+            World.Current.Router.MayTouch = null;
+        }
+
         BustFactory.PlayeHeroSound(Hero.UNKNOWN, DealerSoundsData.FACEOFF_POKER_OUTRIDERS);
         var isAnswered = false;
         var question = Ask(() => isAnswered = true);

@@ -46,6 +46,23 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         AssertInMenu();
     }
 
+    /// <summary>The account may come long after the tap, and the dealer after that.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.6)]
+    public void Nobody_gets_past_the_offer_of_lessons(double delay)
+    {
+        Start(delay);
+        TapSplash();
+        Until(
+            () =>
+            {
+                Assert.DoesNotContain(Buttons, button => button != "settingsButton" && CanTap(button));
+                return CanTap("ftue.firstLaunch.yes");
+            },
+            "The offer of lessons");
+    }
+
     [Fact]
     public void Whoever_has_an_account_says_so_before_the_first_lesson_and_needs_none()
     {
