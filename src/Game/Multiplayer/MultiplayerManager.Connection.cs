@@ -119,8 +119,7 @@ public sealed partial class MultiplayerManager
     {
         if (isGameStarted || Client is not { State: RoomClientState.InRoom }) return;
         HxDebug.Log("The player no longer waits for a seat");
-        // Whoever picks the table again wants to play, and not to wait there once more.
-        if (!IsRoomWaitingForPlayers) roomChoice.OnRefused();
+        if (!IsRoomWaitingForPlayers) roomChoice.OnGivenUp(Stay.Room);
         LeaveNetworkRoomThen(MenuManager.Instance.ReturnToMainMenu);
     }
 

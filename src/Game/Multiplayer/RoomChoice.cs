@@ -19,6 +19,9 @@ internal sealed class RoomChoice
 
     private string chosenRoom = "";
 
+    /// <summary>Where the player last stopped waiting for a seat.</summary>
+    private string givenUpRoom = "";
+
     /// <summary>How many rooms have disappointed the player since the last table.</summary>
     private int disappointments;
 
@@ -33,8 +36,19 @@ internal sealed class RoomChoice
 
     public void OnRefused() => fullRooms.Add(chosenRoom);
 
+    /// <summary>
+    /// The player no longer waits for a seat. Friends may play there, and whoever picks the table again finds them. After the second time in a row the way leads
+    /// elsewhere: there are rooms in which nobody ever plays.
+    /// </summary>
+    public void OnGivenUp(string room)
+    {
+        if (room == givenUpRoom) fullRooms.Add(room);
+        givenUpRoom = room;
+    }
+
     public void OnTableFound()
     {
+        givenUpRoom = "";
         disappointments = 0;
         fullRooms.Clear();
     }

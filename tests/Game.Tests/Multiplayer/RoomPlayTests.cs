@@ -113,6 +113,20 @@ public sealed class RoomPlayTests : RoomRun
     }
 
     [Fact]
+    public void Who_stops_waiting_for_a_seat_and_picks_the_table_again_finds_the_friends()
+    {
+        var (first, second) = (Open(), Open());
+        Meet(ForFour, first);
+        PlayUntil(() => first.Sight is { Hand: 1, Move: > 3 }, within: 60);
+        Meet(ForFour, second);
+        second.Do(nameof(GameClient.GiveUpSeat));
+        PlayUntil(() => !second.Sight.IsInRoom, within: 5);
+        Meet(ForFour, second);
+        Assert.Equal(first.Sight.Room, second.Sight.Room);
+        PlayHands(2);
+    }
+
+    [Fact]
     public void Who_comes_as_the_master_client_goes_gets_a_seat_all_the_same()
     {
         // A master client far away, so that the newcomer's request is still on the way to it.

@@ -169,11 +169,15 @@ public sealed class StrangerTests : RoomRun
         PlayHands(2);
     }
 
-    /// <summary>The room seems to have a table, whose master client never begins a hand. Whoever has had enough of that, and picks the table again, plays elsewhere.</summary>
+    /// <summary>
+    /// The room seems to have a table, whose master client never begins a hand. Whoever has had enough of that twice, and picks the table again, plays elsewhere.
+    /// </summary>
+    /// <param name="timesGivenUp">How often the player has had enough of waiting.</param>
+    /// <param name="latest">When the player has gone.</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_room_without_a_hand_keeps_nobody_however_much_is_said_there(bool isGivenUp)
+    [InlineData(0, 330)]
+    [InlineData(2, 15)]
+    public void A_room_without_a_hand_keeps_nobody_however_much_is_said_there(int timesGivenUp, int latest)
     {
         var trap = Intrude();
         var properties = new Dictionary<string, object?> { ["TableNumber"] = 1, ["IsWaitingForPlayers"] = false };
@@ -189,8 +193,9 @@ public sealed class StrangerTests : RoomRun
         var client = Open();
         Meet(table: 1, client);
         Assert.Equal(trap.Room!.Name, client.Sight.Room);
-        if (isGivenUp)
+        for (var i = 0; i < timesGivenUp; i++)
         {
+            PlayUntil(() => client.Sight.Room == trap.Room.Name, within: 5);
             client.Do(nameof(GameClient.GiveUpSeat));
             PlayUntil(() => client.Sight is { IsConnecting: false, IsInRoom: false }, within: 5);
             client.GoToTable(1);
@@ -208,7 +213,7 @@ public sealed class StrangerTests : RoomRun
 
                 return client.Sight.Hand > 0;
             },
-            within: isGivenUp ? 15 : 330);
+            within: latest);
     }
 
     /// <summary>The next one knows its table, and has the room say so: else the service takes it for an idle one, and nobody else finds a seat there.</summary>
