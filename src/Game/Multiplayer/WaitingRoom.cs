@@ -19,8 +19,10 @@ internal sealed class WaitingRoom
     // Whoever waits for the end of a hand, or plays it, hears of each move, and leaves when none comes. So every turn has to be shorter.
     private const float LongestTurn = 180f;
 
-    /// <summary>The next hand has a seat for whoever waits, and no hand lasts longer. Somebody who never begins one can talk for ever.</summary>
-    private const float LongestHand = 300f;
+    /// <summary>
+    /// The next hand has a seat for whoever waits. Four people with cards take up to half as long for one; somebody who never begins any can talk for ever.
+    /// </summary>
+    private const float LongestHand = 900f;
 
     // Whoever has played a card may be done with it three and a half seconds before the master client is, which sees more of it.
     private const float TimeToWonder = 4f;

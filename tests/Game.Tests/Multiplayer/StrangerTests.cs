@@ -173,11 +173,12 @@ public sealed class StrangerTests : RoomRun
     /// The room seems to have a table, whose master client never begins a hand. Whoever has had enough of that twice, and picks the table again, plays elsewhere.
     /// </summary>
     /// <param name="timesGivenUp">How often the player has had enough of waiting.</param>
-    /// <param name="latest">When the player has gone.</param>
+    /// <param name="earliest">When the player goes: a hand of four people with cards takes up to 440 seconds.</param>
+    /// <param name="latest">Likewise.</param>
     [Theory]
-    [InlineData(0, 330)]
-    [InlineData(2, 15)]
-    public void A_room_without_a_hand_keeps_nobody_however_much_is_said_there(int timesGivenUp, int latest)
+    [InlineData(0, 500, 930)]
+    [InlineData(2, 0, 15)]
+    public void A_room_without_a_hand_keeps_nobody_however_much_is_said_there(int timesGivenUp, int earliest, int latest)
     {
         var trap = Intrude();
         var properties = new Dictionary<string, object?> { ["TableNumber"] = 1, ["IsWaitingForPlayers"] = false };
@@ -201,7 +202,7 @@ public sealed class StrangerTests : RoomRun
             client.GoToTable(1);
         }
 
-        var lastWord = Now;
+        var (begun, lastWord) = (Now, Now);
         PlayUntil(
             () =>
             {
@@ -214,6 +215,7 @@ public sealed class StrangerTests : RoomRun
                 return client.Sight.Hand > 0;
             },
             within: latest);
+        Assert.True(Now - begun > TimeSpan.FromSeconds(earliest));
     }
 
     /// <summary>The next one knows its table, and has the room say so: else the service takes it for an idle one, and nobody else finds a seat there.</summary>
