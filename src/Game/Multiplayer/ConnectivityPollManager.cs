@@ -42,9 +42,6 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     /// <summary>A service on this very machine needs no network.</summary>
     private static bool IsReachable => OnlineServices.Instance.Address.IsLoopback || NetworkInterface.GetIsNetworkAvailable();
 
-    /// <summary>A table has a line of its own, which may well be up: nothing is to cover it.</summary>
-    private static bool IsPlayingMultiplayer => MultiplayerManager.InstanceIfAny is { IsPlayingMultiplayer: true };
-
     /// <summary>Clears the table away as after a broken connection, and looks for a new one as soon as the game is online.</summary>
     public static void ReconnectToTable() => CoroutineRunner.RunCoroutine(Instance.Reconnect());
 
@@ -91,7 +88,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     {
         HxDebug.LogWarningSF("The service does not answer: {0}", reason?.Message);
         OnNoIniternet(hasPinged, missedPings: true);
-        if (reason is AuthenticationException && !IsPlayingMultiplayer) MenuManager.throbbler.DistrustService();
+        if (reason is AuthenticationException && MultiplayerManager.IsAway) MenuManager.throbbler.DistrustService();
     }
 
     private void OnNoIniternet(bool hasPingedDestination, bool missedPings)
@@ -99,7 +96,8 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         HxDebug.Log("Went offline " + (missedPings ? "(airplane mode/wifi off?)" : ""));
         HasInternet = false;
         Announce(hasPingedDestination);
-        if (!IsPlayingMultiplayer) MenuManager.throbbler.WaitingForInternet();
+        // A table has a line of its own, which may well be up: nothing is to cover it, or what is said on the way there.
+        if (MultiplayerManager.IsAway) MenuManager.throbbler.WaitingForInternet();
     }
 
     /// <summary>
@@ -109,7 +107,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     {
         while (true)
         {
-            if (IsPlayingMultiplayer && (!HasInternet || Clock.RealTime - askedAt > LongestSilence))
+            if (!MultiplayerManager.IsAway && (!HasInternet || Clock.RealTime - askedAt > LongestSilence))
             {
                 NotificationBanner.Say(BlockingThrobbler.GetMsg(BlockingThrobbler.DisplayMsg.WaitingForInternet));
             }
@@ -123,7 +121,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         HxDebug.Log("Back online");
         HasInternet = true;
         Announce(hasPingedDestination);
-        if (!IsPlayingMultiplayer) MenuManager.throbbler.Hide();
+        if (MultiplayerManager.IsAway) MenuManager.throbbler.Hide();
     }
 
     private IEnumerator Reconnect()

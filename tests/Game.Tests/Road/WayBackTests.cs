@@ -90,6 +90,37 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         }, typeof(T).Name);
     }
 
+    /// <summary>Whoever goes back to a lost table may wait there for a whole hand, and can think better of it.</summary>
+    /// <param name="isAccountLast">The account is the last to be reached again; else the game finds out on the way that it was offline.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_on_the_way_back_as_the_service_returns_still_sees_what_is_waited_for(bool isAccountLast)
+    {
+        Start(1);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        Wait(3);
+        Accounts.IsGone = isAccountLast;
+        Wait(1);
+        Rooms.IsGone = true;
+        Until(() => GameController.Instance.pokerTable is null, "The loss of the table");
+        ConnectivityPollManager.Instance.HasInternet = !isAccountLast;
+        Until(() => CanTap("roomServerError.tableLost.back"), "The way back");
+        Rooms.IsGone = false;
+        Tap("roomServerError.tableLost.back");
+        Wait(0.4);
+        Accounts.IsGone = false;
+        ConnectivityPollManager.Instance.HasInternet = isAccountLast;
+        Until(() => ConnectivityPollManager.Instance.HasInternet && MultiplayerManager.Instance.IsPlayingMultiplayer, "The room");
+        Wait(1);
+        Look("way-back");
+        Assert.True(CanTap("button.cancel"), Describe());
+        Tap("button.cancel");
+        Until(() => CanTap("Play"), "The main menu");
+        AssertInMenu();
+    }
+
     /// <summary>Whatever closes the window, the next start tells what became of the chips.</summary>
     [Fact]
     public void Closing_the_window_in_a_hand_asks_once_and_the_next_start_says_what_it_cost()

@@ -137,7 +137,8 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         isWaiting = false;
-        MenuManager.throbbler.Hide();
+        // Who is on the way to a table by now still has to see what is waited for there.
+        if (MultiplayerManager.IsAway) MenuManager.throbbler.Hide();
         if (!isAvailable)
         {
             HxDebug.LogError("Could Not Reach Server: " + ServerTag);
