@@ -12,10 +12,14 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     private const int FailedPingsDisconnectionsTrigger = 2;
     private const float LongestSilence = 3f;
 
+    // After a change of the network the kept connection may be dead, and nobody is told. On a slow line, a new one takes some times as long to answer.
+    private const float LongestAnswer = 5f;
+    private const float LongestAnswerOnNewConnection = 15f;
+
     private readonly DebugNumber simulatingDisconnectionTimeToWait = new("Disc Sim Time:", 3f);
     private int _failedPings;
 
-    /// <summary>When the page was asked for that hasn't come yet.</summary>
+    /// <summary>When the first page was asked for that hasn't come.</summary>
     private double askedAt = double.PositiveInfinity;
 
     private bool hasPinged = true;
@@ -72,12 +76,14 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
 
     private IEnumerator Ping()
     {
-        var page = OnlineServices.Instance.Pages.Get(WebPages.Ping);
-        askedAt = Clock.RealTime;
-        while (!page.IsCompleted) yield return null;
-        askedAt = double.PositiveInfinity;
+        using var patience = new CancellationTokenSource();
+        var page = OnlineServices.Instance.Pages.Get(WebPages.Ping, patience.Token);
+        if (hasPinged) askedAt = Clock.RealTime;
+        var answerBy = Clock.RealTime + (hasPinged ? LongestAnswer : LongestAnswerOnNewConnection);
+        while (!page.IsCompleted && Clock.RealTime < answerBy) yield return null;
+        patience.Cancel();
         hasPinged = page.IsCompletedSuccessfully;
-        if (hasPinged) _failedPings = 0;
+        if (hasPinged) (_failedPings, askedAt) = (0, double.PositiveInfinity);
         if (hasPinged == HasInternet) yield break;
         if (hasPinged) OnReconnectedToInternet(hasPinged);
         else if (++_failedPings < FailedPingsDisconnectionsTrigger) HxDebug.Log("Ping missed");

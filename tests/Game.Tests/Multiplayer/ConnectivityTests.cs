@@ -1,55 +1,76 @@
-using System.Net;
-using System.Net.Sockets;
-using System.Text;
 using Faceoff.GameCore.Assets;
 using Faceoff.GameCore.Tests.Backend;
+using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>When the game takes itself for offline, and for online again.</summary>
-public sealed class ConnectivityTests : GameRun
+public sealed class ConnectivityTests : GameRun, IServicePages
 {
+    private readonly List<string> changes = [];
+    private TaskCompletionSource<string>? asked;
+    private int notes;
+
+    public ConnectivityTests()
+    {
+        GameAssets.AddTo(World.Resources);
+        OnlineServices.Instance.Connect(new("http://127.0.0.1/"), new RefusingAccounts(), reader: this);
+        // On the way to a table, where nothing covers the screen.
+        new SceneObject("room").Add<MultiplayerManager>().Stay.MoveTo(StayPhase.Looking);
+        NotificationCenter.AddListener(_ => changes.Add(ConnectivityPollManager.Instance.HasInternet ? "on" : "off"), NotificationType.ConnectivityChange);
+        NotificationCenter.AddListener(_ => notes++, NotificationType.ShowNotificationBanner);
+        Assert.True(ConnectivityPollManager.Instance.HasInternet);
+    }
+
+    Task<string> IServicePages.Get(string page, CancellationToken patience)
+    {
+        var answer = asked = new();
+        patience.Register(() => answer.TrySetCanceled(patience));
+        return answer.Task;
+    }
+
     [Fact]
     public void Two_missed_pages_in_a_row_mean_offline_and_the_next_good_one_online()
     {
-        GameAssets.AddTo(World.Resources);
-        using var service = new TcpListener(IPAddress.Loopback, 0);
-        service.Start();
-        OnlineServices.Instance.Connect(new($"http://{service.LocalEndpoint}/"), new RefusingAccounts());
-        var changes = new List<bool>();
-        NotificationCenter.AddListener(_ => changes.Add(ConnectivityPollManager.Instance.HasInternet), NotificationType.ConnectivityChange);
-        Assert.True(ConnectivityPollManager.Instance.HasInternet);
-
-        var request = Next(service);
-        foreach (var (status, expected) in new[] { (200, ""), (500, ""), (200, ""), (500, ""), (500, "off"), (500, "off"), (200, "off on"), (500, "off on") })
+        foreach (var (isThere, expected) in new[] { (true, ""), (false, ""), (true, ""), (false, ""), (false, "off"), (false, "off"), (true, "off on"), (false, "off on") })
         {
-            Answer(request, status);
-            // Who asks again has read the last answer.
-            request = Next(service);
-            Assert.Equal(expected, string.Join(' ', changes.Select(static isOnline => isOnline ? "on" : "off")));
+            Answer(after: 0, isThere);
+            Assert.Equal(expected, string.Join(' ', changes));
         }
     }
 
-    /// <summary>Lets the game ask once more.</summary>
-    private TcpClient Next(TcpListener service)
+    /// <summary>A kept connection may have died with the last network, and a slow line has to get a new one.</summary>
+    /// <param name="expected">How often the game goes offline and online.</param>
+    /// <param name="seconds">What each answer takes; 99 for one that never comes.</param>
+    [Theory]
+    [InlineData("", 1, 99, 1)]
+    [InlineData("", 4, 4, 99, 12, 4, 4, 99, 12, 4)]
+    [InlineData("off on", 1, 99, 99, 99, 12)]
+    public void A_page_that_never_comes_is_asked_for_anew(string expected, params int[] seconds)
     {
-        var request = service.AcceptTcpClientAsync();
-        while (!request.IsCompleted)
-        {
-            World.Step(0.05);
-            Thread.Sleep(2);
-        }
-
-        return request.Result;
+        foreach (var time in seconds) Answer(time, isThere: true);
+        Assert.Equal(expected, string.Join(' ', changes));
+        Assert.NotEqual(0, notes);
+        notes = 0;
+        for (var i = 0; i < 5; i++) Answer(after: 1, isThere: true);
+        Assert.Equal(0, notes);
     }
 
-    private static void Answer(TcpClient request, int status)
+    /// <summary>Waits until the game asks for the page, and lets it know.</summary>
+    private void Answer(double after, bool isThere)
     {
-        using (request)
-        {
-            using var head = new StreamReader(request.GetStream());
-            while (head.ReadLine() is { Length: > 0 }) continue;
-            request.Client.Send(Encoding.ASCII.GetBytes($"HTTP/1.1 {status} -\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
-        }
+        Until(() => asked is not null, within: 5);
+        var answer = asked!;
+        asked = null;
+        var at = World.Clock.RealTime + after;
+        Until(() => answer.Task.IsCompleted || World.Clock.RealTime >= at, within: 20);
+        if (isThere) answer.TrySetResult("pong");
+        else answer.TrySetException(new HttpRequestException("Not now"));
+        Play(2);
+    }
+
+    private void Until(Func<bool> hasHappened, double within)
+    {
+        for (var end = World.Clock.RealTime + within; !hasHappened(); Play(1, 0.05)) Assert.True(World.Clock.RealTime < end, "The game waits for ever");
     }
 }
