@@ -36,7 +36,12 @@ public sealed partial class ConnectDialog : Component
 
     private static HxServerLoginAndRegistrationHandler Account => HxServerManager.Instance.loginAndRegistrationHandler;
 
-    public void Show() => thisDialog.Show();
+    /// <summary>Begins anew, with <see cref="startAtState"/>.</summary>
+    public void Show()
+    {
+        isRegistering = false;
+        thisDialog.Show();
+    }
 
     /// <summary>Has a player who is logged in choose another password.</summary>
     public void ShowPasswordChange()
@@ -96,7 +101,9 @@ public sealed partial class ConnectDialog : Component
 
     protected override void OnEnable()
     {
-        isWaiting = isRegistering = false;
+        // Whatever has covered the dialog is gone, and the player goes on with the same step.
+        if (isRegistering) return;
+        isWaiting = false;
         foreach (var panel in registrationPanels) panel.Init();
         StateSwitch(startAtState);
     }

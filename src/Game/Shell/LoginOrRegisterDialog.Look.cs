@@ -19,6 +19,7 @@ internal sealed class LoginOrRegisterDialogLook : DialogLook<LoginOrRegisterDial
         dialog.closeButton = CloseButton(board, dialog.ForceClose).Object;
         dialog.refusedButtons = Ways("Refused", "login", dialog.OnLoginButtonMsg, "guest", dialog.OnGuestButtonMsg, KeyRole.Decline);
         dialog.offeredButtons = Ways("Offered", "register", dialog.OnRegisterDialog, "login", dialog.OnLoginButtonMsg, KeyRole.None);
+        dialog.namedButtons = Ways("Named", "login", dialog.OnLoginButtonMsg, "register", dialog.OnRegisterDialog, KeyRole.None);
 
         SceneObject Ways(string name, string first, Action onFirst, string second, Action onSecond, KeyRole role)
         {

@@ -1,3 +1,4 @@
+using Faceoff.Engine.Text;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
@@ -7,11 +8,16 @@ namespace Faceoff.GameCore.Shell;
 /// </summary>
 public sealed class LoginOrRegisterDialog : Component
 {
+    private bool hasAccount;
+
     /// <summary>For whom no account is open.</summary>
     public SceneObject refusedButtons { get; set; } = null!;
 
     /// <summary>For whoever plays already.</summary>
     public SceneObject offeredButtons { get; set; } = null!;
+
+    /// <summary>For whoever plays in an account that has a name, and better logs in than choose another.</summary>
+    public SceneObject namedButtons { get; set; } = null!;
 
     public SceneObject closeButton { get; set; } = null!;
 
@@ -40,14 +46,33 @@ public sealed class LoginOrRegisterDialog : Component
 
     public void OnRegisterDialog() => ShowConnectionDialog(ConnectDialog.State.username);
 
-    protected override void OnCreate() => LanguageManager.SetLanguageFromSystemLangauge(changeLanguageOnServer: false);
+    protected override void OnCreate()
+    {
+        LanguageManager.SetLanguageFromSystemLangauge(changeLanguageOnServer: false);
+        // The account may be another one now, which was begun in the window over this one.
+        this.Hear(NotificationType.RefreshPlayerData, _ => Describe());
+    }
 
     private void Show(bool hasAccount)
     {
-        (titleLabel.Key, textLabel.Key) = hasAccount ? ("settings.connect", "loginOrRegister.offer") : ("loginOrRegister.title", "loginOrRegister.text");
-        offeredButtons.IsActive = closeButton.IsActive = hasAccount;
-        refusedButtons.IsActive = !hasAccount;
+        this.hasAccount = hasAccount;
+        Describe();
         thisDialog.Show();
+    }
+
+    private void Describe()
+    {
+        // Whoever has logged out, or has forgotten the password, is a guest in an account that has a name.
+        var isGuest = hasAccount && HxPrefs.Instance.GetPassword().Length == 0;
+        var name = isGuest ? BackendManager.Instance.eventHandler.userRequests.UserName : "";
+        titleLabel.Key = hasAccount ? "settings.connect" : "loginOrRegister.title";
+        textLabel.Key = !hasAccount ? "loginOrRegister.text"
+            : name.Length > 0 ? World.Localisation.Format("loginOrRegister.offer.named", Markup.Escape(name))
+            : "loginOrRegister.offer";
+        closeButton.IsActive = hasAccount;
+        refusedButtons.IsActive = !hasAccount;
+        offeredButtons.IsActive = hasAccount && name.Length == 0;
+        namedButtons.IsActive = name.Length > 0;
     }
 
     private static void ShowConnectionDialog(ConnectDialog.State state)

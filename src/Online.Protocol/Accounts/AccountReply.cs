@@ -47,6 +47,9 @@ public sealed class AccountReply
     /// <summary>Sign-in: the session token, which also opens the room service.</summary>
     public string AuthToken => Data[TokenKey]?.GetValue<string>() ?? "";
 
+    /// <summary>Account details: the name to log in with, empty until chosen. An older service doesn't tell it.</summary>
+    public string UserName => Data["userName"]?.GetValue<string>() ?? "";
+
     /// <summary>Account details: the player's name, empty until chosen.</summary>
     public string DisplayName => Data["displayName"]?.GetValue<string>() ?? "";
 

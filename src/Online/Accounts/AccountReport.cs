@@ -13,7 +13,7 @@ public sealed class AccountReport(GameContent content, GoalKeeper goals)
     {
         var account = work.Transaction.First<Row>(
             """
-            SELECT display_name AS DisplayName, language AS Language, device_language AS DeviceLanguage, social_id AS SocialId
+            SELECT user_name AS UserName, display_name AS DisplayName, language AS Language, device_language AS DeviceLanguage, social_id AS SocialId
             FROM accounts WHERE id = @AccountId
             """,
             new { work.AccountId })!;
@@ -39,6 +39,7 @@ public sealed class AccountReport(GameContent content, GoalKeeper goals)
         return new JsonObject
         {
             ["userId"] = work.AccountId,
+            ["userName"] = account.UserName,
             ["displayName"] = account.DisplayName,
             ["virtualGoods"] = Map(Belongings.All(work)),
             ["scriptData"] = scriptData,
@@ -67,5 +68,5 @@ public sealed class AccountReport(GameContent content, GoalKeeper goals)
         return odds;
     }
 
-    private sealed record Row(string DisplayName, string Language, string DeviceLanguage, string? SocialId);
+    private sealed record Row(string? UserName, string DisplayName, string Language, string DeviceLanguage, string? SocialId);
 }

@@ -103,31 +103,35 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         return Open(transaction, device, accountId, isNew);
     }
 
-    /// <summary>Names the account that the player already plays on, so that no progress is lost; else makes a new one.</summary>
+    /// <summary>
+    /// Names the account that the player already plays on, so that no progress is lost. One that has a name gets another with its own password only:
+    /// whoever brings a new one begins anew.
+    /// </summary>
     private (string, JsonObject) Register(Registration registration, string? signedIn, string address)
     {
         if (registration.UserName.Length is 0 or > LongestName || registration.DisplayName.Length > LongestName)
             throw new RefusedException(AccountErrors.Unknown, "A name is too long or missing.");
         RequirePassword(registration.Password);
         var taken = new RefusedException(AccountErrors.Taken, "This user name is taken.");
-        if (Find(registration.UserName) is { } owner)
-        {
-            // The owner asks again, with the same password, when the answer to the first registration was lost.
-            var isRepeated = owner.Id == signedIn && PasswordHash.Matches(owner.PasswordHash, registration.Password);
-            return isRepeated ? Open(registration, owner.Id) : throw taken;
-        }
+        var owner = Find(registration.UserName);
+        if (owner is not null && owner.Id != signedIn) throw taken;
+        var named = signedIn is null ? null : Find("id = @signedIn AND user_name IS NOT NULL", new { signedIn });
+        // A passing password would take the place of the real one.
+        var isOwn = named is not null && IsRight(named with { PassingHash = null }, registration.Password, address, Sessions.Device(registration.DeviceId));
+        // The owner asks again when the answer to the first registration was lost.
+        if (owner is not null) return isOwn ? Open(registration, owner.Id) : throw taken;
 
         var passwordHash = PasswordHash.Of(registration.Password);
         using var transaction = database.Begin("name " + registration.UserName);
         if (transaction.First<string>("SELECT id FROM accounts WHERE user_name = @UserName", new { registration.UserName }) is not null) throw taken;
-        var isUnnamed = signedIn is not null && transaction.First<string>("SELECT user_name FROM accounts WHERE id = @signedIn", new { signedIn }) is null;
-        var accountId = isUnnamed ? signedIn! : Create(transaction, address);
-        transaction.Run(
+        var accountId = signedIn is not null && (named is null || isOwn) ? signedIn : Create(transaction, address);
+        var changed = transaction.Run(
             """
             UPDATE accounts SET user_name = @UserName, password_hash = @passwordHash, display_name = COALESCE(NULLIF(@DisplayName, ''), display_name)
-            WHERE id = @accountId
+            WHERE id = @accountId AND (user_name IS NULL OR password_hash = @oldHash)
             """,
-            new { accountId, registration.UserName, passwordHash, registration.DisplayName });
+            new { accountId, registration.UserName, passwordHash, registration.DisplayName, oldHash = named?.PasswordHash });
+        if (changed == 0) throw new RefusedException(AccountErrors.State, "The account has just been changed from elsewhere.");
         return Open(transaction, registration, accountId, isNew: accountId != signedIn);
     }
 
@@ -178,17 +182,20 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
             values);
     }
 
-    private string Check(Credentials? account, string password, string address, string device)
+    private string Check(Credentials? account, string password, string address, string device) =>
+        account is not null && IsRight(account, password, address, device) ? account.Id
+            : throw new RefusedException(AccountErrors.Credentials, "User name or password is wrong.");
+
+    private bool IsRight(Credentials account, string password, string address, string device)
     {
-        var place = account is null ? "" : Place(account.Id, address, device);
-        if (account is not null && !guesses.Allows(account.Id, place))
+        var place = Place(account.Id, address, device);
+        if (!guesses.Allows(account.Id, place))
             throw new RefusedException(AccountErrors.Guesses, "There were too many wrong passwords. Please try again in a few minutes.");
-        var passingHash = account?.PassingUntil > clock.GetUtcNow().ToUnixTimeMilliseconds() ? account.PassingHash : null;
+        var passingHash = account.PassingUntil > clock.GetUtcNow().ToUnixTimeMilliseconds() ? account.PassingHash : null;
         var isRight = password.Length <= LongestPassword
-            && (PasswordHash.Matches(account?.PasswordHash, password) || passingHash == Secret.Hash(password));
-        if (!isRight) throw new RefusedException(AccountErrors.Credentials, "User name or password is wrong.");
-        guesses.WasRight(account!.Id, place);
-        return account.Id;
+            && (PasswordHash.Matches(account.PasswordHash, password) || passingHash == Secret.Hash(password));
+        if (isRight) guesses.WasRight(account.Id, place);
+        return isRight;
     }
 
     /// <summary>A machine where the player has been before has its own tries, so strangers behind the same address don't use them up.</summary>

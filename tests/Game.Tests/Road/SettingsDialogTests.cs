@@ -1,5 +1,6 @@
 using Faceoff.Engine.Device;
 using Faceoff.Engine.Ui;
+using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Road;
 
@@ -87,22 +88,10 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         var hero = Enumerable.Range(0, (int)Hero.MAX).Last(HeroBustManager.IsFreeWeeklyHero);
         MenuManager.Instance.heroBustManager.SetFavoriteHeroIfNotLocked((Hero)hero);
         PlayerData.shouldSavePlayerData!.InstantSave();
-        Tap("settingsButton");
-        OpenDrawer("profile");
-        Tap("settings.connect");
-        Wait(0.6);
+        AskForAccount();
         Look("account-offer");
-        Tap("loginOrRegister.button.register");
-        Wait(0.5);
-        Write("jo of the west");
-        Strike(Key.Enter);
-        Until(() => CanTap("confirmation"), "The question for a password");
-        Wait(0.5);
-        Write("secret", "password");
-        Write("secret", "confirmation");
-        Tap("button.ok");
-        Until(() => CanTap("displayName"), "The question for the name");
-        Wait(0.5);
+        ChooseName("jo of the west");
+        ChoosePassword("secret");
         Look("account-name");
         Tap("button.ok");
         Until(() => CanTap("profile"), "The settings coming back");
@@ -145,6 +134,92 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Look("account-menu");
         AssertInMenu();
         Assert.Equal(("Jo", hero), (PlayerData.LastNameUsed, (int)MenuManager.Instance.heroBustManager.heroSelectorMenu.currentSelected));
+    }
+
+    /// <summary>The window can be closed at each of its steps, and the name chosen anew.</summary>
+    [Fact]
+    public void A_typing_error_in_the_name_can_be_corrected()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        var account = PlayerData.UserID;
+        AskForAccount();
+        ChooseName("jo of the wets");
+        Tap("closeButton");
+        ChooseName("jo of the west");
+        ChoosePassword("secret");
+        Tap("closeButton");
+        ChooseName("jo from the west");
+        ChoosePassword("a better secret");
+        Tap("button.ok");
+        Until(() => CanTap("profile"), "The settings coming back");
+
+        StartAgain();
+        Start(0);
+        Until(static () => IsLoaded, "The silent log-in");
+        Assert.Equal((account, "jo from the west", "a better secret"), (PlayerData.UserID, HxPrefs.Instance.GetString(HxPrefs.usernameKey), HxPrefs.Instance.GetPassword()));
+    }
+
+    [Fact]
+    public void Whoever_registers_over_a_bad_line_goes_on_where_it_broke()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        var account = PlayerData.UserID;
+        AskForAccount();
+        Accounts.Unheard.Add(typeof(Registration));
+        Tap("loginOrRegister.button.register");
+        Wait(0.5);
+        Write("jo of the wets");
+        Tap("button.ok");
+        Until(() => Says("connectDialog.username.error.refused"), "Hearing that it did not work");
+        Accounts.Unheard.Clear();
+        // The player gives up for today.
+        StartAgain();
+        Start(0);
+        TapSplash();
+        AskForAccount();
+        Assert.True(Says("loginOrRegister.offer"));
+        ChooseName("jo of the west");
+        Accounts.IsGone = true;
+        Wait(12);
+        Look("account-gone");
+        Accounts.IsGone = false;
+        Until(() => CanTap("confirmation"), "The question for a password coming back");
+        ChoosePassword("secret");
+        Tap("button.ok");
+        Until(() => CanTap("profile"), "The settings coming back");
+        Assert.Equal(account, PlayerData.UserID);
+        TakeLines(LogLevel.Error);
+    }
+
+    [Fact]
+    public void A_machine_whose_account_has_a_name_says_so_before_it_opens_another_one()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        PlayerData.XpIncriment(10, saveNow: true);
+        AskForAccount();
+        Assert.True(Says("loginOrRegister.offer"));
+        ChooseName("jo of the west");
+        ChoosePassword("secret");
+        Tap("button.ok");
+        Until(() => CanTap("profile"), "The settings coming back");
+
+        HxPrefs.Instance.DeleteAll();
+        StartAgain();
+        Start(0);
+        TapSplash();
+        AskForAccount();
+        Look("account-has-name");
+        Assert.Equal(10, PlayerData.XpGet());
+        Assert.Contains("jo of the west", MenuManager.Instance.loginOrRegisterDialog.textLabel.Text, StringComparison.Ordinal);
+
+        // Somebody else wants an own one, and goes to look for a good password.
+        ChooseName("ann");
+        Tap("closeButton");
+        Until(() => Says("loginOrRegister.offer"), "The offer for the new account");
+        Assert.Equal(0, PlayerData.XpGet());
     }
 
     [Fact]
@@ -222,6 +297,34 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Start(0);
         TapSplash();
         Until(() => IsLoaded && Chips == wealth, "The stack coming back");
+    }
+
+    /// <summary>Goes from the main menu to the offer of a name and a password.</summary>
+    private void AskForAccount()
+    {
+        Tap("settingsButton");
+        OpenDrawer("profile");
+        Tap("settings.connect");
+        Wait(0.6);
+    }
+
+    private void ChooseName(string name)
+    {
+        Tap("loginOrRegister.button.register");
+        Wait(0.5);
+        Write(name);
+        Strike(Key.Enter);
+        Until(() => CanTap("confirmation"), "The question for a password");
+        Wait(0.5);
+    }
+
+    private void ChoosePassword(string password)
+    {
+        Write(password, "password");
+        Write(password, "confirmation");
+        Tap("button.ok");
+        Until(() => CanTap("displayName"), "The question for the name");
+        Wait(0.5);
     }
 
     /// <summary>Which side of a switch shows.</summary>

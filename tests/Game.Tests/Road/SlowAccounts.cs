@@ -41,6 +41,9 @@ internal sealed class SlowAccounts(IAccountClient real, double delay) : IAccount
     /// <summary>Requests that are refused as long as they are named here.</summary>
     public HashSet<Type> Refused { get; } = [];
 
+    /// <summary>Requests that are carried out, as long as they are named here, but whose answers get lost.</summary>
+    public HashSet<Type> Unheard { get; } = [];
+
     /// <summary>The service has vanished: nothing comes any more, and what must not be lost is sent when it is back.</summary>
     public bool IsGone
     {
@@ -76,7 +79,8 @@ internal sealed class SlowAccounts(IAccountClient real, double delay) : IAccount
             return;
         }
 
-        real.Send(request, answer => Post(() => Answer(answer)));
+        var isUnheard = Unheard.Contains(request.GetType());
+        real.Send(request, answer => Post(() => Answer(isUnheard ? AccountReply.Failure(AccountErrors.Transport, "Lost") : answer)));
 
         void Answer(AccountReply reply)
         {

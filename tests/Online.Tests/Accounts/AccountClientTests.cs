@@ -203,13 +203,13 @@ public sealed class AccountClientTests : IAsyncLifetime
         using (var game = new TestGame(address, GameFolder, log))
         {
             ann = (await game.Ask(new Registration("ann", "secret word", "Ann"))).UserId;
-            await game.Ask(new Registration("bob", "secret word", "Bob"));
+            await game.Ask(new Registration("bob", "another word", "Bob"));
         }
 
         var key = new Installation(GameFolder).StorageKey;
         new RequestStore(GameFolder, key, log).Save(new StoredRequest(ann, Events.Chips(900)));
         using var next = new TestGame(address, GameFolder, log);
-        await next.Ask(new Authentication("bob", "secret word"));
+        await next.Ask(new Authentication("bob", "another word"));
         var start = await next.Chips();
         await next.Ask(new Authentication("ann", "secret word"));
         Assert.Equal(start + 900, await next.Chips());

@@ -122,8 +122,34 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(AccountErrors.Taken, accounts.SignIn(new Registration("ann", "other", "Ann"), ann).ErrorCode);
         Assert.Equal(ann, accounts.SignIn(new Authentication("ann", Password)).UserId);
 
-        // A named account is not renamed: this is a player of its own.
-        Assert.NotEqual(ann, accounts.SignIn(new Registration("carl", Password, "Carl"), ann).UserId);
+        // Whoever comes with another password is a player of its own.
+        Assert.NotEqual(ann, accounts.SignIn(new Registration("carl", "other", "Carl"), ann).UserId);
+    }
+
+    /// <summary>The first name had a typing error. Until the player has chosen a password, the game sends one that it has made up.</summary>
+    [Fact]
+    public void An_account_gets_another_name_with_its_own_password()
+    {
+        var (jo, bob) = (accounts.NewPlayer(), accounts.NewPlayer());
+        accounts.SignIn(new Registration("jo of the wets", "provisional", "Jo"), jo);
+        accounts.SignIn(new Registration("bob", Password, "Bob"), bob);
+        Assert.Equal(AccountErrors.Taken, accounts.SignIn(new Registration("bob", "provisional", "Jo"), jo).ErrorCode);
+        for (var i = 0; i < 2; i++) Assert.Equal(jo, accounts.SignIn(new Registration("jo of the west", "provisional", "Jo"), jo).UserId);
+
+        Assert.Equal("jo of the west", accounts.Ask(jo, new AccountDetails()).UserName);
+        Assert.Equal(jo, accounts.SignIn(new Authentication("jo of the west", "provisional")).UserId);
+        Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("jo of the wets", "provisional")).ErrorCode);
+    }
+
+    /// <summary>Such as somebody who sits down at a machine on which another player is signed in.</summary>
+    [Fact]
+    public void Registering_tells_no_more_about_a_password_than_signing_in()
+    {
+        var ann = accounts.NewPlayer();
+        accounts.SignIn(new Registration("ann", Password, "Ann"), ann);
+        for (var i = 0; i < 10; i++) Assert.NotEqual(ann, accounts.SignIn(new Registration($"thief {i}", $"guess {i}", ""), ann).UserId);
+        foreach (var name in new[] { "ann", "thief" })
+            Assert.Equal(AccountErrors.Guesses, accounts.SignIn(new Registration(name, Password, ""), ann).ErrorCode);
     }
 
     [Fact]

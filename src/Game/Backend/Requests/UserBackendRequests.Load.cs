@@ -12,6 +12,9 @@ public sealed partial class UserBackendRequests
     /// <summary>Whether the player has once logged in to the social network.</summary>
     public bool HasPreviouslyConnectedFaceBookAccount { get; private set; }
 
+    /// <summary>The name with which the player can log in to the account that was loaded; empty without one.</summary>
+    public string UserName { get; private set; } = "";
+
     /// <summary>Whether an account has been loaded in this run.</summary>
     public bool HasFinishedLoadingPlayerData { get; private set; }
 
@@ -47,6 +50,7 @@ public sealed partial class UserBackendRequests
 
     private void Load(AccountReply reply)
     {
+        UserName = reply.UserName;
         PlayerData.SyncNameFromServer(reply.DisplayName);
         var currencies = new HxServerData(reply.Currencies);
         var (chips, gold) = (Required(currencies.GetInt(CurrencyDataChips.Code)), Required(currencies.GetInt(CurrencyDataGold.Code)));
