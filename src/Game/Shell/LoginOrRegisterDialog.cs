@@ -68,6 +68,7 @@ public sealed class LoginOrRegisterDialog : Component
         titleLabel.Key = hasAccount ? "settings.connect" : "loginOrRegister.title";
         textLabel.Key = !hasAccount ? "loginOrRegister.text"
             : name.Length > 0 ? World.Localisation.Format("loginOrRegister.offer.named", Markup.Escape(name))
+            : OnlineServices.Instance.Address.IsLoopback ? "loginOrRegister.offer.home"
             : "loginOrRegister.offer";
         closeButton.IsActive = hasAccount;
         refusedButtons.IsActive = !hasAccount;

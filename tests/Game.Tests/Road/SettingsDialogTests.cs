@@ -179,7 +179,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Start(0);
         TapSplash();
         AskForAccount();
-        Assert.True(Says("loginOrRegister.offer"));
+        Assert.True(Says("loginOrRegister.offer.home"));
         ChooseName("jo of the west");
         Accounts.IsGone = true;
         Wait(12);
@@ -200,7 +200,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         EnterMenu("Jo");
         PlayerData.XpIncriment(10, saveNow: true);
         AskForAccount();
-        Assert.True(Says("loginOrRegister.offer"));
+        Assert.True(Says("loginOrRegister.offer.home"));
         ChooseName("jo of the west");
         ChoosePassword("secret");
         Tap("button.ok");
@@ -218,7 +218,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         // Somebody else wants an own one, and goes to look for a good password.
         ChooseName("ann");
         Tap("closeButton");
-        Until(() => Says("loginOrRegister.offer"), "The offer for the new account");
+        Until(() => Says("loginOrRegister.offer.home"), "The offer for the new account");
         Assert.Equal(0, PlayerData.XpGet());
     }
 
