@@ -9,8 +9,9 @@ public class AccountDialogTests(House house) : RoadRun(house)
     public void A_build_that_may_no_longer_play_gets_no_further()
     {
         Start(0, pages: "nowhere/");
-        Until(() => CanTap("button.quit"), "The message that this build is too old");
-        Look("too-old");
+        Until(() => CanTap("button.quit"), "The message that this build doesn't fit the service");
+        Wait(0.6);
+        Look("other-version");
         Assert.Null(MenuManager.InstanceIfAny);
         Tap("button.quit");
         Assert.True(World.Machine.IsQuitRequested);
