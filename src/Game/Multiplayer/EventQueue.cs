@@ -5,8 +5,8 @@ using When = Faceoff.GameCore.Multiplayer.MultiplayerManager.RoomEvent.When;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// What other members tell waits here for its turn: one event a frame, in the order in which it was told, and only when this client's hand has got
-/// there. A stay in a room begins with an empty one.
+/// What other members tell waits here for its turn: it comes in the order in which it was told, and only when this client's hand has got there. A stay in
+/// a room begins with an empty one.
 /// </summary>
 internal sealed class EventQueue
 {

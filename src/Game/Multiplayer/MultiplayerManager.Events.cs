@@ -6,6 +6,9 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <content>What other members tell: it comes in here, and waits in the queue if it has to. <see cref="RoomEvent"/> says what each event is.</content>
 public sealed partial class MultiplayerManager
 {
+    /// <summary>More than all seats may say in one, also while the game is minimised. Thousands may have gathered in a hand, and would make it stand still.</summary>
+    private const int MostEventsInFrame = 50;
+
     private EventQueue eventQueue = new();
     private TableEvents tableEvents = new();
 
@@ -102,12 +105,19 @@ public sealed partial class MultiplayerManager
 
     private void ProcessAnyQueuedEvent()
     {
-        if (eventQueue.Count == 0 || restoration.IsUnderWay || GameController.Instance.isInFaceoffAnimation) return;
-        // What a card waits for lies in the queue as well.
-        if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
-        // What others tell the new master client waits until it is one.
-        if (IsSucceeding && !HasWordOfOldMC) return;
-        if (eventQueue.TakeNext() is { } call && (IsMasterClient || !call.Event.IsForMC)) ProcessEventCall(call);
+        for (var left = MostEventsInFrame; left > 0 && eventQueue.Count > 0; left--)
+        {
+            // Each event can change what the next one has to wait for.
+            if (restoration.IsUnderWay || GameController.Instance.isInFaceoffAnimation) return;
+            // What a card waits for lies in the queue as well.
+            if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
+            // What others tell the new master client waits until it is one.
+            if (IsSucceeding && !HasWordOfOldMC) return;
+            if (eventQueue.TakeNext() is not { } call) return;
+            if (IsMasterClient || !call.Event.IsForMC) ProcessEventCall(call);
+            // The hand goes on by these: what follows waits for the next frame. All else can come faster than a minimised game has frames.
+            if (call.isFromMC || call.Code == EventCode.ValidatePlayerAction) return;
+        }
     }
 
     internal void ProcessEventCall(EventCall call)

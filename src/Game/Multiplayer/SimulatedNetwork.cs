@@ -25,7 +25,7 @@ internal sealed class SimulatedNetwork
         if (isUsingSimulatedNetworkBurst && !isProcessingSimulatedNetworkBurst && waiting == 1) ScheduleBurst();
     }
 
-    /// <summary>Whether the next event may go on. In a burst, events gather for a while, and then go all, one a frame.</summary>
+    /// <summary>Whether the next event may go on. In a burst, events gather for a while, and then all go.</summary>
     /// <param name="waiting">How many wait, with this one.</param>
     public bool LetsThrough(int waiting)
     {

@@ -15,7 +15,7 @@ internal sealed class SendingPace(TimeProvider clock)
     /// <summary>Nobody waits for so long on one line, and many lines at a time would fill the memory with what waits.</summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
 
-    // Small messages are work, too: each game takes in one event a frame.
+    // Small messages are work, too, for every game that takes them in.
     private const int BytesAround = 384;
 
     private readonly AskingPace players = new(clock, BytesAtOnce, TimeSpan.FromSeconds(1) / BytesPerSecond);

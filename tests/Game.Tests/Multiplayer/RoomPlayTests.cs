@@ -279,6 +279,8 @@ public sealed class RoomPlayTests : RoomRun
     public void A_tournament_waits_though_all_its_players_have_lost_the_line(int table, int players)
     {
         for (var i = 0; i < players; i++) Meet(table, Open());
+        // Or one of them may win it all before that.
+        Clients[0].Do(nameof(GameClient.GiveUp));
         PlayHands(2);
         PlayFor(seconds: 15);
         // Who is out already has no place to come back to.

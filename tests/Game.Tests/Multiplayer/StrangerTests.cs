@@ -1,3 +1,4 @@
+using Faceoff.Game.Clients;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
 using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
@@ -7,6 +8,9 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 /// <summary>Members of a room who play their own game keep nobody else from playing.</summary>
 public sealed class StrangerTests : RoomRun
 {
+    private IGameClient? minimised;
+    private bool isFrameLeftOut;
+
     /// <param name="openedAt">When the room says that it was opened; none for now.</param>
     [Theory]
     [InlineData(null)]
@@ -86,9 +90,11 @@ public sealed class StrangerTests : RoomRun
     [InlineData(EventCode.ShowHoleCardsWhenEveryoneElseFolded, true)]
     [InlineData(EventCode.CheckCustomPlayerData, true)]
     [InlineData(EventCode.ValidatePlayerAction, true)]
-    public void Members_who_never_stop_talking_keep_nobody_from_moving(EventCode word, bool isSeated)
+    [InlineData(EventCode.LevelChanged, true, true)]
+    public void Members_who_never_stop_talking_keep_nobody_from_moving(EventCode word, bool isSeated, bool isLeaderMinimised = false)
     {
         Networks[Open()].IsPublic = true;
+        if (isLeaderMinimised) minimised = Clients[0];
         Meet(table: 1, Clients[0], Open());
         var players = Clients.ToArray();
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 60);
@@ -361,5 +367,18 @@ public sealed class StrangerTests : RoomRun
             },
             // A hand can hold many such turns.
             within: 3600);
+    }
+
+    /// <summary>A minimised game has ten frames a second, half as many as the others here.</summary>
+    protected override void Step(IGameClient client, double seconds)
+    {
+        if (client == minimised)
+        {
+            isFrameLeftOut = !isFrameLeftOut;
+            if (isFrameLeftOut) return;
+            seconds *= 2;
+        }
+
+        base.Step(client, seconds);
     }
 }
