@@ -29,7 +29,7 @@ internal sealed class TableDoor(Table table, Stake stake)
 
         // Without chips there is nothing left to give up.
         if (table[0].isBusted) Game.LeaveTable();
-        else Ask("leaveTable.title", Game.LeaveTable);
+        else Ask("leaveTable.title", CostOfLeaving, Game.LeaveTable);
     }
 
     /// <summary>The player closes the window. Who would lose something by it is asked first, once: closing it again is an answer.</summary>
@@ -42,7 +42,7 @@ internal sealed class TableDoor(Table table, Stake stake)
             return true;
         }
 
-        Ask("leaveGame.title", static () =>
+        Ask("leaveGame.title", CostOfClosing, static () =>
         {
             GiveUpPlace();
             World.Current.Machine.Quit();
@@ -56,18 +56,21 @@ internal sealed class TableDoor(Table table, Stake stake)
         if (OnlineServices.Instance.Rooms.EndsWithGame) KeptPlace.GiveUp(MultiplayerManager.Instance.Stay.Room);
     }
 
-    private void Ask(string titleKey, Action leave)
+    private void Ask(string titleKey, Func<string> cost, Action leave)
     {
         isAsking = true;
         _ = new ModalDialogInfo(
-            titleKey, CostOfLeaving(), "leaveTable.buttonLeave", "button.cancel",
+            titleKey, cost(), "leaveTable.buttonLeave", "button.cancel",
             onOk: () =>
             {
                 isAsking = false;
                 leave();
             },
-            onCancel: () => isAsking = false, textNow: CostOfLeaving, isOutdated: () => Game.pokerTable != table);
+            onCancel: () => isAsking = false, textNow: cost, isOutdated: () => Game.pokerTable != table);
     }
+
+    private string CostOfClosing() =>
+        table.tableData.type == TableType.SitAndGo && !OnlineServices.Instance.Rooms.EndsWithGame ? "leaveGame.SitAndGo.text" : CostOfLeaving();
 
     private string CostOfLeaving()
     {

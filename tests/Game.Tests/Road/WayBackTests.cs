@@ -152,7 +152,10 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Contains(World.Localisation.Format("lostChips.hand", bet), news, StringComparison.Ordinal);
     }
 
-    /// <summary>Who has read what it costs has answered, by the button or by closing the window once more: the next start has nothing to tell.</summary>
+    /// <summary>
+    /// A server keeps the place. In a game of its own, whoever has read what it costs has answered, by the button or by closing the window once more: the next
+    /// start has nothing to tell.
+    /// </summary>
     [Fact]
     public void Closing_the_window_twice_gives_up_the_place_in_a_tournament()
     {
@@ -163,9 +166,12 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         MenuManager.Instance.OnLaunchTable(table);
         Until(static () => GameController.Instance.NumMatches > 0, "The tournament");
         World.Machine.Close();
-        Until(() => Says("leaveGame.title"), "The question whether to leave");
+        Until(() => Says("leaveGame.title") && Says("leaveGame.SitAndGo.text"), "The question whether to leave");
+        Wait(1);
+        Look("close-window-in-tournament");
         Assert.NotNull(KeptPlace.At(table));
         Rooms.EndsWithGame = true;
+        Until(() => Says("leaveTable.SitAndGo.text"), "What it costs");
         World.Machine.Close();
         Assert.True(World.Machine.IsQuitRequested);
         Assert.Null(KeptPlace.Current);
