@@ -28,7 +28,8 @@ internal sealed class UnwrittenFiles : HxInstance<UnwrittenFiles>
     {
         for (var tries = 0; files.Count > 0; tries++)
         {
-            if (tries % TriesBetweenWarnings == 0) NotificationBanner.Say("disk.full");
+            // The account needs room as well: whoever waits for it reads the reason all the time.
+            if (tries % TriesBetweenWarnings == 0 || !HxServerManager.Instance.HasFinishedLoadingPlayerData) NotificationBanner.Say("disk.full");
             yield return Wait.Seconds(Pause);
             foreach (var file in files.ToArray()) file.Save();
         }

@@ -62,4 +62,23 @@ public sealed class NotificationBannerTests : HandRun
         Play(10, 0.1);
         Assert.False(banner.IsActive);
     }
+
+    /// <summary>The service needs room as well, so that the player can do nothing but wait for the account.</summary>
+    [Fact]
+    public void Without_an_account_the_full_disk_is_named_until_there_is_room()
+    {
+        var banner = Interface.Get<NotificationBanner>().Object;
+        var obstacle = Directory.CreateDirectory(HxPrefs.GetFilePath() + ".new");
+        HxPrefs.Instance.Save();
+        for (var i = 0; i < 10; i++)
+        {
+            Play(10, 0.1);
+            Assert.True(banner.IsActive);
+        }
+
+        obstacle.Delete();
+        Play(60, 0.1);
+        Assert.False(banner.IsActive);
+        Assert.Single(TakeLines(LogLevel.Error));
+    }
 }
