@@ -20,7 +20,9 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     private const float TimeToLook = 2.5f;
     private const float ParcelRadius = 150f;
     private const float FirstParcelAngle = 22.5f;
-    private const int ParcelsInPool = 5;
+
+    /// <summary>As many as the fullest sack can hold, which is a Rare one.</summary>
+    private const int ParcelsInPool = 8;
 
     private int redeemedParcels;
     private Routine? takingAll;
