@@ -94,7 +94,9 @@ public sealed partial class AccountClient
             {
                 // Only durable requests may be sent twice: the service recognises them.
                 if (!pending.IsDurable) Answer(pending, NoAnswer());
-                if (pending.IsDurable || lost.IsCancellationRequested) throw;
+                // The service may yet open the other account, and would take all that follows on this line for that player's.
+                var isAccountInDoubt = pending.Request is SignInRequest && SessionToken != "";
+                if (pending.IsDurable || isAccountInDoubt || lost.IsCancellationRequested) throw;
             }
         }
     }

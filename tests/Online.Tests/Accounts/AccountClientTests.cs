@@ -18,6 +18,7 @@ public sealed class AccountClientTests : IAsyncLifetime
     private WebApplication service = null!;
     private Uri address = new("http://127.0.0.1:0");
     private SemaphoreSlim? permits;
+    private int arrived;
 
     private string GameFolder => Path.Combine(folder.Path, "game");
 
@@ -186,6 +187,24 @@ public sealed class AccountClientTests : IAsyncLifetime
         Assert.DoesNotContain(answers, static answer => answer.HasErrors);
     }
 
+    /// <summary>The service opens it all the same, and would take all that comes over this line for its player's.</summary>
+    [Fact]
+    public async Task Nothing_goes_to_an_account_that_took_too_long_to_open()
+    {
+        var time = new FakeTimeProvider();
+        using var game = new TestGame(address, GameFolder, log, TimeSpan.FromSeconds(4), time);
+        await game.Ask(new Registration("ann", "secret word", "Ann"));
+        var guest = (await game.Ask(new DeviceAuthentication())).UserId;
+        (permits, arrived) = (new SemaphoreSlim(0), 0);
+        AccountReply? answer = null;
+        game.Client.Send(new Authentication("ann", "secret word"), reply => answer = reply);
+        await Patience.Until(() => arrived > 0);
+        time.Advance(TimeSpan.FromSeconds(5));
+        await game.Until(() => answer is not null);
+        permits.Release(9);
+        Assert.Equal((AccountErrors.Transport, guest), (answer!.ErrorCode, (await game.Ask(new AccountDetails())).UserId));
+    }
+
     [Fact]
     public async Task A_call_that_nobody_takes_is_made_again()
     {
@@ -308,7 +327,11 @@ public sealed class AccountClientTests : IAsyncLifetime
         {
             builder.Services.AddSingleton<TimeProvider>(clock);
             builder.Logging.AddProvider(log);
-            builder.Services.Configure<HubOptions>(hubs => hubs.AddFilter(new SlowHub(() => permits)));
+            builder.Services.Configure<HubOptions>(hubs => hubs.AddFilter(new SlowHub(() =>
+            {
+                Interlocked.Increment(ref arrived);
+                return permits;
+            })));
         });
         await service.StartAsync();
         address = new Uri(service.Urls.First() + "/saloon");
