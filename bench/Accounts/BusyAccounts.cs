@@ -10,7 +10,7 @@ internal static class BusyAccounts
 
     /// <summary>Strangers who want an account with a password, which costs the service much time.</summary>
     public static Task Register(Uri address, int strangers) =>
-        Ask(address, strangers, static () => new Registration($"{Guid.NewGuid()}", "secret word", "Stranger"));
+        Ask(address, strangers, static () => new Registration($"{Guid.NewGuid()}", $"{Guid.NewGuid()}", "Stranger"));
 
     private static async Task Ask(Uri address, int count, Func<AccountRequest> request)
     {
