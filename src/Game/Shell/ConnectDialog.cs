@@ -36,10 +36,10 @@ public sealed partial class ConnectDialog : Component
 
     private static HxServerLoginAndRegistrationHandler Account => HxServerManager.Instance.loginAndRegistrationHandler;
 
-    /// <summary>Begins anew, with <see cref="startAtState"/>.</summary>
+    /// <summary>Begins anew, with <see cref="startAtState"/>. Only a password that is on its way to a new account is waited for first.</summary>
     public void Show()
     {
-        isRegistering = false;
+        if (!isWaiting) isRegistering = false;
         thisDialog.Show();
     }
 

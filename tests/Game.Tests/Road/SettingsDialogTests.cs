@@ -160,6 +160,27 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Assert.Equal((account, "jo from the west", "a better secret"), (PlayerData.UserID, HxPrefs.Instance.GetString(HxPrefs.usernameKey), HxPrefs.Instance.GetPassword()));
     }
 
+    /// <summary>The service knows it before the game hears so, and would take whoever comes with the one before for somebody else.</summary>
+    [Fact]
+    public void Another_name_waits_for_a_password_that_is_on_its_way()
+    {
+        Start(4);
+        EnterMenu("Jo");
+        var account = PlayerData.UserID;
+        AskForAccount();
+        ChooseName("jo of the wets");
+        Write("secret", "password");
+        Write("secret", "confirmation");
+        Tap("button.ok");
+        Wait(4.2);
+        Tap("closeButton");
+        Tap("loginOrRegister.button.register");
+        Until(() => CanTap("displayName"), "The step after the password");
+        Tap("closeButton");
+        ChooseName("jo of the west");
+        Assert.Equal(account, PlayerData.UserID);
+    }
+
     [Fact]
     public void Whoever_registers_over_a_bad_line_goes_on_where_it_broke()
     {
