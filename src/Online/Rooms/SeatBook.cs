@@ -20,13 +20,12 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
 
     private readonly HashSet<Seat> written = [];
 
-    /// <summary>Until it shows whose fault that was.</summary>
+    /// <summary>Until all of them are written down, also if the storage fails.</summary>
     private readonly List<LostSeat> lost = [];
 
     protected override async Task Go(CancellationToken stoppingToken)
     {
         var taken = visitors.Seats;
-        lost.AddRange(visitors.TakeLost());
         if (database.IsShared) await Write([""], (transaction, _) => house.SignOfLife(transaction));
         // Those whom it sends home have not got up.
         if (house.IsClosing) return;
@@ -36,7 +35,9 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
             if (Note(transaction, seat, house.Name)) noted.Add(seat);
         });
         written.UnionWith(noted);
+        // All at once, or the first to go would seem to be the only one.
         if (visitors.AreInDoubt) return;
+        lost.AddRange(visitors.TakeLost());
 
         // One player alone could have cut the own line when a bot was about to win.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;

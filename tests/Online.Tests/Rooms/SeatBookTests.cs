@@ -133,6 +133,32 @@ public sealed class SeatBookTests : IDisposable
         await book.StopAsync(TestContext.Current.CancellationToken);
     }
 
+    /// <summary>The first one's line breaks sooner, and the others follow while the book waits for the disk.</summary>
+    [Fact]
+    public async Task Whoever_a_silence_sends_home_first_has_the_bet_back_like_all_others()
+    {
+        using var accounts = new TestAccounts();
+        var (visitors, database) = (accounts.Get<Visitors>(), accounts.Get<Database>());
+        var machine = new Machine(accounts, new LocalRooms(), accounts.Get<Silence>(), visitors, accounts.Get<House>());
+        var players = Enumerable.Range(0, 3).Select(_ => accounts.NewPlayer()).ToArray();
+        var visits = players.Select(machine.Connect).ToArray();
+        foreach (var (visit, player) in visits.Zip(players)) await Sit(visit, player, placeKeptMilliseconds: 0);
+        var rooms = visitors.Seats.ToDictionary(static seat => seat.AccountId, static seat => seat.Room);
+
+        accounts.Clock.Now += TimeSpan.FromSeconds(13);
+        await visits[0].End();
+        Task round;
+        using (database.Begin("test"))
+        {
+            round = machine.Book.GoOnce();
+            foreach (var visit in visits.Skip(1)) await visit.End();
+        }
+
+        await round;
+        await machine.Book.GoOnce();
+        Assert.Equal(["", "", ""], players.Select(player => accounts.Ask(player, Events.Stake(rooms[player], 100)).ErrorCode));
+    }
+
     /// <summary>Or that player could end a tournament by ending the game, and have the fee back.</summary>
     [Theory]
     [InlineData(true)]
