@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Hosting;
@@ -9,8 +10,12 @@ internal static class Addresses
 {
     public static string Address(this HubCallerContext connection) => connection.GetHttpContext()?.Address() ?? "";
 
-    public static string Address(this HttpContext request) =>
-        request.RequestServices.GetRequiredService<OnlineSettings>().IsPrivate ? "" : Household(request.Connection.RemoteIpAddress);
+    /// <summary>Asks the request's features only: its other members are for one thread at a time, and while a web socket opens there are two.</summary>
+    public static string Address(this HttpContext request)
+    {
+        var services = request.Features.GetRequiredFeature<IServiceProvidersFeature>().RequestServices;
+        return services.GetRequiredService<OnlineSettings>().IsPrivate ? "" : Household(request.Features.GetRequiredFeature<IHttpConnectionFeature>().RemoteIpAddress);
+    }
 
     /// <summary>One line to the internet has one address of the old kind, and the first half of a new one.</summary>
     private static string Household(IPAddress? address) => address switch

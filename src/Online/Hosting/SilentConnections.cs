@@ -45,9 +45,10 @@ internal static class SilentConnections
 
     private static async Task TakePlace(ConnectionContext connection, Places places, FaultLog faults, Func<Task> next)
     {
+        // Another thread still accepts the web socket, so only the features may be asked.
         var request = connection.GetHttpContext()!;
         // From a web page, which names its origin as no game does: in the browsers of a school it would take all places from those who play there.
-        if (request.Request.Headers.Origin.Count > 0)
+        if (request.Features.GetRequiredFeature<IHttpRequestFeature>().Headers.Origin.Count > 0)
         {
             connection.Abort();
             return;
