@@ -34,8 +34,8 @@ public static class AccountEvents
     /// <summary>
     /// Asks for the "chips" (number) that the player had put into a hand or a tournament in "room" (text) when the service ended. It is refused
     /// to those who were gone before, unless they name the "line" (text) that they have lost there: then they are paid what "chipsByWords" (object) has for
-    /// the number of words that the room has passed on from it. So are those who know of fewer "handsPaid" (number) than the table had paid by then. Back comes
-    /// the "delta" that was booked.
+    /// the number of words that the room has passed on from it. So are those who know of fewer "handsPaid" (number) than the table had paid by then. Whoever
+    /// knows of more than the service has noted is due "chipsIfUnpaid" (number) in place of "chips". Back comes the "delta" that was booked.
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 
