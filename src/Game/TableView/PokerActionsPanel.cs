@@ -258,7 +258,7 @@ public sealed partial class PokerActionsPanel : Component
         checkFoldButton.Object.CollectAll(quickActionFaces, below: true, includeInactive: true);
         betSlider.Changed.Add(OnSliderChangedValueMsg);
         foreach (var board in (ScreenBase[])[pokerActionsScreen, quickActionsScreen]) board.RegisterToCallBck(TransitionStatus.Showing, () => upSince = Clock.RealTime);
-        this.Hear(NotificationType.TimeUp, note => hasMissedTurn |= note.data is 0);
+        this.Hear(NotificationType.TimeUp, OnTimeUp);
         this.Hear(NotificationType.PlayerFolded, OnOutOfTheBetting);
         this.Hear(NotificationType.PlayerAllIn, OnOutOfTheBetting);
     }
@@ -268,6 +268,14 @@ public sealed partial class PokerActionsPanel : Component
         if (!pokerActionsScreen.Object.IsActiveInHierarchy || Game.pokerTable is null) return;
         if (pokerActionsButton.Count == 0) pokerActionsScreen.Object.CollectAll(pokerActionsButton, below: true, includeInactive: true);
         foreach (var button in pokerActionsButton) button.Enabled = CanBeClicked(button);
+    }
+
+    private void OnTimeUp(Notification note)
+    {
+        if (note.data is not 0) return;
+        hasMissedTurn = true;
+        // A card that still asks is called off next, and gives the turn back for a moment.
+        QuickActionState = QuickActionStateEnum.None;
     }
 
     /// <summary>Nobody pays another sum than the one that can be read. Where it has changed since it was written, a click only brings the new one.</summary>

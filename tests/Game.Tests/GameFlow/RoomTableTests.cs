@@ -41,6 +41,24 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Contains(HeardMoves, move => move.StartsWith(expected, StringComparison.Ordinal));
     }
 
+    /// <summary>The card is called off with that, and would give the turn back to whoever has chosen to call before.</summary>
+    [Fact]
+    public void Who_lets_the_time_run_out_over_a_card_calls_no_more()
+    {
+        LocalMove = null;
+        On(NotificationType.APlayerTurnStarted, _ =>
+        {
+            if (Table.IsBeforeFirstDecision || Game.CurrentPlayer != Game.LocalPlayer) return;
+            Game.pokerActionsPanel.QuickActionState = PokerActionsPanel.QuickActionStateEnum.CallAny;
+            var card = Give(CardType.Bandana);
+            card.overriddenDiceValueToActivate = 1;
+            Begin(card);
+        });
+        OpenRoom(TestTable.CashGame(seats: 2), humans: 2);
+        PlayUntil(() => Game.NumMatches == 2);
+        Assert.Equal(["PAC", "Stop", "O|T"], HeardMoves.Take(3).Select(static move => move.Split('-')[0]));
+    }
+
     /// <summary>The seat stays the current one for a moment after it was folded.</summary>
     [Fact]
     public void Who_moves_when_the_time_is_up_pays_nothing()
