@@ -18,7 +18,7 @@ public abstract partial class ActionCard
     private bool isCancelForced;
 
     /// <summary>There is a table, and it is not being cleared away with all that happens at it.</summary>
-    public static bool IsAtTable => GameController.InstanceIfAny is { pokerTable: not null, Object.IsActiveInHierarchy: true };
+    public static bool IsAtTable => !App.isQuitting && GameController.InstanceIfAny is { pokerTable: not null, Object.IsActiveInHierarchy: true };
 
     /// <summary>The card has begun its work and has not ended it.</summary>
     public bool IsAtWork => AtWork.Contains(this);

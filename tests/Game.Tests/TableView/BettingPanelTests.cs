@@ -230,14 +230,7 @@ public sealed class BettingPanelTests : HandRun
     [InlineData(PokerActionsPanel.QuickActionStateEnum.CallAny)]
     public void A_card_played_before_the_buttons_come_keeps_them_waiting(PokerActionsPanel.QuickActionStateEnum choice)
     {
-        Open(CashTable, 2000, 2000);
-        PlayUntil(() => Game.PokerStage == GameController.PokerStageType.Flop && Game.IsLocalPlayerPlaying && CardViewBase.AreCardsMoving);
-        LocalMove = null;
-        Game.LocalPlayer.ShotsLeft = 5;
-        Panel.QuickActionState = choice;
-        var card = Give(CardType.Bandana);
-        card.overriddenDiceValueToActivate = 1;
-        Begin(card);
+        var card = PlayCardBeforeButtonsCome(choice);
         Play(frames: 60, Frame);
         Assert.Equal((true, false, true), (card.IsAtWork, Panel.IsShowing, Game.IsLocalPlayerPlaying));
 
@@ -245,6 +238,15 @@ public sealed class BettingPanelTests : HandRun
         Play(frames: 10, Frame);
         var isAsked = choice == PokerActionsPanel.QuickActionStateEnum.None;
         Assert.Equal((isAsked, isAsked), (Panel.IsShowing, Game.IsLocalPlayerPlaying));
+    }
+
+    /// <summary>Whoever closes the game in the middle of a card calls nothing with that.</summary>
+    [Fact]
+    public void The_end_of_the_game_makes_no_move_that_was_chosen_before()
+    {
+        PlayCardBeforeButtonsCome(PokerActionsPanel.QuickActionStateEnum.CallAny);
+        World.Quit();
+        Assert.True(Game.IsLocalPlayerPlaying);
     }
 
     /// <summary>
@@ -310,6 +312,19 @@ public sealed class BettingPanelTests : HandRun
         if (stack is not var (before, after) || Game.LocalPlayer.ChipStack == before) return;
         Assert.Equal(after, Game.LocalPlayer.ChipStack);
         stack = null;
+    }
+
+    private ActionCard PlayCardBeforeButtonsCome(PokerActionsPanel.QuickActionStateEnum choice)
+    {
+        Open(CashTable, 2000, 2000);
+        PlayUntil(() => Game.PokerStage == GameController.PokerStageType.Flop && Game.IsLocalPlayerPlaying && CardViewBase.AreCardsMoving);
+        LocalMove = null;
+        Game.LocalPlayer.ShotsLeft = 5;
+        Panel.QuickActionState = choice;
+        var card = Give(CardType.Bandana);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        return card;
     }
 
     private static int Cost(string text) =>
