@@ -121,6 +121,26 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         AssertInMenu();
     }
 
+    /// <summary>A table plays on without the accounts, and the question about them would cover the own turn.</summary>
+    [Fact]
+    public void Who_is_back_at_the_table_before_the_accounts_are_is_asked_about_them_only_after_it()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        Wait(3);
+        Accounts.IsGone = Rooms.IsGone = true;
+        Until(() => CanTap("roomServerError.tableLost.back"), "The way back");
+        Rooms.IsGone = false;
+        Tap("roomServerError.tableLost.back");
+        Until(() => GameController.Instance.pokerTable is not null, "The table coming back");
+        Wait(15);
+        Assert.Null(Dialog.CurrentDialog);
+        GameController.Instance.LeaveTable();
+        Until(() => CanTap("backendConnectingDialog.error.retry"), "The message that nobody answers");
+        TakeLines(LogLevel.Error);
+    }
+
     /// <summary>Whatever closes the window, the next start tells what became of the chips.</summary>
     [Fact]
     public void Closing_the_window_in_a_hand_asks_once_and_the_next_start_says_what_it_cost()

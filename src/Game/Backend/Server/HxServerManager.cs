@@ -139,7 +139,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         isWaiting = false;
         // Who is on the way to a table by now still has to see what is waited for there.
         if (MultiplayerManager.IsAway) MenuManager.throbbler.Hide();
-        if (!isAvailable)
+        if (!isAvailable && MultiplayerManager.IsAway)
         {
             HxDebug.LogError("Could Not Reach Server: " + ServerTag);
             availableCheckStartTime = null;
@@ -147,6 +147,9 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
+        // Nobody is asked at a table. Whoever goes there without an answer is asked anew when back.
+        while (!isAvailable && !isWaiting && MultiplayerManager.IsAway) yield return null;
+        if (!isAvailable) StartTimeOut();
     }
 
     /// <summary>Without a line there is nothing to fetch.</summary>
@@ -163,7 +166,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
             HxDebug.LogSF("Waiting for another {0}sec...", AvailableCheckTimeOut);
             StartTimeOut();
         },
-        isOutdated: () => isAvailable);
+        isOutdated: () => isAvailable || !MultiplayerManager.IsAway);
 
     private void OnAvailable(bool isAvailable)
     {
