@@ -68,8 +68,6 @@ public sealed class TableShortcut : Component
 
         var server = HxServerManager.Instance;
         yield return Wait.Until(() => server.loginAndRegistrationHandler.IsLoggedIn && server.HasFinishedLoadingPlayerData);
-        // The log-in takes its overlay away in this frame, which must not be the one for the way to the table.
-        yield return null;
         if (PlayerData.LastNameUsed.Length == 0) PlayerData.LastNameUsed = "Tester " + World.Current.Random.Next(100).ToString(GameCulture.Numbers);
     }
 }
