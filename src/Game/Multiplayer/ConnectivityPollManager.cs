@@ -12,7 +12,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     private const int FailedPingsDisconnectionsTrigger = 2;
     private const float LongestSilence = 3f;
 
-    // After a change of the network the kept connection may be dead, and nobody is told. On a slow line, a new one takes some times as long to answer.
+    // After a change of the network the kept connection may be dead, and nobody is told. On a slow line, a new one takes several times as long to answer.
     private const float LongestAnswer = 5f;
     private const float LongestAnswerOnNewConnection = 15f;
 

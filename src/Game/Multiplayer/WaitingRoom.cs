@@ -20,7 +20,8 @@ internal sealed class WaitingRoom
     private const float LongestTurn = 180f;
 
     /// <summary>
-    /// The next hand has a seat for whoever waits. Four people with cards take up to half as long for one; somebody who never begins any can talk for ever.
+    /// The next hand has a seat for whoever waits, and this one takes up to half as long if four people play it with cards. Somebody who never begins one can
+    /// talk for ever.
     /// </summary>
     private const float LongestHand = 900f;
 

@@ -178,9 +178,9 @@ public sealed class StrangerTests : RoomRun
     /// <summary>
     /// The room seems to have a table, whose master client never begins a hand. Whoever has had enough of that twice, and picks the table again, plays elsewhere.
     /// </summary>
-    /// <param name="timesGivenUp">How often the player has had enough of waiting.</param>
-    /// <param name="earliest">When the player goes: a hand of four people with cards takes up to 440 seconds.</param>
-    /// <param name="latest">Likewise.</param>
+    /// <param name="timesGivenUp">How often the player stops waiting and picks the table again; whoever never does is led elsewhere by the game.</param>
+    /// <param name="earliest">For so many seconds the player waits at least: a hand of four people with cards takes up to 440.</param>
+    /// <param name="latest">After so many seconds the player is at another table.</param>
     [Theory]
     [InlineData(0, 500, 930)]
     [InlineData(2, 0, 15)]
