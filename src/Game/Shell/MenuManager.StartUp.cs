@@ -26,7 +26,8 @@ public sealed partial class MenuManager
         heroSelectionButtonTransform.IsActive = true;
         RepositionHeroSelectionButton();
 
-        yield return Wait.Until(static () => !isSplashScreen);
+        // Not a frame goes by in which a new player could press any of these buttons before the dealer has come.
+        if (isSplashScreen) yield return Wait.Until(static () => !isSplashScreen);
         CurrencyDataChips.RestoreLostChips();
         yield return FTUEManager.Instance.newPlayerTutorial.NewPlayerCoroutine();
         FTUEManager.Instance.deckTutorial.CheckForTutorialsWhenInMainMenu();

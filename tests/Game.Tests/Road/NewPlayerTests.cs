@@ -57,8 +57,9 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Until(
             () =>
             {
-                Assert.DoesNotContain(Buttons, button => button != "settingsButton" && CanTap(button));
-                return CanTap("ftue.firstLaunch.yes");
+                if (CanTap("ftue.firstLaunch.yes")) return true;
+                Assert.DoesNotContain(Buttons, CanTap);
+                return false;
             },
             "The offer of lessons");
     }
