@@ -27,8 +27,6 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     {
         var taken = visitors.Seats;
         if (database.IsShared) await Write([""], (transaction, _) => house.SignOfLife(transaction));
-        // Those whom it sends home have not got up.
-        if (house.IsClosing) return;
         var noted = new List<Seat>();
         await Write(taken.Except(written), (transaction, seat) =>
         {
@@ -38,6 +36,8 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         // All at once, or the first to go would seem to be the only one.
         if (visitors.AreInDoubt) return;
         lost.AddRange(visitors.TakeLost());
+        // Those whom it sends home have not got up.
+        if (house.IsClosing) return;
 
         // One player alone could have cut the own line when a bot was about to win.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;

@@ -159,6 +159,34 @@ public sealed class SeatBookTests : IDisposable
         Assert.Equal(["", "", ""], players.Select(player => accounts.Ask(player, Events.Stake(rooms[player], 100)).ErrorCode));
     }
 
+    /// <summary>Also if it closes while the book waits for the disk.</summary>
+    [Fact]
+    public async Task Whoever_the_closing_service_sends_home_has_the_bet_back()
+    {
+        using var accounts = new TestAccounts();
+        var (ann, silence) = (accounts.NewPlayer(), new Silence(accounts.Clock));
+        var visitors = new Visitors(silence, accounts.Clock);
+        var house = new House(visitors, accounts.Get<HouseLimits>(), accounts.Get<Database>(), accounts.Clock);
+        var machine = new Machine(accounts, new LocalRooms(), silence, visitors, house);
+        var visit = machine.Connect("old");
+        await Sit(visit, ann, placeKeptMilliseconds: 0);
+        var room = visitors.Seats.Single().Room;
+
+        Task round;
+        using (accounts.Get<Database>().Begin("test"))
+        {
+            round = machine.Book.GoOnce();
+            house.Close();
+            await visit.End();
+        }
+
+        await round;
+        accounts.Clock.Now += TimeSpan.FromSeconds(16);
+        var chips = accounts.Chips(ann);
+        accounts.Do(ann, Events.Stake(room, 1000).Set("line", "old").Set("chipsByWords", new JsonObject { ["0"] = 10 }));
+        Assert.Equal(chips + 1000, accounts.Chips(ann));
+    }
+
     /// <summary>Or that player could end a tournament by ending the game, and have the fee back.</summary>
     [Theory]
     [InlineData(true)]
