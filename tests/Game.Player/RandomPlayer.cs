@@ -33,6 +33,9 @@ public sealed class RandomPlayer
     /// <summary>Puts in no more than the others.</summary>
     public bool NeverRaises { get; set; }
 
+    /// <summary>Lets the time of each turn run out.</summary>
+    public bool NeverMoves { get; set; }
+
     /// <summary>Buys new chips where they are offered.</summary>
     public static void BuyBack()
     {
@@ -46,7 +49,7 @@ public sealed class RandomPlayer
     private void OnLocalPlayerTurn(Notification note)
     {
         // There the script says what can be pressed, and waits for that.
-        if (FTUEManager.IsInTutorial) return;
+        if (FTUEManager.IsInTutorial || NeverMoves) return;
         var thought = 0.1f + (2f * Random.NextSingle());
         if (Dawdles && Random.Next(8) == 0) thought += GameConstants.DEFAULT_TIME_TO_AUTO_FOLD - 1f;
         Game.StartRoutine(Decide(thought));

@@ -106,8 +106,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Makes all clients deal the same cards, those included that have just come and those that had to draw a bot's deck since the last move:
-    /// the seed comes from the room's last one and from the table that all begin with.
+    /// Makes all clients deal the same cards, those included that have just come: the seed comes from the room's last one and from the table that all
+    /// begin with.
     /// </summary>
     private static void SetSeedOfHand(byte[] table) =>
         RandomSingleton.Instance.SetSeed(RandomSingleton.Instance.CurrentSeed ^ BitConverter.ToInt32(SHA256.HashData(table)));

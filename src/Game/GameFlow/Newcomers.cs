@@ -56,7 +56,10 @@ internal static class Newcomers
         bot.Mind.SetSeed(1);
         bot.GotBusted();
         bot.SetPokerTable(table);
-        bot.Deck.PrepareDeckForHand(ActionDeck.GetAIDeckData());
+        var kinds = ActionDeck.GetAIDeckData();
+        // Only the master client makes this bot, in the middle of a hand: a draw for it would be one that the others don't make.
+        if (GameController.Instance.CurrentTableType == TableType.SitAndGo) bot.Deck.Restore(kinds, bagPosition: null);
+        else bot.Deck.PrepareDeckForHand(kinds);
         HxDebug.LogSF("A bot keeps a seat: BotId: {0} , localSeatIndex = {1}", botId, localSeatIndex);
         return bot;
     }

@@ -117,6 +117,9 @@ public sealed partial class GameClient : IGameClient
     /// <summary>From now on the player gives up each hand.</summary>
     public void GiveUp() => player.AlwaysFolds = true;
 
+    /// <summary>From now on the player makes no move.</summary>
+    public void Ponder() => player.NeverMoves = true;
+
     /// <summary>Waits no longer for the others in the room.</summary>
     public void GiveUpSeat() => room.GiveUpSeat();
 
@@ -133,6 +136,9 @@ public sealed partial class GameClient : IGameClient
     public void TellLastNews(string[] answer) => answer[0] = lastNews;
 
     public void CallOrCheck() => game.LocalPlayer.CallOrCheck();
+
+    /// <summary>Draws a number as a card does. To be said to all clients in the same turn.</summary>
+    public void Draw(int[] answer) => answer[0] = RandomSingleton.Instance.NextInt();
 
     /// <summary>Everything that moves takes more than twice as long.</summary>
     public void SlowDown() => world.Clock.TimeScale = 0.4f;

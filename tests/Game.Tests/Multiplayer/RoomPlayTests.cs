@@ -249,6 +249,21 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => first.Sight is { Hand: 0, IsInRoom: false }, within: 5);
     }
 
+    /// <summary>Only the master client makes the bot that keeps the empty seat.</summary>
+    [Fact]
+    public void Whoever_leaves_a_tournament_changes_nothing_that_is_drawn_in_the_same_turn()
+    {
+        var (player, leaver) = (Open(), Open());
+        Meet(SitAndGo, player, leaver, Open(), Open());
+        foreach (var client in Clients) client.Do(nameof(GameClient.Ponder));
+        PlayUntil(() => player.Sight.Move > 2 && player.Sight.Turn != leaver.Sight.ActorId, within: 120);
+        leaver.Leave();
+        PlayUntil(() => !leaver.Sight.IsInRoom, within: 5);
+        Kill(leaver);
+        PlayUntil(() => Clients.TrueForAll(static client => Humans(client.Sight.Seats) == "1 3 4"), within: 5);
+        AssertSameChance();
+    }
+
     /// <summary>Wherever the hand is, and whether or not the player leads the table.</summary>
     [Fact]
     public void Who_drops_out_of_a_tournament_comes_back_to_the_old_place()
@@ -376,6 +391,17 @@ public sealed class RoomPlayTests : RoomRun
         Kill(first);
         PlayUntil(() => second.Sight.IsMasterClient, within: 5);
         PlayHands(5);
+    }
+
+    private void AssertSameChance()
+    {
+        var draws = Clients.ConvertAll(static client =>
+        {
+            var answer = new int[1];
+            client.Do(nameof(GameClient.Draw), answer);
+            return answer[0];
+        });
+        Assert.Single(draws.Distinct());
     }
 
     /// <summary>Plays some more hands, unless the tournament is over before that.</summary>
