@@ -64,7 +64,7 @@ public sealed class RandomPlayer
     }
 
     /// <summary>Plays any card that can be played, at whatever is offered first, and now and then thinks better of it.</summary>
-    private static IEnumerator PlayCard()
+    public static IEnumerator PlayCard()
     {
         var usable = Game.LocalPlayer.actionCards.FindAll(static card => Game.IsLocalPlayerPlaying && card is { isAvailable: true, CanUseNow: true, view: not null });
         if (usable.Count == 0 || Game.UsingActionOrHeroPower || ActionCardsMenu.IsActionCardInProgress) yield break;

@@ -125,7 +125,13 @@ public sealed class GameState
             case (false, false):
                 Room.RaiseEvent(
                     MultiplayerManager.EventCode.CurrentPlayerQuickJoiner,
-                    new Dictionary<string, object?> { ["currentPlayerActorId"] = currentPlayerActorId, ["stateCheck"] = content });
+                    new Dictionary<string, object?>
+                    {
+                        ["currentPlayerActorId"] = currentPlayerActorId,
+                        ["stateCheck"] = content,
+                        ["seed"] = RandomSingleton.Instance.CurrentSeed,
+                        ["draws"] = RandomSingleton.Instance.DrawsOfSeed,
+                    });
                 break;
             default:
                 HxDebug.LogError("Sending Game State Check Error: Do not know How to handle both parameters, select only one.");

@@ -49,12 +49,10 @@ internal static class HeroApproval
             // So that the next hand, with a seat for the newcomer, comes soon. Nobody gets a pot for it that bots have fought for.
             foreach (var bot in game.Table.GetAiPlayers()) bot.Mind.FoldingAtNextOpportunity = bot.AmountInPot <= game.Table.EntryFee;
         }
-
-        // While the cards are dealt the table is not whole, and there is no turn to miss. When that is over, the next table is on its way to all.
-        if (game.IsHandUnderWay && !game.Table.IsBeforeFirstDecision && game.CurrentPlayer is { isWaitingForTurn: true } turn &&
-            turn.ActorId == player.ActorNumber)
+        else if (Room.isGameStarted)
         {
-            Room.gameStateManager.SendGameStateCheck(isForcedRestore: false, player.ActorNumber);
+            // While the cards are dealt the table is not whole, and what a card is still doing, nobody can take over.
+            game.WaitAtTable(() => !game.Table.IsBeforeFirstDecision && !GameController.IsCardOrAbilityActing, () => SendTableForTurn(actorId));
         }
     }
 
@@ -73,6 +71,14 @@ internal static class HeroApproval
         else if (isBack) Room.GiveUpOldPlace();
         // A tournament has no seats for latecomers.
         else if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Room.LookForAnotherRoom();
+    }
+
+    /// <summary>Whoever is back and has the turn would miss it otherwise: all others get the next table only after that.</summary>
+    private static void SendTableForTurn(int actorId)
+    {
+        var game = GameController.Instance;
+        if (Room.IsMasterClient && game is { IsHandUnderWay: true, CurrentPlayer: { isWaitingForTurn: true } turn } && turn.ActorId == actorId)
+            Room.gameStateManager.SendGameStateCheck(isForcedRestore: false, actorId);
     }
 
     private static int CardBackOf(RoomPlayer player) => Own(player, EnumSub.player.ActionCardBackIndex) as int? ?? 0;

@@ -26,21 +26,22 @@ public sealed partial class MultiplayerManager
     /// <summary>Replaces the table as soon as nothing moves on it.</summary>
     /// <param name="content">The master client's table.</param>
     /// <param name="seed">What it draws with from there on.</param>
-    public void RestoreGameStateFromMasterClient(byte[] content, int seed)
+    /// <param name="draws">How often it has done so already.</param>
+    public void RestoreGameStateFromMasterClient(byte[] content, int seed, int draws = 0)
     {
         NumMismatches++;
         if (!Connection.isQuickJoiner) Kaboom();
         HxDebug.Log("Received game state");
-        restoration.Begin(content, seed);
+        restoration.Begin(content, seed, draws);
     }
 
     /// <summary>Brings a player who is back in the middle of a hand to the table.</summary>
-    public void QuickJoinerGameStateCheckSync(byte[] tableState, int seed, int handsPaid)
+    public void QuickJoinerGameStateCheckSync(byte[] tableState, int seed, int handsPaid, int draws = 0)
     {
         OnStartMatch(null, seed, handsPaid);
         // The master client has yet to welcome the player. There will be another table before the next move.
         if (!isGameStarted) return;
-        RestoreGameStateFromMasterClient(tableState, seed);
+        RestoreGameStateFromMasterClient(tableState, seed, draws);
     }
 
     private void OnGameStateCheck(EventCall call)
@@ -63,11 +64,12 @@ public sealed partial class MultiplayerManager
         }
     }
 
-    private void OnCurrentPlayerQuickJoiner(EventCall call)
+    private void OnCurrentPlayerQuickJoiner(IReadOnlyDictionary<string, object?> check, EventCall call)
     {
-        var check = call.content as IReadOnlyDictionary<string, object?>;
-        var state = GameState.GetTableStateFromBytes(check?.GetValueOrDefault("stateCheck"));
-        if (Connection.isQuickJoiner && check!.GetValueOrDefault("currentPlayerActorId") is int actorId && actorId == LocalActorId) QuickJoinerGameStateCheckSync(state, call.seed, call.handsPaid);
+        var state = GameState.GetTableStateFromBytes(check.GetValueOrDefault("stateCheck"));
+        if (check.GetValueOrDefault("seed") is not int seed || check.GetValueOrDefault("draws") is not (int draws and >= 0)) throw new InvalidDataException();
+        if (Connection.isQuickJoiner && check.GetValueOrDefault("currentPlayerActorId") is int actorId && actorId == LocalActorId)
+            QuickJoinerGameStateCheckSync(state, seed, call.handsPaid, draws);
     }
 
     /// <summary>Gives up on this client's table: the master client's next one replaces it.</summary>

@@ -18,14 +18,15 @@ internal sealed class TableRestoration
 
     /// <param name="state">The master client's table. If there is one on its way already, this one is newer.</param>
     /// <param name="seed">What it draws with from there on.</param>
-    public void Begin(byte[] state, int seed)
+    /// <param name="draws">How often it has done so already.</param>
+    public void Begin(byte[] state, int seed, int draws)
     {
         Game.HoldMoves();
         routine?.Stop();
-        routine = Room.StartRoutine(WaitForIdleBeforeRestoringGameStateCoroutine(state, seed));
+        routine = Room.StartRoutine(WaitForIdleBeforeRestoringGameStateCoroutine(state, seed, draws));
     }
 
-    private static IEnumerator WaitForIdleBeforeRestoringGameStateCoroutine(byte[] state, int seed)
+    private static IEnumerator WaitForIdleBeforeRestoringGameStateCoroutine(byte[] state, int seed, int draws)
     {
         if (!Game.IsIdle())
         {
@@ -53,7 +54,7 @@ internal sealed class TableRestoration
             yield break;
         }
 
-        RandomSingleton.Instance.SetSeed(seed);
+        RandomSingleton.Instance.SetSeed(seed, draws);
         if (Room.IsWaitingForApprovalOfAction)
         {
             Room.Approval.ForgetWaiting();

@@ -6,17 +6,27 @@ namespace Holdem;
 /// </summary>
 public sealed class RandomSingleton : HxInstance<RandomSingleton>
 {
-    private Random _random = new SeededRandom();
+    private SeededRandom _random = new();
+
+    /// <summary>What <see cref="CurrentCount"/> was when the seed was set.</summary>
+    private int countAtSeed;
 
     public int CurrentSeed { get; private set; }
 
     /// <summary>How many draws were made since the run started.</summary>
     public int CurrentCount { get; private set; }
 
-    public void SetSeed(int seed)
+    /// <summary>How many of them were made since the seed was set.</summary>
+    public int DrawsOfSeed => CurrentCount - countAtSeed;
+
+    /// <param name="seed">The same on every client.</param>
+    /// <param name="draws">How many draws the others have made with it already.</param>
+    public void SetSeed(int seed, int draws = 0)
     {
         CurrentSeed = seed;
-        _random = new SeededRandom(seed);
+        countAtSeed = CurrentCount - draws;
+        _random = new(seed);
+        _random.Skip(draws);
     }
 
     public Random GetRandom() => _random;

@@ -22,6 +22,9 @@ public sealed class SeededRandom : Random
     /// <summary>Goes on as if made anew with this seed.</summary>
     public void Restart(int seed) => state = Mix((uint)seed + Step);
 
+    /// <summary>Goes on as if so many numbers had been drawn, of whatever kind.</summary>
+    public void Skip(int draws) => state += Step * (ulong)draws;
+
     public override int Next() => Next(int.MaxValue);
 
     public override int Next(int maxValue)

@@ -1,3 +1,5 @@
+using Faceoff.Game.Player;
+
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <content>A player who plays action cards, and whose hero does what he or she can.</content>
@@ -18,6 +20,9 @@ public sealed partial class GameClient
         NotificationCenter.AddListener(note => Count(((ActionCard)note.data!).Name), NotificationType.DeployedSecretCard);
         NotificationCenter.AddListener(note => Count(((HeroBaseAbility)note.data!).Name), NotificationType.FinishedAbility);
     }
+
+    /// <summary>Plays a card, if there is one to be played now.</summary>
+    public void PlayCard() => game.StartRoutine(RandomPlayer.PlayCard());
 
     /// <summary>Complains of each of these cards and heroes that were not played so often, by anybody.</summary>
     public void CheckCards(int times, params string[] names)

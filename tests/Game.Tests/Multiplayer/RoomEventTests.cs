@@ -107,6 +107,18 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(StayPhase.Playing, Room.Stay.Phase);
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData(-1)]
+    public void A_table_for_whoever_is_back_says_how_much_was_drawn(int? draws)
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        Say(EventCode.CurrentPlayerQuickJoiner, new Dictionary<string, object?> { ["currentPlayerActorId"] = 1, ["stateCheck"] = Check(Pot.Amount), ["seed"] = 7, ["draws"] = draws });
+        Wait(0.1);
+        Assert.Contains("not understand eventcode 12", Assert.Single(TakeLines(LogLevel.Error)));
+    }
+
     [Fact]
     public void A_move_is_played_once_when_the_master_client_makes_it_for_the_player()
     {

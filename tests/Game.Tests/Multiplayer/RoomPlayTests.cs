@@ -253,15 +253,43 @@ public sealed class RoomPlayTests : RoomRun
     [Fact]
     public void Whoever_leaves_a_tournament_changes_nothing_that_is_drawn_in_the_same_turn()
     {
-        var (player, leaver) = (Open(), Open());
-        Meet(SitAndGo, player, leaver, Open(), Open());
-        foreach (var client in Clients) client.Do(nameof(GameClient.Ponder));
-        PlayUntil(() => player.Sight.Move > 2 && player.Sight.Turn != leaver.Sight.ActorId, within: 120);
+        var player = SitBeforeTurn();
+        var leaver = Clients.FindLast(client => client != player)!;
         leaver.Leave();
         PlayUntil(() => !leaver.Sight.IsInRoom, within: 5);
         Kill(leaver);
-        PlayUntil(() => Clients.TrueForAll(static client => Humans(client.Sight.Seats) == "1 3 4"), within: 5);
+        PlayUntil(() => Clients.TrueForAll(static client => Humans(client.Sight.Seats) != "1 2 3 4"), within: 5);
         AssertSameChance();
+    }
+
+    /// <summary>Nobody is sent a table before a hand's first decision.</summary>
+    [Fact]
+    public void Whoever_is_back_in_a_tournament_while_a_hand_is_dealt_has_its_first_turn()
+    {
+        for (var i = 0; i < 4; i++) Open().Do(nameof(GameClient.GiveUp));
+        Meet(SitAndGo, [.. Clients]);
+        var lead = Clients[0];
+        PlayUntil(() => lead.Sight is { Move: 3 } sight && sight.Turn != sight.ActorId, within: 120);
+        // The first turn goes round.
+        var (cut, hand) = (Clients[lead.Sight.Turn - 1], lead.Sight.Hand + 4);
+        PlayUntil(() => lead.Sight.Hand == hand - 1, within: 600);
+        Networks[cut].Break(TimeSpan.Zero);
+        PlayUntil(() => lead.Sight.Hand == hand, within: 200);
+        cut.Do(nameof(GameClient.Ponder));
+        ComeBackForTurn(cut);
+    }
+
+    /// <summary>Nobody folds a player whose card is at work. What that draws, the others have drawn.</summary>
+    [Fact]
+    public void Whoever_is_back_in_a_tournament_before_the_own_card_has_done_goes_on_with_the_turn()
+    {
+        var cut = SitBeforeTurn();
+        PlayFor(1);
+        cut.Do(nameof(GameClient.PlayCard));
+        PlayFor(1);
+        Networks[cut].Break(TimeSpan.Zero);
+        PlayUntil(() => !cut.Sight.IsInRoom, within: 5);
+        ComeBackForTurn(cut);
     }
 
     /// <summary>Wherever the hand is, and whether or not the player leads the table.</summary>
@@ -391,6 +419,30 @@ public sealed class RoomPlayTests : RoomRun
         Kill(first);
         PlayUntil(() => second.Sight.IsMasterClient, within: 5);
         PlayHands(5);
+    }
+
+    /// <summary>Four players sit at a tournament, and none of them moves.</summary>
+    /// <returns>Who has the turn, and doesn't lead.</returns>
+    private IGameClient SitBeforeTurn()
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            Open().Do(nameof(GameClient.PlayCards), (byte)i, new[] { (byte)CardType.SpecialDelivery });
+            Clients[i].Do(nameof(GameClient.Ponder));
+        }
+
+        Meet(SitAndGo, [.. Clients]);
+        PlayUntil(() => Clients[0].Sight is { Move: > 2 } sight && sight.Turn != sight.ActorId, within: 120);
+        return Clients[Clients[0].Sight.Turn - 1];
+    }
+
+    private void ComeBackForTurn(IGameClient client)
+    {
+        client.GoToTable(SitAndGo);
+        PlayUntil(() => client.Sight is { Move: > 2 } sight && sight.Turn == sight.ActorId, within: 20);
+        foreach (var player in Clients) player.Do(nameof(GameClient.NoteTable));
+        Assert.Equal(Clients[0].Sight.LastTurn, client.Sight.LastTurn);
+        AssertSameChance();
     }
 
     private void AssertSameChance()

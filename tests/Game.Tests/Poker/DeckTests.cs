@@ -36,6 +36,21 @@ public sealed class DeckTests
         Assert.Equal(52, first.Cards.Select(static card => card.ToShortString()).Distinct().Count());
     }
 
+    /// <summary>However many draws another client claims to have made.</summary>
+    [Fact]
+    public void Whoever_comes_later_goes_on_drawing_where_the_others_are()
+    {
+        var source = RandomSingleton.Instance;
+        source.SetSeed(1234);
+        new Deck().Shuffle();
+        _ = (source.NextInt(), source.NextInt(7), source.NextInt(-2, 3), source.NextFloat(), source.NextFloat(2f, 3f));
+        var (draws, next) = (source.DrawsOfSeed, source.NextInt());
+        source.SetSeed(1234, draws);
+        Assert.Equal((56, 56, next), (draws, source.DrawsOfSeed, source.NextInt()));
+        source.SetSeed(1234, int.MaxValue);
+        Assert.Equal(int.MaxValue, source.DrawsOfSeed);
+    }
+
     [Fact]
     public void Chance_in_a_new_run_owes_nothing_to_the_run_before()
     {
