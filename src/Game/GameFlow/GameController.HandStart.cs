@@ -35,6 +35,7 @@ public sealed partial class GameController
             yield break;
         }
 
+        ShowMissedPlace();
         HxDebug.Log("Match Start");
         ForgetLastHand();
         if (CheckIfPlayerWonTieOrLost() == 1)

@@ -35,9 +35,7 @@ public sealed partial class GameController
             yield return Wait.Seconds(TimeToReturnChips);
         }
 
-        // Who was away when the last chips were lost comes behind all who have played on.
-        if (CurrentTableType == TableType.SitAndGo && LocalPlayer.isBusted)
-            Stake.ShowPlacement(1 + Table.Skip(1).Count(static player => player is { IsPlaying: true, isBusted: false }));
+        ShowMissedPlace();
         var busted = new BustedPlayers(Table);
         if (busted.HasAPlayerJustBustedOut() || bustedPlayersOnMatchEnd)
         {
@@ -60,6 +58,16 @@ public sealed partial class GameController
         while (!LeadsTable || bustedPlayersOnMatchEnd || Takings.IsUnheard) yield return null;
         if (Room.IsMasterClient) SeatKeeper.FillSeats();
         StartMatch(null);
+    }
+
+    /// <summary>
+    /// Tells the local player the place in a Sit&amp;Go that nobody has told yet: he or she was away when the last chips were lost, or the next hand has begun
+    /// before this client had seen off that one. All who play on come before, and whoever went out with more.
+    /// </summary>
+    private void ShowMissedPlace()
+    {
+        if (CurrentTableType != TableType.SitAndGo || !LocalPlayer.isBusted) return;
+        Stake.ShowPlacement(1 + Table.Skip(1).Count(player => player.IsPlaying && (!player.isBusted || player.InitialStack > LocalPlayer.InitialStack)));
     }
 
     /// <summary>Spectators of a Sit&amp;Go read who has won, and leave the table with the winner at the latest: nothing else will happen there.</summary>

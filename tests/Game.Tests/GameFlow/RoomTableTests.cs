@@ -365,6 +365,24 @@ public sealed class RoomTableTests : RoomTableRun
         PlayUntil(() => Game.sitAndGoBustedDialog.position == 1, within: 2);
     }
 
+    /// <summary>Two have lost their last chips with the hand that this client still plays, and the other one had more.</summary>
+    [Fact]
+    public void Who_goes_out_of_a_sit_and_go_as_the_next_hand_begins_comes_last()
+    {
+        OpenRoom(TestTable.SitAndGo(seats: 4), humans: 2);
+        PlayUntil(() => Game.WaitingForRemotePokerAction);
+        LetOtherLead();
+        Table[1].InitialStack++;
+        foreach (var player in Table.Take(2))
+        {
+            player.ChipStack = 0;
+            player.GotBusted();
+        }
+
+        Say(EventCode.StartMatch, Table.SerializeForNetwork());
+        PlayUntil(() => Game.sitAndGoBustedDialog.position == 4, within: 2);
+    }
+
     [Fact]
     public void Who_has_lost_a_sit_and_go_leaves_with_the_winner()
     {

@@ -35,6 +35,25 @@ public sealed class PlaceTests : RoomRun
         Assert.Equal(isWinner ? 1 : players, cut.Sight.Place);
     }
 
+    /// <summary>The others begin the next hand while the own game has yet to see off the last one. Whoever leaves then makes no place better.</summary>
+    [Fact]
+    public void Whoever_goes_out_on_a_slow_machine_knows_the_place_as_the_next_hand_begins()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            Open().Do(nameof(GameClient.SetSeats), SitAndGo, (byte)3);
+            Clients[i].Do(i == 0 ? nameof(GameClient.GiveUp) : nameof(GameClient.GoAllIn));
+            if (i > 0) Clients[i].Do(nameof(GameClient.SlowDown));
+        }
+
+        Meet(SitAndGo, [.. Clients]);
+        PlayUntil(() => Clients.Skip(1).All(static client => HasWon(client) is not null), within: 600);
+        var loser = Clients.FindLast(static client => HasWon(client) == false)!;
+        var hand = loser.Sight.Hand;
+        PlayUntil(() => loser.Sight.Hand > hand, within: 60);
+        Assert.Equal(3, loser.Sight.Place);
+    }
+
     /// <summary>No other hand comes, and another tournament would have its price.</summary>
     [Theory]
     [InlineData(false)]
