@@ -199,6 +199,8 @@ public sealed partial class GameController
                     continue;
                 }
 
+                // Who is out of a tournament is dealt cards as well, and sees none of them.
+                if (player.isBusted) continue;
                 var name = texts.Get(card.InstructionBannerHelper.GetTitleKey());
                 NotificationBanner.Say(texts.Format("actionCard.noRoom", name, GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND));
             }

@@ -200,6 +200,25 @@ public sealed class HandLoopTests : HandRun
         }
     }
 
+    /// <summary>A seat without chips is dealt cards like any other.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_whoever_plays_reads_of_a_card_without_room(bool isOut)
+    {
+        var told = 0;
+        On(NotificationType.ShowNotificationBanner, note => told += ((string)note.data!).Contains("One too many") ? 1 : 0);
+        World.Localisation.Select("English");
+        Open(SitAndGoTable, 2000, 2000, 2000, 2000);
+        PlayUntil(() => Table.moveCount == 3);
+        if (isOut) Table[0].ChipStack = Table[0].AmountInPot = 0;
+        Game.InterruptHandWithNewHand();
+        PlayUntil(() => Game.NumMatches == 2);
+        while (Table[0].actionCards.Count < GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND) Give(CardType.Lasso);
+        PlayUntil(() => Table.moveCount == 3);
+        Assert.Equal((isOut, isOut ? 0 : 1, GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND), (Table[0].isBusted, told, Table[0].actionCards.Count));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
