@@ -75,7 +75,8 @@ public sealed partial class GameController
     {
         if (LocalPlayer.HoldsChips) yield break;
         var isTold = false;
-        while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false }) is { } winner)
+        // A winner who has lost the line gets no table any more before all others are gone.
+        while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
             // A bot doesn't wait for whoever still reads the own place.
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))

@@ -24,9 +24,12 @@ public sealed partial class MultiplayerManager
         if (IsPlayingMultiplayer) RaiseEvent(EventCode.SwappedActionCards, new[] { (byte)index1, (byte)index2 });
     }
 
-    /// <summary>Lets whoever waits for a seat see what the local player holds.</summary>
-    public void TellStack() =>
-        Client!.SetPlayerProperties(new Dictionary<string, object?> { [EnumSub.player.InitialStack] = GameController.Instance.LocalPlayer.ChipStack });
+    /// <summary>Lets whoever waits for a seat see what the local player holds, and the others that he or she has the table.</summary>
+    public void TellStack() => Client!.SetPlayerProperties(new Dictionary<string, object?>
+    {
+        [EnumSub.player.InitialStack] = GameController.Instance.LocalPlayer.ChipStack,
+        [EnumSub.player.quickJoiner] = false,
+    });
 
     /// <param name="amount">In big blinds.</param>
     public void PlayerBoughtMoreChipsForNextHand(int amount) => RaiseEvent(EventCode.BoughtMoreChipsForNextHand, amount);

@@ -61,7 +61,12 @@ internal sealed class TableRestoration
             NotificationBanner.Say("multiplayer.reconnected.text");
         }
 
-        if (Room.Stay.Phase == StayPhase.CatchingUp) Room.Stay.MoveTo(StayPhase.Playing);
+        if (Room.Stay.Phase == StayPhase.CatchingUp)
+        {
+            Room.Stay.MoveTo(StayPhase.Playing);
+            Room.TellStack();
+        }
+
         MenuManager.throbbler.StopReconnecting();
         Game.NextMove(isRestoringState: true);
     }

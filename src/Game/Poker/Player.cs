@@ -95,6 +95,9 @@ public sealed partial class Player
     /// <summary>The human has dropped out, and the room keeps the place.</summary>
     public bool IsAway => !IsBot && MultiplayerManager.Instance.PlayerWithActorId(actorId) is { IsInactive: true };
 
+    /// <summary>The human has dropped out and is back in the room, but without its table yet.</summary>
+    public bool IsComingBack => MultiplayerManager.Instance.PlayerWithActorId(actorId)?.Properties.GetValueOrDefault(EnumSub.player.quickJoiner) is true;
+
     /// <summary>The human has left for good, and taken the chips along. The seat may still be there until the table is idle.</summary>
     public bool IsGone => hasLeft && !IsAway;
 

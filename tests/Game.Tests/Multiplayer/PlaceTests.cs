@@ -35,6 +35,17 @@ public sealed class PlaceTests : RoomRun
         Assert.Equal(isWinner ? 1 : players, cut.Sight.Place);
     }
 
+    /// <summary>There is no table for the winner any more until the others are gone, who have nothing left to wait for.</summary>
+    [Fact]
+    public void Whoever_is_back_before_the_hands_are_compared_need_not_wait_for_the_prize()
+    {
+        var (cut, others) = LoseLineAtFaceoff(players: 2, isWinner: true, shortestDelay: 0.2);
+        PlayUntil(() => !cut.Sight.IsInRoom, within: 5);
+        cut.GoToTable(SitAndGo);
+        PlayUntil(() => cut.Sight.Place == 1, within: 60);
+        Assert.Equal(2, others[0].Sight.Place);
+    }
+
     /// <summary>The others begin the next hand while the own game has yet to see off the last one. Whoever leaves then makes no place better.</summary>
     [Fact]
     public void Whoever_goes_out_on_a_slow_machine_knows_the_place_as_the_next_hand_begins()
@@ -135,11 +146,11 @@ public sealed class PlaceTests : RoomRun
         PlayUntil(() => cut.Sight.Hand > 0, within: 60);
     }
 
-    private (IGameClient Cut, List<IGameClient> Others) LoseLineAtFaceoff(int players, bool isWinner)
+    private (IGameClient Cut, List<IGameClient> Others) LoseLineAtFaceoff(int players, bool isWinner, double shortestDelay = 0)
     {
         for (var i = 0; i < players; i++)
         {
-            Open().Do(nameof(GameClient.SetSeats), SitAndGo, (byte)players);
+            Open(shortestDelay: shortestDelay).Do(nameof(GameClient.SetSeats), SitAndGo, (byte)players);
             Clients[i].Do(i < 2 ? nameof(GameClient.GoAllIn) : nameof(GameClient.GiveUp));
         }
 
