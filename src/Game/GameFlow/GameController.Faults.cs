@@ -9,7 +9,7 @@ public sealed partial class GameController
     private int moveOfferedAgain;
 
     /// <summary>Somebody is to move, and the others come to the next move only after this client has told them its table.</summary>
-    private bool IsTurnUnderWay => IsHandUnderWay && !Table.IsBeforeFirstDecision && CurrentPlayerAvatar.turnClock.TurnTimeLeft > 0f;
+    internal bool IsTurnUnderWay => IsHandUnderWay && !Table.IsBeforeFirstDecision && CurrentPlayerAvatar.turnClock.TurnTimeLeft > 0f;
 
     protected override void OnUpdate()
     {

@@ -77,7 +77,7 @@ internal static class HeroApproval
     private static void SendTableForTurn(int actorId)
     {
         var game = GameController.Instance;
-        if (Room.IsMasterClient && game is { IsHandUnderWay: true, CurrentPlayer: { isWaitingForTurn: true } turn } && turn.ActorId == actorId)
+        if (Room.IsMasterClient && game is { IsTurnUnderWay: true, CurrentPlayer: { isWaitingForTurn: true } turn } && turn.ActorId == actorId)
             Room.gameStateManager.SendGameStateCheck(isForcedRestore: false, actorId);
     }
 

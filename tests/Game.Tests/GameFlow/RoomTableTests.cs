@@ -426,6 +426,24 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Contains(Table, player => player.ActorId == newcomer);
     }
 
+    /// <summary>The dealer's seat is current then, without a turn. The table for the next move is on its way to all, with another seed.</summary>
+    [Fact]
+    public void Who_is_back_between_two_betting_rounds_gets_the_same_table_as_everybody()
+    {
+        OpenRoom(TestTable.SitAndGo(seats: 2), humans: 2);
+        var answered = 0;
+        PlayUntil(() =>
+        {
+            if (Game.WaitingForRemotePokerAction && Table.moveCount != answered) Say(EventCode.ValidatePlayerAction, $"C-{answered = Table.moveCount}");
+            return Game.PokerStage == GameController.PokerStageType.Flop && Game.CurrentPlayer == Table[1] && Table[1].isWaitingForTurn && !Game.WaitingForRemotePokerAction;
+        });
+        Say(EventCode.CheckCustomPlayerData);
+        Heard.Clear();
+        PlayUntil(() => Heard.Exists(static heard => heard.Code == EventCode.GameStateCheck), within: 5);
+        Assert.Contains(Heard, static heard => heard.Code == EventCode.ApprovedCustomPlayerData);
+        Assert.DoesNotContain(Heard, static heard => heard.Code == EventCode.CurrentPlayerQuickJoiner);
+    }
+
     /// <summary>Or whoever has raised could call a friend to the table, and take the pot.</summary>
     [Fact]
     public void Bots_make_haste_for_a_newcomer_but_give_up_no_bet()
