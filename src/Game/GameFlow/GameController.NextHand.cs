@@ -67,7 +67,9 @@ public sealed partial class GameController
     private void ShowMissedPlace()
     {
         if (CurrentTableType != TableType.SitAndGo || !LocalPlayer.isBusted) return;
-        Stake.ShowPlacement(1 + Table.Skip(1).Count(player => player.IsPlaying && (!player.isBusted || player.InitialStack > LocalPlayer.InitialStack)));
+        var better = Table.Skip(1).Count(player => player.IsPlaying && (!player.isBusted || player.InitialStack > LocalPlayer.InitialStack));
+        // There was another hand, which takes two: whoever of them has left since came before as well.
+        Stake.ShowPlacement(1 + Math.Max(better, 2));
     }
 
     /// <summary>Spectators of a Sit&amp;Go read who has won, and leave the table with the winner at the latest: nothing else will happen there.</summary>

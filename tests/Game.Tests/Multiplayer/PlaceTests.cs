@@ -65,6 +65,20 @@ public sealed class PlaceTests : RoomRun
         Assert.Equal(3, loser.Sight.Place);
     }
 
+    /// <summary>The second prize was for whoever has left.</summary>
+    [Fact]
+    public void Whoever_went_out_while_away_comes_no_higher_when_somebody_leaves()
+    {
+        var (cut, others) = LoseLineAtFaceoff(players: 3, isWinner: false);
+        PlayFor(20);
+        foreach (var other in others) other.Do(nameof(GameClient.Ponder));
+        cut.GoToTable(SitAndGo);
+        PlayUntil(() => cut.Sight.Hand > 0, within: 100);
+        others[1].Leave();
+        PlayUntil(() => cut.Sight.Place > 0, within: 200);
+        Assert.Equal(3, cut.Sight.Place);
+    }
+
     /// <summary>No other hand comes, and another tournament would have its price.</summary>
     [Theory]
     [InlineData(false)]
