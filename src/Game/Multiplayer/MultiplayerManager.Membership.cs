@@ -58,8 +58,8 @@ public sealed partial class MultiplayerManager
         waitingRoom.OnWordOfMC();
         succession.CallOff();
         if (newMasterClient == Client!.LocalPlayer) succession.Begin();
-        // The old one may have gone before it knew of the newcomer, who would wait for a seat for ever.
-        else if (Connection.isLateJoin && playersRoomConectionManager.CurrentState == TableState.WaitingForLocalPlayerCustomData) HeroApproval.SendCustomPlayerData();
+        // The old one may have gone before it had a seat for the newcomer, who would wait for that for ever, or a table for whoever is back.
+        else if (Connection.isLateJoin && playersRoomConectionManager.CurrentState != TableState.WaitingForPlayersToConnect) HeroApproval.SendCustomPlayerData();
     }
 
     private void OnPlayerLeftRoom(RoomPlayer player)

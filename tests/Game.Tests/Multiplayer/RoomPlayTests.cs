@@ -262,21 +262,28 @@ public sealed class RoomPlayTests : RoomRun
         AssertSameChance();
     }
 
-    /// <summary>Nobody is sent a table before a hand's first decision.</summary>
-    [Fact]
-    public void Whoever_is_back_in_a_tournament_while_a_hand_is_dealt_has_its_first_turn()
+    /// <summary>Nobody is sent a table before a hand's first decision, and by then somebody else may lead.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_back_in_a_tournament_while_a_hand_is_dealt_has_its_first_turn(bool isLeadLost)
     {
         for (var i = 0; i < 4; i++) Open().Do(nameof(GameClient.GiveUp));
         Meet(SitAndGo, [.. Clients]);
         var lead = Clients[0];
-        PlayUntil(() => lead.Sight is { Move: 3 } sight && sight.Turn != sight.ActorId, within: 120);
+        // Player 2 is the next to lead.
+        PlayUntil(() => lead.Sight is { Move: 3, Turn: > 2 }, within: 120);
         // The first turn goes round.
         var (cut, hand) = (Clients[lead.Sight.Turn - 1], lead.Sight.Hand + 4);
         PlayUntil(() => lead.Sight.Hand == hand - 1, within: 600);
         Networks[cut].Break(TimeSpan.Zero);
         PlayUntil(() => lead.Sight.Hand == hand, within: 200);
         cut.Do(nameof(GameClient.Ponder));
-        ComeBackForTurn(cut);
+        cut.GoToTable(SitAndGo);
+        PlayUntil(() => LastWord(lead) == "ApprovedCustomPlayerData", within: 10);
+        PlayFor(0.5);
+        if (isLeadLost) Kill(lead, noticedAfter: 0.3);
+        AssertHasTurn(cut);
     }
 
     /// <summary>Nobody folds a player whose card is at work. What that draws, the others have drawn.</summary>
@@ -289,7 +296,8 @@ public sealed class RoomPlayTests : RoomRun
         PlayFor(1);
         Networks[cut].Break(TimeSpan.Zero);
         PlayUntil(() => !cut.Sight.IsInRoom, within: 5);
-        ComeBackForTurn(cut);
+        cut.GoToTable(SitAndGo);
+        AssertHasTurn(cut);
     }
 
     /// <summary>Wherever the hand is, and whether or not the player leads the table.</summary>
@@ -436,9 +444,8 @@ public sealed class RoomPlayTests : RoomRun
         return Clients[Clients[0].Sight.Turn - 1];
     }
 
-    private void ComeBackForTurn(IGameClient client)
+    private void AssertHasTurn(IGameClient client)
     {
-        client.GoToTable(SitAndGo);
         PlayUntil(() => client.Sight is { Move: > 2 } sight && sight.Turn == sight.ActorId, within: 20);
         foreach (var player in Clients) player.Do(nameof(GameClient.NoteTable));
         Assert.Equal(Clients[0].Sight.LastTurn, client.Sight.LastTurn);
