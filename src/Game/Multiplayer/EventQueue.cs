@@ -61,10 +61,10 @@ internal sealed class EventQueue
             }
         }
 
-        if (next.Event.Moment == When.AfterItsCard && IsAheadOfItsCard(next))
+        for (var left = calls.Count; next.Event.Moment == When.AfterItsCard && IsAheadOfItsCard(next); next = calls.Peek())
         {
+            if (left-- == 0) return null;
             calls.Enqueue(calls.Dequeue());
-            return null;
         }
 
         if (IsTooEarly(next))

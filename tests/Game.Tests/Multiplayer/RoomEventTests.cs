@@ -698,6 +698,23 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => !card.IsAtWork, within: 15);
     }
 
+    /// <summary>Somebody on turn seems to choose for a card all the time, and never plays one.</summary>
+    [Fact]
+    public void Choices_without_a_card_hold_up_no_move()
+    {
+        WaitForOwnTurn();
+        Game.LocalPlayer.CallOrCheck();
+        PlayUntil(() => Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 }, within: 60);
+        for (var i = 0; i < 100; i++)
+        {
+            Say(EventCode.FortuneTellerSelectedCards, new[] { new[] { 1, 0 } });
+            Wait(0.2);
+        }
+
+        Say(EventCode.ValidatePlayerAction, $"C-{Table.moveCount}");
+        PlayUntil(() => !Game.WaitingForRemotePokerAction, within: 0.5);
+    }
+
     /// <summary>The old master client is gone by the time its players repeat to the new one whom they have chosen.</summary>
     [Theory]
     [InlineData(CardType.FairPlay, "CP-99")]
