@@ -3,8 +3,8 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 /// <summary>Sees to it that whoever goes from a table takes nothing out of its pot that somebody else could win.</summary>
 internal sealed class PotWatch
 {
-    /// <summary>What the hand has taken from each seat by itself.</summary>
-    private readonly Dictionary<Player, int> fees = [];
+    /// <summary>What each hand has taken from each seat by itself. Who comes to the middle of one by a new table hasn't seen that.</summary>
+    private readonly Dictionary<(Player Player, int Hand), int> fees = [];
 
     /// <summary>What seats have been given out of the pot, in this frame.</summary>
     private readonly Dictionary<Player, int> paid = [];
@@ -23,7 +23,7 @@ internal sealed class PotWatch
     {
         paid.Clear();
         bets = GameController.Instance.pokerTable is { } table && table.getPot().Amount > 0
-            ? [.. table.Skip(1).Where(static player => player is { IsBot: false, IsPlaying: true }).Select(player => new Bet(table, player, fees.GetValueOrDefault(player, table.EntryFee)))]
+            ? [.. table.Skip(1).Where(static player => player is { IsBot: false, IsPlaying: true }).Select(player => new Bet(table, player, fees.GetValueOrDefault((player, table.roundCounter), table.EntryFee)))]
             : [];
     }
 
@@ -41,7 +41,7 @@ internal sealed class PotWatch
     {
         // All have paid, and nobody has decided anything.
         if (table.moveCount != 3) return;
-        foreach (var player in table) fees[player] = player.AmountInPot;
+        foreach (var player in table) fees[(player, table.roundCounter)] = player.AmountInPot;
     }
 
     private void NotePayment(Notification note)
