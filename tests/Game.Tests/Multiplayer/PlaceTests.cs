@@ -37,7 +37,7 @@ public sealed class PlaceTests : RoomRun
 
     /// <summary>There is no table for the winner any more until the others are gone, who have nothing left to wait for.</summary>
     [Fact]
-    public void Whoever_is_back_before_the_hands_are_compared_need_not_wait_for_the_prize()
+    public void A_winner_who_is_back_while_the_hands_are_compared_need_not_wait_for_the_prize()
     {
         var (cut, others) = LoseLineAtFaceoff(players: 2, isWinner: true, shortestDelay: 0.2);
         PlayUntil(() => !cut.Sight.IsInRoom, within: 5);
