@@ -25,7 +25,7 @@ public class AnalyticsTests : TableSceneRun
 
         var notes = File.ReadLines(NotesFile).Select(static line => JsonNode.Parse(line)!).ToArray();
         Assert.Equal(["level_start", "level_quit"], notes.Select(static note => note["event"]!.ToString()));
-        const string quit = """{"name":"CashGame","duration":"1.50 sec","chips spent":500,"won sit & go":false,"build":"128"}""";
+        var quit = $$"""{"name":"CashGame","duration":"1.50 sec","chips spent":500,"won sit & go":false,"build":"{{VersionChecker.LocalBundleVersion}}"}""";
         Assert.True(JsonNode.DeepEquals(JsonNode.Parse(quit), notes[1]["data"]), notes[1].ToJsonString());
     }
 
