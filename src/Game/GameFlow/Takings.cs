@@ -60,7 +60,13 @@ internal sealed class Takings(Table table, Payout payout)
         var now = Now;
         var word = (Hand: table.roundCounter, Chips: now.Stack);
         // Where nobody has heard of the player yet, the table gives ante and blind back to the seat.
-        if (words.Count == 0) words.Add((0, Own.ChipStack + Own.ChipsInPot - Bought));
+        if (words.Count == 0)
+        {
+            var brought = Own.ChipStack + Own.ChipsInPot - Bought;
+            words.Add((0, brought));
+            (ifServiceEnds, ifUnpaid) = ((brought, Room.RollCall.HandsPaid), brought);
+        }
+
         var isNew = word != told;
         if (isNew)
         {

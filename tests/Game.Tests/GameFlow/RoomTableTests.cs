@@ -1,5 +1,6 @@
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Tests.Backend;
+using Faceoff.Online.Protocol.Accounts;
 using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Tests.GameFlow;
@@ -513,6 +514,17 @@ public sealed class RoomTableTests : RoomTableRun
         for (var i = 0; i < 3; i++) Step();
         Assert.Equal([EventCode.TakingHome, EventCode.BustedPlayerBoughtMoreChips], Heard.Select(static heard => heard.Code));
         Assert.Equal([Table.roundCounter, 2000], (int[])Heard[0].Content!);
+    }
+
+    /// <summary>If the service ends before it has passed on a word of the player's, nobody has won any of that.</summary>
+    [Fact]
+    public void What_the_player_brings_is_kept_before_the_room_has_heard_of_it()
+    {
+        OnlineServices.Instance.Connect(new("http://127.0.0.1"), new RefusingAccounts { Allowed = { typeof(NamedEvent) } });
+        TableChips.Instance.BuyIn(2000, null);
+        OpenRoom(TestTable.CashGame(seats: 2), humans: 2);
+        PlayUntil(() => Game.Takings.IsUnheard, within: 5);
+        Assert.Equal(2000, TableChips.Instance.Stack);
     }
 
     private void OpenForOwnTurn(TableData table)
