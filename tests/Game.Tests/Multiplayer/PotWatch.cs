@@ -33,7 +33,7 @@ internal sealed class PotWatch
     /// <summary>What has happened in the frame that should not have.</summary>
     public IEnumerable<string> FindThefts() =>
         from bet in bets
-        let taken = bet.Taken - paid.GetValueOrDefault(bet.Player)
+        let taken = bet.TakenBeside(paid)
         where bet.Player.hasLeft && taken > bet.Most
         select $"{bet.Player.ActorId} has gone with {taken} chips of the pot, and not with {bet.Most} at most: {bet}";
 
@@ -53,7 +53,7 @@ internal sealed class PotWatch
     /// <summary>Somebody's bet as it was before the frame.</summary>
     private sealed class Bet(Table table, Player player, int fee)
     {
-        private readonly int pot = table.getPot().Amount;
+        private readonly int pot = table.getPot().AmountPaidIn;
         private readonly int stack = player.ChipStack;
         private readonly int chips = player.AmountInPot;
         private readonly int ordered = player.TopUp.bigBlindsToAddNextHand;
@@ -70,14 +70,17 @@ internal sealed class PotWatch
 
         public Player Player => player;
 
-        /// <summary>What has come out of the pot to the player since.</summary>
-        public int Taken => Math.Min(player.ChipStack - stack - Bought, pot - table.getPot().Amount);
-
         /// <summary>What nobody else can win. Who has paid nothing but ante and blind may not have heard of the hand, and has them back.</summary>
         public int Most => shot + (chips <= fee ? chips : leftBehind.Append(chips).Sum(left => Math.Max(0, Math.Min(left, chips) - reach)));
 
         /// <summary>What the player had ordered, and has got since.</summary>
         private int Bought => player.TopUp.bigBlindsToAddNextHand < ordered ? player.TopUp.LastAdded : 0;
+
+        /// <summary>
+        /// What has come out of the pot to the player since, beside what seats were paid. Chips that a card had given to another seat come back from its stack.
+        /// </summary>
+        public int TakenBeside(Dictionary<Player, int> paid) =>
+            Math.Min(player.ChipStack - stack - Bought - paid.GetValueOrDefault(player), pot - table.getPot().AmountPaidIn - paid.Values.Sum());
 
         public override string ToString() => $"{chips} in the pot of {pot}, {stack} before the seat, {shot} shot out of it, others reach {reach}";
     }
