@@ -13,6 +13,9 @@ public sealed partial record Goal(string ShortCode, string Reward, string? Face 
     /// <summary>Whether it is about chips, gold or XP, and not about how often something happens.</summary>
     public bool CountsSums => Parts.Groups["type"].Value is "winChips" or "ownChips" or "spendGold" or "getXp";
 
+    /// <summary>Whether it is about days in a row.</summary>
+    public bool CountsDays => Parts.Groups["type"].Value is "login";
+
     public int Target => int.Parse(Parts.Groups["target"].ValueSpan, CultureInfo.InvariantCulture);
 
     /// <summary>What counts, however often it has to be done.</summary>

@@ -47,8 +47,11 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     /// <param name="age">How long the player has had the account.</param>
     public int MostProgress(Goal goal, TimeSpan age)
     {
+        if (settings.IsPrivate) return int.MaxValue;
+        // The second day may begin minutes after the first.
+        if (goal.CountsDays) return 1 + age.Days;
         var atOnce = goal.CountsSums ? MostOf(static table => table.Currency == Wallet.Chips) : MostCounted;
-        return settings.IsPrivate ? int.MaxValue : (int)Math.Min(int.MaxValue, atOnce * (1 + (age / Sitting)));
+        return (int)Math.Min(int.MaxValue, atOnce * (1 + (age / Sitting)));
     }
 
     private static void Check(int amount, long most)
