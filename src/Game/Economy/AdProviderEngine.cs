@@ -15,8 +15,10 @@ public sealed class AdProviderEngine : IAdProvider
 
     private long lastMinute;
 
-    /// <summary>Whether the player can't pay for any seat.</summary>
-    public static bool IsBroke => PlayerData.currency.chips is { serverCachedVal: < CheapestSeat };
+    /// <summary>Whether the player can't pay for any seat. Chips at a table, or on their way home, are not gone.</summary>
+    public static bool IsBroke =>
+        PlayerData.currency.chips is { serverCachedVal: < CheapestSeat } && TableChips.Instance.Affordable < CheapestSeat
+        && GameController.InstanceIfAny is not { pokerTable: not null, LocalPlayer.isBusted: false };
 
     private static long Minute => DateTimeOffset.UtcNow.ToUnixTimeSeconds() / 60;
 

@@ -289,6 +289,28 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Assert.True(Says("freeChips.later"));
     }
 
+    [Fact]
+    public void Whoever_has_all_chips_on_a_table_or_on_their_way_home_is_not_broke()
+    {
+        Start(0.1);
+        EnterMenu("Jo");
+        PlayerData.currency.chips!.TryModifyVisualAndServer(-8900);
+        Until(static () => Chips == 1100, "Losing nearly everything");
+        Wait(2);
+        GoToTable("Min");
+        Until(static () => Chips == 100, "The buy-in");
+        Assert.False(AdProviderEngine.IsBroke);
+        var player = GameController.Instance.LocalPlayer;
+        player.isBusted = true;
+        Assert.True(AdProviderEngine.IsBroke);
+        player.isBusted = false;
+
+        Accounts.IsGone = true;
+        GameController.Instance.LeaveTable();
+        Until(static () => GameController.Instance.pokerTable is null, "Leaving");
+        Assert.Equal((100, false), (Chips, AdProviderEngine.IsBroke));
+    }
+
     /// <summary>Turns over the cards of all packs that are still to come.</summary>
     private void SeeTheRest()
     {
