@@ -6,7 +6,7 @@ namespace Faceoff.Online.Tests;
 /// <summary>The named events as the game sends them.</summary>
 internal static class Events
 {
-    public static NamedEvent Chips(int delta) => Change("currency_chips_modify", delta);
+    public static NamedEvent Chips(int delta, string reason = "Server Update") => Change("currency_chips_modify", delta, reason);
 
     public static NamedEvent Gold(int delta) => Change("currency_gold_modify", delta);
 
@@ -38,5 +38,6 @@ internal static class Events
 
     public static NamedEvent Stake(string room, int chips) => new NamedEvent(AccountEvents.ReturnStake) { Durable = true }.Set("chips", chips).Set("room", room);
 
-    private static NamedEvent Change(string key, int delta) => new NamedEvent(key) { Durable = true }.Set("delta", delta).Set("reason", "Server Update");
+    private static NamedEvent Change(string key, int delta, string reason = "Server Update") =>
+        new NamedEvent(key) { Durable = true }.Set("delta", delta).Set("reason", reason);
 }

@@ -17,14 +17,14 @@ public abstract class AbstractValueData(int value)
     public int serverCachedVal { get; set; } = value;
 
     /// <summary>Changes the amount at the server, and here once the server has agreed.</summary>
-    public void TryModifyVisualAndServer(int delta, Action<bool>? onResult = null) => ModifyServerValue(delta, isConfirmed =>
+    public void TryModifyVisualAndServer(int delta, Action<bool>? onResult = null, string reason = Reason) => ModifyServerValue(delta, isConfirmed =>
     {
         if (isConfirmed) ModifyVisualValue(delta);
         onResult?.Invoke(isConfirmed);
-    });
+    }, reason);
 
     /// <summary>Changes the amount at the server only; the player sees it later.</summary>
-    public void ModifyServerValue(int delta, Action<bool>? onResult = null) => PushToServer(delta, Reason, isConfirmed =>
+    public void ModifyServerValue(int delta, Action<bool>? onResult = null, string reason = Reason) => PushToServer(delta, reason, isConfirmed =>
     {
         if (isConfirmed) ForceServerValue(delta);
         onResult?.Invoke(isConfirmed);

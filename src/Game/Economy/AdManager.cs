@@ -27,6 +27,8 @@ public sealed class AdManager : HxInstanceMB<AdManager>
 
     public void WatchAdRewarded() => adProvider?.WatchAdRewarded();
 
+    public void OnPaid(bool isPaid) => adProvider?.OnPaid(isPaid);
+
     public bool IsAdAvailableInterstitial() => adProvider?.IsAdAvailableInterstitial() is true;
 
     public void WatchAdInterstitial() => adProvider?.WatchAdInterstitial();

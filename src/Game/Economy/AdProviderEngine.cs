@@ -35,6 +35,21 @@ public sealed class AdProviderEngine : IAdProvider
         Interface.Get<HouseAdvert>().Play(OnEnd);
     }
 
+    /// <summary>Only an advert that was paid begins a new hour: the service may know of one that this machine has forgotten.</summary>
+    public override void OnPaid(bool isPaid)
+    {
+        if (isPaid)
+        {
+            HxPrefs.Instance.SetString(LastKey, lastMinute.ToString(CultureInfo.InvariantCulture));
+            HxPrefs.Instance.Save();
+        }
+        else
+        {
+            // What is written down is the last one that was.
+            Initialise();
+        }
+    }
+
     /// <summary>The house never interrupts anybody.</summary>
     public override bool IsAdAvailableInterstitial() => false;
 
@@ -49,8 +64,6 @@ public sealed class AdProviderEngine : IAdProvider
         }
 
         lastMinute = Minute;
-        HxPrefs.Instance.SetString(LastKey, lastMinute.ToString(CultureInfo.InvariantCulture));
-        HxPrefs.Instance.Save();
         AdFinished();
     }
 }

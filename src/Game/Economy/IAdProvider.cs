@@ -13,6 +13,9 @@ public abstract class IAdProvider
 
     public abstract void WatchAdRewarded();
 
+    /// <summary>Hears whether the player was paid for the last one.</summary>
+    public abstract void OnPaid(bool isPaid);
+
     /// <summary>Whether there is one that interrupts the game and pays the player nothing.</summary>
     public abstract bool IsAdAvailableInterstitial();
 

@@ -1,4 +1,5 @@
 using Faceoff.Engine.Ui;
+using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.MetaMenus;
 
@@ -16,7 +17,12 @@ public abstract class WatchAdPanel : Component
 
     public abstract void OnWatchAdButtonMsg();
 
-    protected static void Pay() => PlayerData.currency.chips?.TryModifyVisualAndServer(Reward);
+    /// <param name="isBroke">Whether the player was, when the advert began: then it isn't the one that there is once an hour.</param>
+    protected static void Pay(bool isBroke) => PlayerData.currency.chips?.TryModifyVisualAndServer(Reward, static isPaid =>
+    {
+        AdManager.InstanceIfAny?.OnPaid(isPaid);
+        if (!isPaid) NotificationBanner.Say("freeChips.later");
+    }, isBroke ? AbstractValueData.Reason : AccountEvents.HourlyAdvert);
 
     protected override void OnEnable()
     {

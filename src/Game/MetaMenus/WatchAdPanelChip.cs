@@ -5,12 +5,13 @@ public sealed class WatchAdPanelChip : WatchAdPanel
 {
     public override void OnWatchAdButtonMsg()
     {
+        var isBroke = AdProviderEngine.IsBroke;
         claimButton.Enabled = false;
         var adverts = AdManager.Instance;
         adverts.onAdFinished += () =>
         {
             claimButton.Enabled = true;
-            Pay();
+            Pay(isBroke);
         };
         adverts.onAdFailed += () => claimButton.Enabled = true;
         adverts.onAdSkipped += () => claimButton.Enabled = true;

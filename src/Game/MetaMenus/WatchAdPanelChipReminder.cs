@@ -14,7 +14,7 @@ public sealed class WatchAdPanelChipReminder : WatchAdPanel
     {
         var isBroke = AdProviderEngine.IsBroke;
         claimButton.Enabled = false;
-        AdManager.Instance.onAdFinished += Pay;
+        AdManager.Instance.onAdFinished += () => Pay(isBroke);
         AdManager.Instance.WatchAdRewarded();
         reminder.ClosedByPlayerMsg();
         if (isBroke) MyTween.WaitForAFrame(CoroutineRunner.Instance, () => buyChipsDialog.Show(() => claimButton.Enabled = true));

@@ -32,6 +32,12 @@ public static class AccountEvents
     public const string ChangeGold = "currency_gold_modify";
 
     /// <summary>
+    /// The "reason" for the chips that the house pays for an advert once an hour. They are refused within 50 minutes of the last ones. Whoever can't pay for
+    /// any seat may watch another advert at any time, which has no reason of its own.
+    /// </summary>
+    public const string HourlyAdvert = "hourly advert";
+
+    /// <summary>
     /// Asks for the "chips" (number) that the player had put into a hand or a tournament in "room" (text) when the service ended. It is refused
     /// to those who were gone before, unless they name the "line" (text) that they have lost there: then they are paid what "chipsByWords" (object) has for
     /// the number of words that the room has passed on from it. So are those who know of fewer "handsPaid" (number) than the table had paid by then. Whoever

@@ -169,7 +169,9 @@ public sealed class AccountRules(
     {
         var asked = attributes.Number("delta");
         var delta = limits.Payable(currency, asked);
-        Wallet.Change(work, currency, delta, attributes.Text("reason", LongestReason));
+        var reason = attributes.Text("reason", LongestReason);
+        if (reason == AccountEvents.HourlyAdvert) HourlyAdvert.Note(work);
+        Wallet.Change(work, currency, delta, reason);
         return delta == asked ? [] : new JsonObject { ["delta"] = delta };
     }
 

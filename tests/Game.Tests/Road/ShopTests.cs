@@ -290,6 +290,34 @@ public class ShopTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void Whoever_logs_out_after_an_advert_is_not_paid_for_another_within_the_hour()
+    {
+        Start(0.1);
+        EnterMenu("Jo");
+        Watch(15_000);
+        HxPrefs.Instance.DeleteAll();
+
+        StartAgain();
+        Start(0.1);
+        TapSplash();
+        Watch(15_000);
+        Look("shop-refused");
+        Assert.Equal(World.Localisation.Get("freeChips.later"), World.FindAll<NotificationBanner>().Single().label.Text);
+        Assert.Single(TakeLines(LogLevel.Error));
+        Tap("backButton");
+        Calendar.Now += TimeSpan.FromMinutes(50);
+        Watch(20_000);
+
+        void Watch(int chips)
+        {
+            Tap("shop");
+            Tap("freeChips.watch");
+            Wait(13);
+            Assert.Equal((chips, chips), (Chips, ChipsAtServer));
+        }
+    }
+
+    [Fact]
     public void Whoever_has_all_chips_on_a_table_or_on_their_way_home_is_not_broke()
     {
         Start(0.1);

@@ -54,6 +54,29 @@ public sealed class WalletTests : IDisposable
         Assert.Equal(before, accounts.Chips(player));
     }
 
+    /// <summary>What an older game books has no reason of its own, nor has the advert for whoever can't pay for any seat.</summary>
+    [Fact]
+    public void The_house_pays_for_one_advert_an_hour_whatever_the_game_remembers()
+    {
+        const string advert = "hourly advert";
+        var (player, other) = (accounts.NewPlayer(), accounts.NewPlayer());
+        var chips = accounts.Chips(player);
+        var seen = Events.Chips(5000, advert);
+        accounts.Do(player, seen);
+        accounts.Do(player, seen);
+        accounts.Clock.Now += TimeSpan.FromMinutes(49);
+        Assert.Equal(AccountErrors.State, accounts.Ask(player, Events.Chips(5000, advert)).ErrorCode);
+        Assert.Equal(chips + 5000, accounts.Chips(player));
+        accounts.Do(player, Events.Chips(5000));
+        accounts.Do(other, Events.Chips(5000, advert));
+
+        // The one that was refused has not begun the hour anew.
+        accounts.Clock.Now += TimeSpan.FromMinutes(1);
+        accounts.Do(player, Events.Chips(5000, advert));
+        Assert.Equal(AccountErrors.State, accounts.Ask(player, Events.Chips(5000, advert)).ErrorCode);
+        Assert.Equal((chips + 15_000, chips + 5000), (accounts.Chips(player), accounts.Chips(other)));
+    }
+
     [Fact]
     public void One_player_s_request_id_means_nothing_for_another()
     {

@@ -1,0 +1,24 @@
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Online.Economy;
+
+/// <summary>The house pays for one advert an hour. What the game remembers of the last one is gone when its player logs out.</summary>
+internal static class HourlyAdvert
+{
+    /// <summary>Clearly less than the game's hour: after a broken line, an advert is booked long after it was seen.</summary>
+    private static readonly TimeSpan Pause = TimeSpan.FromMinutes(50);
+
+    /// <summary>The ledger is searched by request: under this one, which no game has sent, it has a line of 0 chips for each advert.</summary>
+    private static readonly Guid Mark = new("5e1f0c52-8f0b-4c1e-9b56-0d7a4f3c2e91");
+
+    /// <summary>Refuses one that comes too soon after the last.</summary>
+    public static void Note(AccountWork work)
+    {
+        var paid = work.Transaction.First<int>(
+            "SELECT COUNT(*) FROM ledger WHERE account_id = @AccountId AND request_id = @request AND booked_at > @since",
+            new { work.AccountId, request = Mark.ToString("N"), since = (work.Now - Pause).ToUnixTimeMilliseconds() });
+        if (paid > 0) throw new RefusedException(AccountErrors.State, "The house has just paid for an advert.");
+        Wallet.Change(work with { RequestId = Mark }, Wallet.Chips, 0, AccountEvents.HourlyAdvert);
+    }
+}
