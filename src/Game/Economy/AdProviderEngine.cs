@@ -15,6 +15,9 @@ public sealed class AdProviderEngine : IAdProvider
 
     private long lastMinute;
 
+    /// <summary>The last one is over, but its chips are still on their way: whoever was broke seems to be so still.</summary>
+    private bool isPaymentDue;
+
     /// <summary>Whether the player can't pay for any seat. Chips at a table, or on their way home, are not gone.</summary>
     public static bool IsBroke =>
         PlayerData.currency.chips is { serverCachedVal: < CheapestSeat } && TableChips.Instance.Affordable < CheapestSeat
@@ -26,7 +29,7 @@ public sealed class AdProviderEngine : IAdProvider
         _ = long.TryParse(HxPrefs.Instance.GetString(LastKey), CultureInfo.InvariantCulture, out lastMinute);
 
     public override bool IsAdAvailableRewarded() =>
-        IsBroke || Math.Abs(Minute - lastMinute) >= GameConstants.TIME_TO_NEXT_REWARD;
+        !isPaymentDue && (IsBroke || Math.Abs(Minute - lastMinute) >= GameConstants.TIME_TO_NEXT_REWARD);
 
     public override void WatchAdRewarded()
     {
@@ -38,16 +41,11 @@ public sealed class AdProviderEngine : IAdProvider
     /// <summary>Only an advert that was paid begins a new hour: the service may know of one that this machine has forgotten.</summary>
     public override void OnPaid(bool isPaid)
     {
-        if (isPaid)
-        {
-            HxPrefs.Instance.SetString(LastKey, lastMinute.ToString(CultureInfo.InvariantCulture));
-            HxPrefs.Instance.Save();
-        }
-        else
-        {
-            // What is written down is the last one that was.
-            Initialise();
-        }
+        isPaymentDue = false;
+        if (!isPaid) return;
+        lastMinute = Minute;
+        HxPrefs.Instance.SetString(LastKey, lastMinute.ToString(CultureInfo.InvariantCulture));
+        HxPrefs.Instance.Save();
     }
 
     /// <summary>The house never interrupts anybody.</summary>
@@ -63,7 +61,7 @@ public sealed class AdProviderEngine : IAdProvider
             return;
         }
 
-        lastMinute = Minute;
+        isPaymentDue = true;
         AdFinished();
     }
 }

@@ -318,6 +318,23 @@ public class ShopTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void Nobody_is_paid_for_another_advert_before_the_chips_for_the_last_one_are_there()
+    {
+        Start(1);
+        EnterMenu("Jo");
+        PlayerData.currency.chips!.TryModifyVisualAndServer(-9500);
+        Until(static () => Chips == 500, "Losing nearly everything");
+        Wait(2);
+        Tap("shop");
+        Tap("freeChips.watch");
+        Until(static () => !AdManager.Instance.IsAdActive, "The end");
+        Wait(0.5);
+        TapIfThere("freeChips.watch");
+        Wait(15);
+        Assert.Equal((5500, 5500), (Chips, ChipsAtServer));
+    }
+
+    [Fact]
     public void Whoever_has_all_chips_on_a_table_or_on_their_way_home_is_not_broke()
     {
         Start(0.1);
