@@ -6,7 +6,7 @@ namespace Faceoff.Online.Economy;
 /// <summary>The house pays for one advert an hour. What the game remembers of the last one is gone when its player logs out.</summary>
 internal static class HourlyAdvert
 {
-    /// <summary>Clearly less than the game's hour: after a broken line, an advert is booked long after it was seen.</summary>
+    /// <summary>Clearly less than the game's hour, which goes by another clock.</summary>
     private static readonly TimeSpan Pause = TimeSpan.FromMinutes(50);
 
     /// <summary>The ledger is searched by request: under this one, which no game has sent, it has a line of 0 chips for each advert.</summary>
@@ -15,9 +15,10 @@ internal static class HourlyAdvert
     /// <summary>Refuses one that comes too soon after the last.</summary>
     public static void Note(AccountWork work)
     {
+        // A clock that was ahead, and has been put right, must not keep the player waiting until then.
         var paid = work.Transaction.First<int>(
-            "SELECT COUNT(*) FROM ledger WHERE account_id = @AccountId AND request_id = @request AND booked_at > @since",
-            new { work.AccountId, request = Mark.ToString("N"), since = (work.Now - Pause).ToUnixTimeMilliseconds() });
+            "SELECT COUNT(*) FROM ledger WHERE account_id = @AccountId AND request_id = @request AND ABS(booked_at - @Ticks) < @pause",
+            new { work.AccountId, work.Ticks, request = Mark.ToString("N"), pause = (long)Pause.TotalMilliseconds });
         if (paid > 0) throw new RefusedException(AccountErrors.State, "The house has just paid for an advert.");
         Wallet.Change(work with { RequestId = Mark }, Wallet.Chips, 0, AccountEvents.HourlyAdvert);
     }

@@ -75,6 +75,10 @@ public sealed class WalletTests : IDisposable
         accounts.Do(player, Events.Chips(5000, advert));
         Assert.Equal(AccountErrors.State, accounts.Ask(player, Events.Chips(5000, advert)).ErrorCode);
         Assert.Equal((chips + 15_000, chips + 5000), (accounts.Chips(player), accounts.Chips(other)));
+
+        // The clock of a service at home was a day ahead.
+        accounts.Clock.Now -= TimeSpan.FromDays(1);
+        accounts.Do(player, Events.Chips(5000, advert));
     }
 
     [Fact]
