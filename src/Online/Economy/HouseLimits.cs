@@ -48,8 +48,8 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     public int MostProgress(Goal goal, TimeSpan age)
     {
         if (settings.IsPrivate) return int.MaxValue;
-        // The second day may begin minutes after the first.
-        if (goal.CountsDays) return 1 + age.Days;
+        // The second day may begin minutes after the first, and days are shorter on the way east and when summer time begins.
+        if (goal.CountsDays) return 2 + age.Days;
         var atOnce = goal.CountsSums ? MostOf(static table => table.Currency == Wallet.Chips) : MostCounted;
         return (int)Math.Min(int.MaxValue, atOnce * (1 + (age / Sitting)));
     }

@@ -108,14 +108,17 @@ public sealed class GoalTests : IDisposable
         int Games() => house.Ask(ann, new AccountDetails()).ScriptData!["playerData"]!["achievementsProgression"]!["achievement_winGames_400"]!.GetValue<int>();
     }
 
-    /// <summary>Whoever puts back an older file makes a day in a row of each start. An honest player's second day can begin minutes after the first.</summary>
+    /// <summary>
+    /// Whoever puts back an older file makes a day in a row of each start. An honest player's second day can begin minutes after the first, and the third less
+    /// than a day later, if the clocks are put forward.
+    /// </summary>
     [Fact]
-    public void Nobody_has_been_here_on_more_days_than_the_account_is_old()
+    public void Nobody_has_been_here_on_many_more_days_than_the_account_is_old()
     {
         using var house = new TestAccounts(players: "https://poker.example.org");
         var ann = house.NewPlayer();
         house.Do(ann, Events.Save(level: 1));
-        foreach (var (hours, days) in new[] { (0, 1), (0, 1), (23, 1), (1, 2), (0, 2), (72, 3), (0, 4), (0, 5), (0, 5) })
+        foreach (var (hours, days) in new[] { (0, 1), (23, 2), (0, 2), (1, 3), (0, 3), (72, 4), (0, 5), (0, 6), (0, 6) })
         {
             house.Clock.Now += TimeSpan.FromHours(hours);
             house.Do(ann, Events.Progress("achievement_login_7", 1));
