@@ -41,6 +41,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     {
         SetAside();
         isSeated = true;
+        kept.StackId = Guid.NewGuid();
         AddToStack(chips, onResult);
     }
 
@@ -126,21 +127,24 @@ internal sealed class TableChips : HxInstance<TableChips>
 
     private static string Said(string key, int chips) => World.Current.Localisation.Format(key, chips.InMoney());
 
-    /// <summary>Turns the stack, and chips that were awaited for it, into transfers to the balance, so that the next table can begin anew.</summary>
+    /// <summary>
+    /// Turns the stack into a transfer to the balance, so that the next table can begin anew. Chips that were awaited for it go with it, as if they had come:
+    /// they are the same chips in an older copy of the file.
+    /// </summary>
     private void SetAside()
     {
         isSeated = false;
-        var owed = kept.Stack - kept.Unpaid;
-        if (owed > 0) kept.Transfers.Add(new(Guid.NewGuid(), kept.Owner, owed));
-        if (kept.Stake is { } stake) kept.Transfers.Add(new(Guid.NewGuid(), kept.Owner, stake.ChipsIfServiceEnds) { Stake = stake });
         foreach (var rebuy in kept.Transfers.FindAll(static transfer => transfer.IsAwaited))
         {
             rebuy.IsAwaited = false;
-            kept.Transfers.Add(new(Guid.NewGuid(), rebuy.Owner, -rebuy.Chips));
+            PutOnStack(rebuy);
         }
 
+        var owed = kept.Stack - kept.Unpaid;
+        if (owed > 0) kept.Transfers.Add(new(kept.StackId ?? Guid.NewGuid(), kept.Owner, owed));
+        if (kept.Stake is { } stake) kept.Transfers.Add(new(Guid.NewGuid(), kept.Owner, stake.ChipsIfServiceEnds) { Stake = stake });
         if (kept is { Stack: 0, Stake: null, Transfers.Count: 0 }) return;
-        (kept.Stack, kept.Stake, kept.Unpaid) = (0, null, 0);
+        (kept.Stack, kept.StackId, kept.Stake, kept.Unpaid) = (0, null, null, 0);
         file.Save();
     }
 
@@ -176,8 +180,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         kept.Transfers.Remove(transfer);
         if (isDone && transfer.IsAwaited)
         {
-            kept.Stack -= transfer.Chips;
-            kept.Owner = transfer.Owner;
+            PutOnStack(transfer);
         }
         else if (!isDone && transfer is { Chips: > 0, Stake: null })
         {
@@ -192,6 +195,8 @@ internal sealed class TableChips : HxInstance<TableChips>
         file.Save();
     }
 
+    private void PutOnStack(Transfer rebuy) => (kept.Stack, kept.Owner) = (kept.Stack - rebuy.Chips, rebuy.Owner);
+
     /// <summary>A sum on its way to the balance; to the table if it is negative.</summary>
     private sealed record Transfer(Guid Id, string Owner, int Chips)
     {
@@ -205,6 +210,11 @@ internal sealed class TableChips : HxInstance<TableChips>
     private sealed class Contents
     {
         public int Stack { get; set; }
+
+        /// <summary>
+        /// The number under which the stack goes home. It is kept with it from the buy-in on, so that an older copy of the file brings the chips only once.
+        /// </summary>
+        public Guid? StackId { get; set; }
 
         public OpenStake? Stake { get; set; }
 

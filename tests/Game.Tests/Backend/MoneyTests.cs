@@ -157,6 +157,51 @@ public class MoneyTests : AccountRun
         void Spend(int chips) => Elsewhere(new Online.Protocol.Accounts.NamedEvent("currency_chips_modify") { Durable = true }.Set("delta", -chips).Set("reason", "elsewhere"));
     }
 
+    /// <summary>They are copied at the table, while chips are bought back that have come when it is left, or in the menus.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void However_often_older_files_are_put_back_each_stack_comes_home_once(bool isAtTable)
+    {
+        Begin(0.2, "game");
+        Chips.BuyIn(2000);
+        PlayFor(2);
+        Win(220);
+        if (isAtTable) Chips.Rebuy(1000, static _ => { });
+        else CurrencyDataChips.RestoreLostChips();
+        var copy = Machine.Copy(Machine.Folder + "-copy");
+        PlayFor(2);
+        CurrencyDataChips.RestoreLostChips();
+        AssertSettled("before");
+        for (var start = 0; start < 3; start++)
+        {
+            Machine = copy.Copy(copy.Folder + start);
+            StartGame(0.2);
+            PlayUntil(() => IsLoaded);
+            CurrencyDataChips.RestoreLostChips();
+            AssertSettled($"start {start}");
+            Chips.BuyIn(3000);
+            Win(-500);
+            CurrencyDataChips.RestoreLostChips();
+            AssertSettled($"after another table, start {start}");
+        }
+    }
+
+    [Fact]
+    public void Chips_that_an_earlier_version_has_kept_come_home()
+    {
+        Begin(0.2, "game");
+        var file = new KeptObject<EarlierContents>("table");
+        (file.Value.Stack, file.Value.Owner) = (1500, PlayerData.UserID);
+        file.Value.Transfers.Add(new(Guid.NewGuid(), PlayerData.UserID, -1000, IsAwaited: true));
+        file.Save();
+        wealth += 1500;
+        StartGame(0.2);
+        PlayUntil(() => IsLoaded);
+        CurrencyDataChips.RestoreLostChips();
+        AssertSettled("at the start");
+    }
+
     private void Begin(double delay, string folder)
     {
         Machine = new(Path.Combine(DataFolder, folder));
@@ -199,5 +244,16 @@ public class MoneyTests : AccountRun
         Assert.True(
             (wealth, wealth, wealth) == (ChipsAtServer(), Chips.serverCachedVal, Chips.visualVal),
             $"{when}: {wealth} expected, {ChipsAtServer()} at the service, {Chips.serverCachedVal} known, {Chips.visualVal} shown");
+    }
+
+    private sealed record EarlierTransfer(Guid Id, string Owner, int Chips, bool IsAwaited);
+
+    private sealed class EarlierContents
+    {
+        public int Stack { get; set; }
+
+        public string Owner { get; set; } = "";
+
+        public List<EarlierTransfer> Transfers { get; init; } = [];
     }
 }
