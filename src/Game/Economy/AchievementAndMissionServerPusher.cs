@@ -17,6 +17,8 @@ public sealed class AchievementAndMissionServerPusher
 
     private static string User => PlayerData.LoggedInUser ?? "";
 
+    private Bundle? NextBundle => file.Value.Bundles.Find(static bundle => bundle.Owner == User);
+
     /// <param name="achievementId">What the player has done: "achievement_winHand".</param>
     /// <param name="value">How much of it.</param>
     /// <param name="isProgression">Adds to what there is; otherwise it is the new state.</param>
@@ -41,16 +43,19 @@ public sealed class AchievementAndMissionServerPusher
     public void PushAchievements()
     {
         if (!Goals.IsLoaded || !OnlineServices.Instance.IsConnected) return;
-        var (user, kept) = (User, file.Value);
-        var last = kept.Bundles.Find(bundle => bundle.Owner == user);
-        isMoreWanted = last is not null;
-        if (last is not null)
-        {
-            // The game was killed before it could be sent.
-            if (!OnlineServices.Instance.Accounts.IsPending(last.Id)) Send(last);
-            return;
-        }
+        isMoreWanted = NextBundle is not null;
+        if (!isMoreWanted) BundleUp();
+        // It is on its way already, unless it is new, or the game was killed before it could be sent.
+        if (NextBundle is { } next && !OnlineServices.Instance.Accounts.IsPending(next.Id)) Send(next);
+    }
 
+    /// <summary>
+    /// Makes a bundle of what waits. At the start, that is done before anything new counts: if the file is an older copy, the server has heard of these
+    /// deeds, and takes no more under their number.
+    /// </summary>
+    internal void BundleUp()
+    {
+        var (user, kept) = (User, file.Value);
         var entries = kept.Waiting.FindAll(entry => entry.Owner == user);
         if (entries.Count == 0) return;
         var changes = new HxServerData();
@@ -67,9 +72,8 @@ public sealed class AchievementAndMissionServerPusher
 
         // What counts for no open goal will never count.
         kept.Waiting.RemoveAll(entries.Contains);
-        if (changes.Count > 0) kept.Bundles.Add(new(Guid.NewGuid(), user, changes.JSON));
+        if (changes.Count > 0) kept.Bundles.Add(new(entries[0].Id, user, changes.JSON));
         file.Save();
-        if (changes.Count > 0) Send(kept.Bundles[^1]);
     }
 
     /// <summary>The answer to a bundle. The goals advance with it as the player sees them.</summary>

@@ -57,6 +57,7 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
         foreach (var shortCode in claimed) Find(shortCode)?.isClaimed = true;
         missions.CurrentMission = currentMission.Length > 0 ? Find(currentMission) as MissionData : null;
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
+        serverPusher.BundleUp();
         CheckForConsecutiveLogins();
         // What came in while the game wasn't there to see it, such as the chips of the last table.
         if (HasChanged("ownHeroes", PlayerData.boughtHeroes.Count)) PurchasedHero();

@@ -79,6 +79,36 @@ public class GoalTests : AccountRun
         Assert.Equal(6000, Won);
     }
 
+    /// <summary>The day that begins with each start is new, and counts beside what an older copy of the file holds.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void However_often_an_older_file_is_put_back_each_deed_counts_once(bool hasUnanswered)
+    {
+        Load();
+        AchievementsAndMissionsManager.LastDayLoggedIn = AchievementsAndMissionsManager.Today - 1;
+        Line.IsUp = !hasUnanswered;
+        Goals.WinChips(4000);
+        if (hasUnanswered) Goals.ForcePushAchievements();
+        Goals.WinChips(2000);
+        PlayFor(1);
+        var copy = Machine.Copy(Machine.Folder + "-copy") with { Requests = [] };
+        Line.IsUp = true;
+        Goals.WinChips(500);
+        PlayFor(1);
+        Goals.ForcePushAchievements();
+        PlayUntil(() => Line.IsIdle);
+        for (var start = 1; start <= 3; start++)
+        {
+            Machine = copy.Copy(copy.Folder + start);
+            Load();
+            PlayUntil(() => Line.IsIdle);
+            PlayFor(1);
+            Load();
+            Assert.Equal((6500, start), (Won, Goals.achievements.GetData("achievement_login_7")!.progress));
+        }
+    }
+
     [Fact]
     public void A_hero_out_of_a_sack_counts_as_one_that_was_hired()
     {
