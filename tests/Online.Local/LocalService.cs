@@ -73,7 +73,8 @@ public sealed class LocalService : IServicePages, IDisposable
     {
         using var look = Accounts.Get<Database>().Look();
         return look.Rows<(long Time, int Delta, string Reason)>(
-            "SELECT booked_at, delta, reason FROM ledger WHERE account_id = @accountId AND currency = @Chips ORDER BY booked_at", new { accountId, Wallet.Chips })
+            "SELECT booked_at, delta, reason FROM ledger WHERE account_id = @accountId AND currency = @Chips AND delta <> 0 ORDER BY booked_at",
+            new { accountId, Wallet.Chips })
             .Select(static line => $"    {DateTimeOffset.FromUnixTimeMilliseconds(line.Time):HH:mm:ss} {line.Delta:+0;-0}, {line.Reason}");
     }
 

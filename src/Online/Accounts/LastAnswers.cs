@@ -12,7 +12,7 @@ internal sealed class LastAnswers(AccountWork work)
 
     /// <summary>The answer that this request has had already. It may come from another machine, when a player takes the files along.</summary>
     public string? Find() =>
-        // What is forgotten, but has moved money, never does so again.
+        // What is forgotten, but has a line in the ledger, never counts again.
         work.Transaction.First<string>(
             """
             SELECT COALESCE(

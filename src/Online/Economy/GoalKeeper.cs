@@ -28,6 +28,8 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLim
             Progress(work, goal, adds ? Math.Max(progress, next) : next, earned);
         }
 
+        Wallet.Note(work, "progress");
+
         // A goal that the game has not always had begins where those are that count the same.
         int Start(Goal goal) => before.Where(row => content.Goals.GetValueOrDefault(row.Key)?.Deed == goal.Deed).Select(static row => row.Value.Progress).DefaultIfEmpty().Max();
     }

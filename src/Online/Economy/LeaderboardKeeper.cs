@@ -27,6 +27,7 @@ public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
             ON CONFLICT (week, area, table_type, account_id) DO UPDATE SET amount = week_totals.amount + @amount, reached_at = @Ticks
             """,
             new { week = week == WeekChange.EarliestOpen(work.Now) ? week : GameWeek.Of(work.Now), board.Area, board.TableType, work.AccountId, amount, work.Ticks });
+        Wallet.Note(work, "weekly board");
     }
 
     /// <summary>Every board with its rewards, its top and the ranks around the player.</summary>

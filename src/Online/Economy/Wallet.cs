@@ -39,4 +39,7 @@ public static class Wallet
             """,
             new { work.AccountId, request = work.RequestId.ToString("N"), currency, delta, balance, reason, work.Ticks });
     }
+
+    /// <summary>Leaves a line of no chips, by which a request that moves no money is still known when its answer is forgotten.</summary>
+    public static void Note(AccountWork work, string reason) => Change(work, Chips, 0, reason);
 }

@@ -25,6 +25,23 @@ public sealed class WalletTests : IDisposable
     }
 
     [Fact]
+    public void Progress_and_chips_won_count_once_however_much_was_asked_since()
+    {
+        const string games = "achievement_winGames_50";
+        var player = accounts.NewPlayer();
+        var (won, progress) = (Events.Won(0, 5000), Events.Progress(games, 3));
+        for (var time = 0; time < 2; time++)
+        {
+            accounts.Do(player, won);
+            accounts.Do(player, progress);
+            for (var save = 0; save < 40; save++) accounts.Do(player, Events.Save(level: 1));
+        }
+
+        Assert.Equal(5000, accounts.Do(player, Events.Boards())["allData_0_0"]!["first"]![0]!["amount"]!.GetValue<int>());
+        Assert.Equal(3, accounts.Ask(player, new AccountDetails()).ScriptData!["playerData"]!["achievementsProgression"]![games]!.GetValue<int>());
+    }
+
+    [Fact]
     public void A_refusal_is_an_answer_too_and_stays_one()
     {
         var player = accounts.NewPlayer();
