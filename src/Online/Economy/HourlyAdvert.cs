@@ -20,6 +20,6 @@ internal static class HourlyAdvert
             "SELECT COUNT(*) FROM ledger WHERE account_id = @AccountId AND request_id = @request AND ABS(booked_at - @Ticks) < @pause",
             new { work.AccountId, work.Ticks, request = Mark.ToString("N"), pause = (long)Pause.TotalMilliseconds });
         if (paid > 0) throw new RefusedException(AccountErrors.State, "The house has just paid for an advert.");
-        Wallet.Change(work with { RequestId = Mark }, Wallet.Chips, 0, AccountEvents.HourlyAdvert);
+        Wallet.Note(work with { RequestId = Mark }, AccountEvents.HourlyAdvert);
     }
 }
