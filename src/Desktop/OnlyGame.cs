@@ -4,7 +4,7 @@ namespace Faceoff.Desktop;
 
 /// <summary>
 /// Keeps a second game off the same files: it would take the chips that the first one has on the table for forgotten ones, and bring them back
-/// to the balance once more.
+/// to the balance. As a stack comes home only once, what the first one still wins there would be lost.
 /// </summary>
 internal sealed class OnlyGame : IDisposable
 {
