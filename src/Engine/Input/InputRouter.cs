@@ -109,6 +109,15 @@ public sealed class InputRouter
         if (last != next) last?.Tell<IPressHandler, bool>(false, static (handler, pressed) => handler.OnPress(pressed));
     }
 
+    /// <summary>Whoever has just clicked means whatever comes to that place, too: the next click is no second half.</summary>
+    public void ForgetClick() => clicked = null;
+
+    /// <summary>An object shows something new, for which the second half of a double click on it is not meant.</summary>
+    public void TakeForNew(SceneObject target)
+    {
+        if (clicked == target) clicked = target.Parent;
+    }
+
     internal void Add(BoxCollider collider) => colliders.Add(collider);
 
     internal void Remove(BoxCollider collider) => colliders.Remove(collider);

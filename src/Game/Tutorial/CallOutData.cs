@@ -30,6 +30,8 @@ public sealed class CallOutData : Component
     {
         // What was still being written ends with this.
         Hide();
+        // The button is the same, but nobody has read this yet.
+        World.Router.TakeForNew(button.Object);
         (title.Text, text.Text, IsButtonHit) = ("", "", false);
         (Object.LocalScale, Object.IsActive, dealer.IsSpeaking) = (new(Scale), true, true);
         MyTween.ScaleFrom(this, new(PopScale * Scale), PopTime, ease: MyTween.Ease.OutBack);

@@ -11,7 +11,12 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
     /// <summary>Whether a click moves the list at once.</summary>
     public bool scrollImmediately { get; set; }
 
-    public void OnClick() => Center(scrollImmediately);
+    public void OnClick()
+    {
+        // Whoever goes along the list clicks on at one place, where another thing is each time.
+        World.Router.ForgetClick();
+        Center(scrollImmediately);
+    }
 
     public void Center(bool immediate)
     {

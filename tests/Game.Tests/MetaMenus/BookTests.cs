@@ -44,6 +44,10 @@ public class BookTests : ExhibitRun
         Finger.Click(card.X, card.Y).Wait(50);
         Assert.NotNull(ZoomableActionCardInViewer.aCardIsZoomed);
         Assert.DoesNotContain("[Y]", book.explanationLabel.Text, StringComparison.Ordinal);
+        // As soon as it is back, the same place can mean the next one.
+        var next = PlaceOf(World.Find(nameof(CardType.PokerFace))!);
+        Finger.Click(next.X, next.Y).Wait(18).Click(next.X, next.Y).Wait(50);
+        Assert.Equal(nameof(CardType.PokerFace), ZoomableActionCardInViewer.aCardIsZoomed?.Object.Name);
         Finger.Click(-500f, -100f).Wait(50);
         Assert.Null(ZoomableActionCardInViewer.aCardIsZoomed);
         Finger.Click(FirstOfDeck.X, FirstOfDeck.Y).Wait(50);

@@ -142,6 +142,18 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
         AssertInMenu();
     }
 
+    [Fact]
+    public void Whoever_clicks_on_at_one_place_gets_to_the_next_picture_each_time()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("settingsButton");
+        OpenDrawer("profile");
+        var (first, count) = (PlayerData.IconIndex, IconsManager.Instance.Count);
+        ClickOften(Find($"playerIcon{(first + 1) % count}"), 4, 0.25);
+        Assert.Equal((first + 4) % count, PlayerData.IconIndex);
+    }
+
     private void ClickOften(Vector2 place, int times, double pause)
     {
         for (; times > 0; times--)

@@ -44,6 +44,25 @@ public sealed class TutorialCallOutTests() : ExhibitRun(new Lessons())
         Assert.False(Hand.IsPlaying);
     }
 
+    /// <summary>The next board has the same button.</summary>
+    [Fact]
+    public void A_double_click_takes_no_board_away_unread()
+    {
+        var timesRead = 0;
+        Say();
+        Play(20);
+        Press(CallOut.callOuts[0]);
+        Say();
+        Play(10);
+        Press(CallOut.callOuts[0]);
+        Assert.Equal(1, timesRead);
+        Play(15);
+        Press(CallOut.callOuts[0]);
+        Assert.Equal(2, timesRead);
+
+        void Say() => CallOut.ShowCallOut("Cards", "Two of them are yours.", default, () => timesRead++);
+    }
+
     private void Press(CallOutData board)
     {
         var place = PlaceOf(board.button.Object);
