@@ -1,19 +1,24 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <content>The steps to a new account. It exists after the first, with a password that nobody knows.</content>
+/// <content>The steps to a new account. It exists after the first, with a made-up password that this machine keeps until the player has chosen one.</content>
 public sealed partial class ConnectDialog
 {
     private readonly string provisionalPassword = MachineSettings.MakeUpSecret(24);
 
     private bool isRegistering;
+    private int namesAskedFor;
 
     private void Register(string userName)
     {
         BeginWaiting();
-        var account = PlayerData.UserID;
+        var (account, number) = (PlayerData.UserID, ++namesAskedFor);
         var displayName = PlayerData.LastNameUsed is { Length: > 0 } known ? known : userName;
-        Account.RegisterUserName(userName, GetPassword(), displayName, reply =>
+        Account.RegisterUserName(userName, EnsurePassword(), displayName, reply =>
         {
+            // A new account was begun, and what the player sees, and may change, is still the former one.
+            if (!reply.HasErrors && reply.UserId != account) HxServerManager.Instance.LoadAccount();
+            // The player has closed the window meanwhile, and waits for another name.
+            if (number != namesAskedFor) return;
             EndWaiting();
             isRegistering = !reply.HasErrors;
             if (reply.HasErrors)
@@ -22,14 +27,15 @@ public sealed partial class ConnectDialog
                 return;
             }
 
-            // A new account was begun, and what the player sees, and may change, is still the former one.
-            if (reply.UserId != account) HxServerManager.Instance.LoadAccount();
             StateSwitch(State.password);
         });
     }
 
-    /// <summary>The account's own. By it the service knows whoever corrects the name, or asks again because the answer was lost.</summary>
-    private string GetPassword()
+    /// <summary>
+    /// The account's own password; one that has none gets a made-up one, which is kept. By it the service knows whoever corrects the name, or asks again
+    /// because the answer was lost.
+    /// </summary>
+    private string EnsurePassword()
     {
         if (HxPrefs.Instance.GetPassword() is { Length: > 0 } known) return known;
         // The game may be closed before it hears that the account has this one now. Where there was a name before, there is another password, too.

@@ -181,6 +181,35 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Assert.Equal(account, PlayerData.UserID);
     }
 
+    /// <summary>The answer to the first comes while the second is still on its way.</summary>
+    [Fact]
+    public void Of_two_names_on_a_slow_line_the_last_one_counts()
+    {
+        Start(4);
+        EnterMenu("Jo");
+        Elsewhere("Ann", new Registration("ann", "hers", "Ann"));
+        var account = PlayerData.UserID;
+        AskForAccount();
+        Ask("jo of the wets");
+        Wait(1);
+        Tap("closeButton");
+        Ask("ann");
+        Until(() => Says("connectDialog.username.error.taken"), "Hearing that somebody has this name");
+        Write("jo of the west");
+        Tap("button.ok");
+        Until(() => CanTap("confirmation"), "The question for a password");
+        Assert.Equal((account, "jo of the west"), (PlayerData.UserID, HxPrefs.Instance.GetString(HxPrefs.usernameKey)));
+        TakeLines(LogLevel.Error);
+
+        void Ask(string name)
+        {
+            Tap("loginOrRegister.button.register");
+            Wait(0.5);
+            Write(name);
+            Tap("button.ok");
+        }
+    }
+
     [Fact]
     public void Whoever_registers_over_a_bad_line_goes_on_where_it_broke()
     {
