@@ -116,8 +116,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var owner = Find(registration.UserName);
         if (owner is not null && owner.Id != signedIn) throw taken;
         var named = signedIn is null ? null : Find("id = @signedIn AND user_name IS NOT NULL", new { signedIn });
-        // A passing password would take the place of the real one.
-        var isOwn = named is not null && IsRight(named with { PassingHash = null }, registration.Password, address, Sessions.Device(registration.DeviceId));
+        // A passing password would take the place of the real one. Whoever has tried too many when logging in can still choose a name.
+        var isOwn = named is not null && IsRight(named with { PassingHash = null }, registration.Password, "name " + address, device: "");
         // The owner asks again when the answer to the first registration was lost.
         if (owner is not null) return isOwn ? Open(registration, owner.Id) : throw taken;
 

@@ -152,6 +152,20 @@ public sealed class SignInTests : IDisposable
             Assert.Equal(AccountErrors.Guesses, accounts.SignIn(new Registration(name, Password, ""), ann).ErrorCode);
     }
 
+    /// <summary>Whoever has forgotten the password can begin anew, and whoever knows it can correct the name.</summary>
+    [Fact]
+    public void A_name_can_be_chosen_after_many_wrong_passwords()
+    {
+        var home = new DeviceAuthentication { DeviceId = "at home, where the account is known" };
+        var ann = accounts.SignIn(home).UserId;
+        accounts.SignIn(new Registration("ann", Password, "Ann") { DeviceId = home.DeviceId }, ann);
+        for (var i = 0; i < 11; i++) accounts.SignIn(new Authentication("ann", "guess" + i) { DeviceId = home.DeviceId }, ann);
+        Assert.True(IsNew(Choose("another ann", "made up")));
+        Assert.Equal(ann, Choose("anna", Password).UserId);
+
+        AccountReply Choose(string name, string password) => accounts.SignIn(new Registration(name, password, "") { DeviceId = home.DeviceId }, ann);
+    }
+
     [Fact]
     public void A_wrong_old_password_changes_nothing()
     {
