@@ -16,7 +16,10 @@ public sealed partial class PokerActionsPanel : Component
     private const int NotOffered = -1;
     private const float UnavailableAlpha = 0.5f;
 
-    /// <summary>The button that asks for the size and the one that confirms it share a place: a double click only asks.</summary>
+    /// <summary>
+    /// The button that asks for the size and the one that confirms it share a place: a key that is struck in haste only asks. This is for keys alone, as
+    /// the <see cref="InputRouter"/> looks after the pointer's double clicks.
+    /// </summary>
     private const double DoubleClickTime = 0.35;
 
     /// <summary>How long it takes to see that the time was up, and that something else stands there by now.</summary>
