@@ -14,7 +14,7 @@ public sealed class CardsViewerDialog : Dialog
     private readonly List<ActionCard> selectedCardsDeck = [];
     private CardsViewerPage[] pages = [];
     private bool isEditingDeck;
-    private bool isSeenLarge;
+    private ZoomableObject? seenLarge;
     private string seenBefore = "";
     private Routine? gliding;
 
@@ -71,7 +71,7 @@ public sealed class CardsViewerDialog : Dialog
     public bool isClaiming { get; set; }
 
     /// <summary>Whoever hears that a card is missing looks for it at once. A card that is seen large would lie over the message.</summary>
-    public override bool StaysUnderMessages => !isSeenLarge;
+    public override bool StaysUnderMessages => seenLarge is null;
 
     /// <summary>The names of the cards that the player has seen here, one after the other. The account keeps them for other machines.</summary>
     public static string SeenCards
@@ -230,7 +230,7 @@ public sealed class CardsViewerDialog : Dialog
     public void ShowNewCard(CardType kind)
     {
         UpdatePage();
-        if (isSeenLarge) Explain(ActionCard.CreateCard(kind)!);
+        if (seenLarge is not null) Explain(ActionCard.CreateCard(kind)!);
         if (cardsViewerPageManager.Content<ZoomableActionCardInViewer>().FirstOrDefault(card => card.actionCardView.actionCard!.Type == kind)?.actionCardView is { } view)
             view.StartRoutine(NewCardDialog.ShineNewCardCoroutine(view));
     }
@@ -252,7 +252,7 @@ public sealed class CardsViewerDialog : Dialog
             return;
         }
 
-        isSeenLarge = true;
+        seenLarge = zoomed;
         Object.SetLayerOfAll(Layer.Game);
         zoomed.Object.SetLayerOfAll(Layer.UI);
         NotificationCenter.Post(NotificationType.BlurGame);
@@ -271,9 +271,11 @@ public sealed class CardsViewerDialog : Dialog
             explanationLabel.Text += "\n\n[8E2A22]" + World.Localisation.Format("cardsViewer.unlocksAt", level) + "[-]";
     }
 
-    public void OnPutBack()
+    /// <summary>It lies in its place again. The player may have taken the next one meanwhile.</summary>
+    public void OnPutBack(ZoomableObject putBack)
     {
-        isSeenLarge = false;
+        if (seenLarge != putBack) return;
+        seenLarge = null;
         // If another dialog has covered the book, it is still there.
         explanation.InstantHide();
         dark.InstantHide();

@@ -119,7 +119,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
         }
 
         view.SetDepth(originalDepth);
-        book?.OnPutBack();
+        book?.OnPutBack(this);
         OnPutBack();
     }
 }

@@ -57,6 +57,21 @@ public class BookTests : ExhibitRun
         Assert.False(ZoomableActionCardInDeck.zoomingCard);
     }
 
+    /// <summary>The one before it may just be coming to rest.</summary>
+    [Fact]
+    public void Whatever_is_seen_large_has_the_book_dark_behind_it_however_quickly_it_was_clicked()
+    {
+        var (one, other) = (PlaceOf(World.Find(nameof(CardType.Snatch))!), PlaceOf(World.Find(nameof(CardType.PokerFace))!));
+        for (var frames = 10; frames < 20; frames++)
+        {
+            Finger.Click(one.X, one.Y).Wait(50);
+            Finger.Click(other.X, other.Y).Wait(frames).Click(other.X, other.Y).Wait(50);
+            var isLarge = ZoomableActionCardInViewer.aCardIsZoomed is not null;
+            Assert.Equal((frames, isLarge, isLarge), (frames, book.dark.IsShowing, book.explanation.IsShowing));
+            if (isLarge) Finger.Click(0f, 0f).Wait(50);
+        }
+    }
+
     [Fact]
     public void Pages_turn()
     {
