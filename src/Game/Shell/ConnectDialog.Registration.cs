@@ -17,8 +17,8 @@ public sealed partial class ConnectDialog
         {
             // A new account was begun, and what the player sees, and may change, is still the former one.
             if (!reply.HasErrors && reply.UserId != account) HxServerManager.Instance.LoadAccount();
-            // The player has closed the window meanwhile, and waits for another name.
-            if (number != namesAskedFor) return;
+            // The player has closed the window meanwhile, and waits for another name there, or wants something else.
+            if (number != namesAskedFor || currentState != State.username) return;
             EndWaiting();
             isRegistering = !reply.HasErrors;
             if (reply.HasErrors)

@@ -190,6 +190,14 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Elsewhere("Ann", new Registration("ann", "hers", "Ann"));
         var account = PlayerData.UserID;
         AskForAccount();
+        // Whoever would rather log in is told nothing about a name there.
+        Ask("ann");
+        Wait(1);
+        Tap("closeButton");
+        Tap("loginOrRegister.button.login");
+        Wait(4);
+        Assert.True(Says("connectDialog.login.initmsg"));
+        Tap("closeButton");
         Ask("jo of the wets");
         Wait(1);
         Tap("closeButton");
