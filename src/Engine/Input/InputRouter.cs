@@ -115,6 +115,7 @@ public sealed class InputRouter
     /// <summary>An object shows something new, for which the second half of a double click on it is not meant.</summary>
     public void TakeForNew(SceneObject target)
     {
+        // Any other object will do.
         if (clicked == target) clicked = target.Parent;
     }
 
