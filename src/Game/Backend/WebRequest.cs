@@ -1,3 +1,4 @@
+using System.Net;
 using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Backend;
@@ -44,7 +45,8 @@ public sealed class WebRequest
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)
         {
             // The address may carry secrets and stays out of the log; the exception names the host at most.
-            return ("", exception.GetBaseException().Message, exception is HttpRequestException { StatusCode: not null });
+            // From 500 on it is the proxy that speaks, while the service starts anew.
+            return ("", exception.GetBaseException().Message, exception is HttpRequestException { StatusCode: < HttpStatusCode.InternalServerError });
         }
     }
 }

@@ -110,6 +110,7 @@ public class ServerTests : GameRun
     [InlineData("1.0:{0}", HttpStatusCode.OK, true)]
     [InlineData("1.0:{0}", HttpStatusCode.NotFound, false)]
     [InlineData("", HttpStatusCode.OK, false)]
+    [InlineData("", HttpStatusCode.BadGateway, false)]
     public async Task The_list_comes_from_the_service(string page, HttpStatusCode status, bool mayPlay)
     {
         page = WithThisBuild(page);
@@ -129,6 +130,8 @@ public class ServerTests : GameRun
         }
 
         Assert.Equal(mayPlay, VersionChecker.mirabexWebAuth);
+        // While the service starts anew, the proxy in front of it says so, which is no word about this build.
+        Assert.Equal(status == HttpStatusCode.BadGateway, VersionChecker.IsUnanswered);
         Assert.Equal(status == HttpStatusCode.OK ? 0 : 1, TakeLines(LogLevel.Error).Length);
     }
 
