@@ -68,7 +68,10 @@ public class WebAccountTests : GameRun, IClassFixture<House>
         Assert.Empty(answers);
 
         Connect(house.Address);
-        MachineSettings.Instance.SetString("passPhrase", "another");
+        // One pass phrase in 256 seems to fit: the end of what it yields looks like that of a text, by chance.
+        var empty = new TextCipher(house.Secrets.PassPhrase).Encrypt("");
+        var others = Enumerable.Range(0, 100).Select(static number => $"another {number}");
+        MachineSettings.Instance.SetString("passPhrase", others.First(phrase => Record.Exception(() => new TextCipher(phrase).Decrypt(empty)) is not null));
         Home.authenticate.AuthenticateWithMirabex(email, Password, answers.Add);
         Until(() => answers.Count > 0);
         Assert.False(answers[0].auth);
