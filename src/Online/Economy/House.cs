@@ -60,7 +60,9 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         if (keeper is null || keeper == Name) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         var seen = work.Transaction.First<long>("SELECT seen_at FROM houses WHERE name = @keeper", new { keeper });
         if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
-        // Who sits there again has a new stake.
+        // A tournament keeps the place: whoever is back there plays on for the prizes.
+        if (isSeated && stake.Line == "") throw new RefusedException(AccountErrors.State, "The player is back at the table.");
+        // At a cash table, whoever sits there again has a new stake.
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });

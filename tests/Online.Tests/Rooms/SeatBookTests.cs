@@ -257,6 +257,27 @@ public sealed class SeatBookTests : IDisposable
         Assert.Equal(2, Seats(database));
     }
 
+    /// <summary>The table is on another machine than the one that is lost, and has kept the place.</summary>
+    [Fact]
+    public async Task Whoever_is_back_in_a_tournament_plays_on_for_its_prizes_and_has_no_fee_back()
+    {
+        using var accounts = new TestAccounts();
+        var (ann, rooms, silence) = (accounts.NewPlayer(), new LocalRooms(), new Silence(accounts.Clock));
+        var visitors = new Visitors(silence, accounts.Clock);
+        var lost = new Machine(accounts, rooms, silence, visitors, new House(visitors, accounts.Get<HouseLimits>(), accounts.Get<Database>(), accounts.Clock));
+        var old = lost.Connect("old");
+        await Sit(old, ann, placeKeptMilliseconds: 300_000);
+        await lost.Book.GoOnce();
+        var room = visitors.Seats.Single().Room;
+        await old.End();
+
+        accounts.Clock.Now += TimeSpan.FromSeconds(16);
+        var visit = new Machine(accounts, rooms, accounts.Get<Silence>(), accounts.Get<Visitors>(), accounts.Get<House>()).Connect("new");
+        await visit.Receive(new SignIn(ann, "128").ToBytes());
+        await visit.Receive(new JoinRoom(room, IsReturn: true, "Ann", new Dictionary<string, object?>()).ToBytes());
+        Assert.Equal(AccountErrors.State, accounts.Ask(ann, Events.Stake(room, 1000)).ErrorCode);
+    }
+
     private static async Task Sit(RoomVisit visit, string player, int placeKeptMilliseconds)
     {
         await visit.Receive(new SignIn(player, "128").ToBytes());
