@@ -17,8 +17,10 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
     private readonly string fullName = fullName;
     private readonly Studio studio = studio;
     private readonly List<Drawing> drawings = [];
+
+    /// <summary>The sizes at which it was readied in this run.</summary>
+    private readonly HashSet<float> readied = [];
     private VectorFile? art;
-    private bool isReadied;
 
     public override Vector2 Size => Art.Size;
 
@@ -47,13 +49,13 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 
     internal override void DrawOnceAhead(float density)
     {
-        if (!isReadied && drawings.Count == 0) DrawAhead(density);
+        if (readied.Count == 0 && drawings.Count == 0) DrawAhead(density);
     }
 
     protected override void DrawAhead(float density)
     {
-        isReadied = true;
-        studio.DrawAhead(fullName, Art, Shared(density), Margin);
+        density = Shared(density);
+        if (readied.Add(density)) studio.DrawAhead(fullName, Art, density, Margin);
     }
 
     /// <summary>Widgets whose sizes differ by less than a pixel share a drawing.</summary>

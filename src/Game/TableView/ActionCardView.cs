@@ -100,7 +100,10 @@ public partial class ActionCardView : CardViewBase
         frontDetails.IsActive = card.IsFaceUp;
     }
 
-    protected override void ForeseeFace() => picture.Foresee(picture.SpriteName);
+    protected override void ForeseeFaces()
+    {
+        foreach (var kind in picture.Atlas!.Sprites) picture.Foresee(kind.Name);
+    }
 
     /// <summary>The card is used up.</summary>
     public void OnConsume()

@@ -17,6 +17,8 @@ public class CardView : CardViewBase, IHoverHandler
     private const float TiltOfOwn = -5f;
     private const float PointedAtScale = 1.08f;
 
+    private static readonly string[] Faces = [.. new Deck().Cards.Select(static card => card.FaceSpriteName)];
+
     private static readonly (NotificationType Type, Action<CardView> Do)[] TutorialRequests =
     [
         (NotificationType.EnablePlayingCardColliderForTutorial, static view => view.ColliderEnabled = true),
@@ -109,7 +111,7 @@ public class CardView : CardViewBase, IHoverHandler
         CanBeDragged = false;
     }
 
-    protected override void ForeseeFace() => faceSprite.Foresee(((Card)cardBase!).FaceSpriteName);
+    protected override void ForeseeFaces() => Array.ForEach(Faces, faceSprite.Foresee);
 
     protected override void OnCreate()
     {

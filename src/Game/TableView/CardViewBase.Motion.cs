@@ -211,7 +211,7 @@ public abstract partial class CardViewBase
     {
         if (!isCounted) return;
         StopTrackingMotion();
-        if (cardBase is { IsFaceUp: false }) ForeseeFace();
+        if (cardBase is { IsFaceUp: false }) ForeseeFaces();
     }
 
     private void StopTrackingMotion()

@@ -207,8 +207,11 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// <summary>Draws a card, whoever's view it has.</summary>
     protected virtual void ShowFace(CardBase card) => faceSprite.SpriteName = card.GetSpriteName();
 
-    /// <summary>Has a closed card's face drawn before anybody sees it.</summary>
-    protected abstract void ForeseeFace();
+    /// <summary>
+    /// Has a closed card's face drawn before anybody sees it, and with it all others that the card could have: whoever looks into the folder of drawn
+    /// pictures would know it by its own.
+    /// </summary>
+    protected abstract void ForeseeFaces();
 
     protected virtual void OnUpdateCards(Notification note)
     {

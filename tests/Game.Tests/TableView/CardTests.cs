@@ -233,6 +233,22 @@ public sealed class CardTests : HandRun
         Assert.Equal(hand.scale, hand[1].Object.LocalScale.X, 0.001f);
     }
 
+    /// <summary>Faces are drawn ahead into files, and anybody can read their names. So all are drawn that the card could have.</summary>
+    [Fact]
+    public void No_file_tells_what_a_covered_card_is()
+    {
+        (World.Machine.Screen.PixelScale, World.Resources.Studio.CacheFolder) = (1f, DataFolder);
+        Add(0);
+        Give(CardType.BearTrap, seat: 1);
+        Play(frames: 40, Frame);
+        var all = (52, (int)CardType.MAX);
+        SpinWait.SpinUntil(() => Drawn() == all, TimeSpan.FromSeconds(30));
+        Assert.Equal(all, Drawn());
+
+        (int, int) Drawn() => (Files("main", "?-*"), Files("actionCards", "*"));
+        int Files(string atlas, string faces) => Directory.CreateDirectory(Path.Combine(DataFolder, "Art", atlas)).GetFiles(faces).Length;
+    }
+
     private CardView Add(int index) =>
         Game.dealer.SpawnCardToFan(Card.Create("23456789"[index] + "H"), fan, forceSkipShowToPlayer: true);
 }
