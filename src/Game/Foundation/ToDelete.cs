@@ -78,10 +78,11 @@ public sealed class ToDelete : Component
 
     private void Press(Key key, GameController game)
     {
-        if (key == Key.S) Present([game.CurrentPlayer!], game);
+        if (key == Key.A) game.dealer.communityCardsGrid.Expand((int)game.PreviousPokerStage, (int)game.PokerStage);
+        else if (!DeveloperTools.MayCheat) return;
+        else if (key == Key.S) Present([game.CurrentPlayer!], game);
         else if (key == Key.D) Present([.. game.playerList!], game);
-        else if (key == Key.A) game.dealer.communityCardsGrid.Expand((int)game.PreviousPokerStage, (int)game.PokerStage);
-        else if (DeveloperTools.MayCheat) ChangeStacks(key, game);
+        else ChangeStacks(key, game);
     }
 
     private void Present(List<Player> winners, GameController game) => StartRoutine(game.winningViewManager!.AnimateWinnersCoroutine(winners));

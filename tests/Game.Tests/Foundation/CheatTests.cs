@@ -31,6 +31,13 @@ public sealed class CheatTests() : RoomTableRun("--dev", "otherParams:botAaction
         Assert.Contains(CardsOf(Game.LocalPlayer), OnScreenDebugLog.logDebugHand, StringComparison.Ordinal);
         Assert.Equal(isAlone, OnScreenDebugLog.logDebugHand.Contains(CardsOf(Table.Last(static player => player.IsInHand)), StringComparison.Ordinal));
         Assert.Contains("CanSpawn = True", OnScreenDebugLog.logDebugGlobal, StringComparison.Ordinal);
+        // Whoever is presented as a winner has the own hand named.
+        foreach (var key in (Key[])[Key.S, Key.D])
+        {
+            World.Machine.Keyboard.Press(key);
+            Step();
+            Assert.Equal(isAlone, Game.winningViewManager!.avatarExpansionManager.IsExpanded);
+        }
 
         static string CardsOf(Player player) =>
             $"Hole Cards: {player.GetHoleCards().getCard(0).ToShortString()} + {player.GetHoleCards().getCard(1).ToShortString()}";
