@@ -125,8 +125,10 @@ public sealed partial class PokerActionsPanel : Component
         quickActionsScreen.Hide();
     }
 
+    /// <summary>The table is left, and what was chosen for the next turn there with it.</summary>
     public void InstantHideAll()
     {
+        QuickActionState = QuickActionStateEnum.None;
         pokerActionsScreen.InstantHide();
         quickActionsScreen.InstantHide();
     }

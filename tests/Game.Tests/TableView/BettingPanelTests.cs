@@ -128,6 +128,17 @@ public sealed class BettingPanelTests : HandRun
         Assert.True(Panel.quickActionsScreen.Object.IsActive);
     }
 
+    /// <summary>The next table may be one to which the player comes back for the own turn.</summary>
+    [Fact]
+    public void A_choice_made_at_one_table_is_not_played_at_another()
+    {
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => Game.IsHandUnderWay);
+        Panel.OnToggleCallAnyMsg();
+        Game.OnLeftTable();
+        Assert.Equal(PokerActionsPanel.QuickActionStateEnum.None, Panel.QuickActionState);
+    }
+
     /// <summary>Nothing is offered to a player whose last chips went into the ante.</summary>
     [Fact]
     public void Who_is_all_in_has_nothing_to_choose()
