@@ -49,7 +49,7 @@ public sealed partial class GameController
         }
 
         ClearTableForNewHand();
-        previousFaceoffResultButton.IsActive = NumMatches > 0;
+        previousFaceoffResultButton.IsActive = hasLastHand;
         var table = Table;
         var shouldIncreaseBlinds = table.AreBlindsAboutToRise;
         table.StartNextMatch(shouldIncreaseBlinds);

@@ -119,6 +119,25 @@ public sealed class TableDialogTests : HandRun
         Assert.Equal([false, true, false, false, false], colors.Select(color => color != colors[0]));
     }
 
+    /// <summary>Whoever sits down at a running table finds hands that others have played, and the dialog may still hold one of another table.</summary>
+    [Fact]
+    public void The_last_hand_can_be_opened_once_one_has_ended_at_this_table()
+    {
+        for (var tables = 0; tables < 2; tables++)
+        {
+            Open(CashTable, 2000, 2000, 2000);
+            PlayUntil(() => Game.IsHandUnderWay);
+            Game.InterruptHandWithNewHand();
+            PlayUntil(() => Game.NumMatches == 2 && Game.IsHandUnderWay);
+            Assert.False(Game.previousFaceoffResultButton.IsActive);
+            PlayUntil(() => Game.NumMatches == 3 && Game.IsHandUnderWay);
+            Assert.Equal((true, true), (Game.previousFaceoffResultButton.IsActive, Game.buyMoreInGameChipsButton.IsActive));
+            // Whoever comes back to a tournament in the middle of a hand would find them there.
+            Game.OnLeftTable();
+            Assert.Equal((false, false), (Game.previousFaceoffResultButton.IsActive, Game.buyMoreInGameChipsButton.IsActive));
+        }
+    }
+
     /// <summary>The best hand is the first in the list. Two cards are none yet.</summary>
     [Theory]
     [InlineData("AHAS", "", "")]
