@@ -61,7 +61,7 @@ public sealed class HeroAbilityButton : Component
     public void DoClick()
     {
         if (MenuManager.Instance.currentTableData is not { hasActionCards: true } || !Game.IsLocalPlayerPlaying || tableAvatar.localSeatIndex != 0) return;
-        if (!canUse || ActionCardsMenu.IsActionCardInProgress) return;
+        if (!canUse || !Game.IsHandUnderWay || ActionCardsMenu.IsActionCardInProgress) return;
         tableAvatar.choice.Highlight(false);
         DoAbility();
     }

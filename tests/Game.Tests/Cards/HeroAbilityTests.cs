@@ -119,6 +119,26 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal([World.Localisation.Get(reason)], refusals);
     }
 
+    /// <summary>By the rules it is the dealer's turn from the start, and of a hand that was given up nobody has seen the end.</summary>
+    [Fact]
+    public void No_ability_starts_while_cards_are_dealt()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        Play(frames: 30, Frame);
+        Become(0, Hero.Doctor);
+        do
+        {
+            var hand = Game.NumMatches;
+            Game.InterruptHandWithNewHand();
+            PlayUntil(() => Game.NumMatches > hand, within: 30);
+        }
+        while (Table.DealerPosition != 0);
+        Play(frames: 10, Frame);
+        (Local.ShotsLeft, Local.HandsLeftToWinToRechargeAbility) = (3, 0);
+        Game.avatars[0].choice.OnClick();
+        Assert.False(HeroBaseAbility.abilityBusy);
+    }
+
     /// <summary>What is charged hums, each ability by itself, and only while its button is there.</summary>
     [Theory]
     [InlineData(false)]
