@@ -99,7 +99,11 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         StateManager.Instance.GotoPreviousState();
     }
 
-    protected override void OnDestroy() => ClearEntries();
+    /// <summary>When the game ends, the rows have gone already.</summary>
+    protected override void OnDestroy()
+    {
+        if (!World.IsQuitting) ClearEntries();
+    }
 
     /// <summary>Asks for the boards. Until they are there, those of the last time are shown, if there are any.</summary>
     private void Load()

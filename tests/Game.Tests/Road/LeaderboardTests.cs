@@ -49,6 +49,13 @@ public class LeaderboardTests(House house) : LocalRoadRun(house)
         Until(() => CanTap("Play"), "The main menu");
         Wait(2);
         AssertInMenu();
+
+        // The window can be closed over them.
+        Tap("leaderboards");
+        Wait(3);
+        TakeLines(LogLevel.Warning);
+        World.Quit();
+        Assert.Empty(TakeLines(LogLevel.Warning));
     }
 
     private static string Row(int index)
