@@ -2,8 +2,21 @@
 # For play, test and pack, which source it; other systems have what is needed. With needs_postgres set, a PostgreSQL server is installed, too.
 
 cd "$(dirname "${BASH_SOURCE[0]}")/.."
-. tools/libraries.sh
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+
+# What the game needs of a Linux system: each library, and the package that has it on Debian and Ubuntu.
+needed_libraries=(libGL.so.1:libgl1 libX11.so.6:libx11-6 libXrandr.so.2:libxrandr2 libXinerama.so.1:libxinerama1 libXcursor.so.1:libxcursor1
+    libXi.so.6:libxi6 libXext.so.6:libxext6 libXrender.so.1:libxrender1 libasound.so.2:libasound2 libfontconfig.so.1:libfontconfig1
+    libicuuc.so.:libicu libssl.so.3:libssl3)
+
+# Those that the system lacks, a line each.
+missing_libraries() {
+    local known entry
+    known=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p)
+    for entry in "${needed_libraries[@]}"; do
+        [[ $known == *${entry%%:*}* ]] || echo "$entry"
+    done
+}
 
 as_root() { if [ "$(id -u)" = 0 ]; then "$@"; else command -v sudo > /dev/null && sudo "$@"; fi; }
 
