@@ -7,9 +7,6 @@ public sealed partial class GameController
 {
     private const float TimeToShowHoleCards = 3f;
 
-    /// <summary>A hand has ended at this table since the player came, and can be opened once more.</summary>
-    private bool hasLastHand;
-
     /// <summary>Seconds left for the winner to show the others what he or she had.</summary>
     public float waitTimeToShowHoleCardsToOthers { get; set; }
 
@@ -120,7 +117,6 @@ public sealed partial class GameController
     private void FinishHand()
     {
         Phase = HandPhase.BetweenHands;
-        hasLastHand = true;
         NotificationCenter.Post(NotificationType.FaceoffReady);
         if (!FTUEManager.IsInTutorial) DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: false);
     }

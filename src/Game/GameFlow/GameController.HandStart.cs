@@ -49,7 +49,7 @@ public sealed partial class GameController
         }
 
         ClearTableForNewHand();
-        previousFaceoffResultButton.IsActive = hasLastHand;
+        previousFaceoffResultButton.IsActive = faceoffDialog.HasHand;
         var table = Table;
         var shouldIncreaseBlinds = table.AreBlindsAboutToRise;
         table.StartNextMatch(shouldIncreaseBlinds);

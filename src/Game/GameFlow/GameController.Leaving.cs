@@ -145,7 +145,7 @@ public sealed partial class GameController
     private void KillTable()
     {
         pokerActionsPanel.InstantHideAll();
-        previousFaceoffResultButton.IsActive = buyMoreInGameChipsButton.IsActive = hasLastHand = false;
+        previousFaceoffResultButton.IsActive = buyMoreInGameChipsButton.IsActive = false;
         Music.LeaveTable();
         StopHand();
         if (!FTUEManager.IsInTutorial)

@@ -18,10 +18,14 @@ public sealed class FaceoffDialog : Component
 
     public UiSprite[] communityCards { get; set; } = [];
 
+    /// <summary>A hand has ended at this table since the player came.</summary>
+    public bool HasHand { get; private set; }
+
     /// <summary>Takes over the hand that has just ended.</summary>
     /// <param name="isEveryoneElseFolded">There was nothing to compare: the winner's cards stay hidden.</param>
     public void SetUp(bool isEveryoneElseFolded)
     {
+        HasHand = true;
         var table = GameController.Instance.Table;
         titleLabel.Key = "faceoffDialog.title";
         var players = table.getPot().getPlayersInPot().Where(static player => player.IsPlaying)
@@ -60,6 +64,7 @@ public sealed class FaceoffDialog : Component
 
     private void OnKillTable(Notification note)
     {
+        HasHand = false;
         if (screen.IsUp) Hide();
     }
 

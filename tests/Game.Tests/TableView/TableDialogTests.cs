@@ -130,7 +130,11 @@ public sealed class TableDialogTests : HandRun
             Game.InterruptHandWithNewHand();
             PlayUntil(() => Game.NumMatches == 2 && Game.IsHandUnderWay);
             Assert.False(Game.previousFaceoffResultButton.IsActive);
-            PlayUntil(() => Game.NumMatches == 3 && Game.IsHandUnderWay);
+            foreach (var other in Table.Skip(1)) other.Fold(logAction: false);
+            PlayUntil(() => Game.IsBetweenHands);
+            // The master client is a moment ahead, while the winner can still show the cards here.
+            Game.StartMatch(null);
+            PlayUntil(() => Game.IsHandUnderWay);
             Assert.Equal((true, true), (Game.previousFaceoffResultButton.IsActive, Game.buyMoreInGameChipsButton.IsActive));
             // Whoever comes back to a tournament in the middle of a hand would find them there.
             Game.OnLeftTable();
