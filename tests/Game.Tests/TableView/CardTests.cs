@@ -242,8 +242,8 @@ public sealed class CardTests : HandRun
         Give(CardType.BearTrap, seat: 1);
         Play(frames: 40, Frame);
         var all = (52, (int)CardType.MAX);
-        SpinWait.SpinUntil(() => Drawn() == all, TimeSpan.FromSeconds(30));
-        Assert.Equal(all, Drawn());
+        // Each is written aside and then renamed: a second look might just miss one.
+        Assert.True(SpinWait.SpinUntil(() => Drawn() == all, TimeSpan.FromSeconds(30)), $"{Drawn()} are drawn");
 
         (int, int) Drawn() => (Files("main", "?-*"), Files("actionCards", "*"));
         int Files(string atlas, string faces) => Directory.CreateDirectory(Path.Combine(DataFolder, "Art", atlas)).GetFiles(faces).Length;
