@@ -31,6 +31,8 @@ internal sealed class BustedPlayers(Table table)
     {
         var broke = table.Where(static player => player is { isBusted: false, ChipStack: 0 }).ToArray();
         foreach (var player in broke) player.GotBusted();
+        // A new stack is about to be offered: nobody pays for more chips besides.
+        if (table[0].isBusted) Game.buyMoreInGameChipsButton.IsActive = false;
         if (IsSitAndGo) PlaceLosers(Array.FindAll(broke, static player => player.IsPlaying));
         return broke.Length > 0;
     }

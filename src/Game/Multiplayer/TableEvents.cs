@@ -74,10 +74,11 @@ internal sealed class TableEvents
         });
     }
 
+    /// <summary>What was told while the hands were compared is heard after that. Whoever has lost the last chip by then is asked anew how many to bring.</summary>
     public static void TopUp(int bigBlinds, Player player)
     {
         Require(bigBlinds > 0 && bigBlinds <= Game.Table.tableData.maxBuyInBigBlinds);
-        player.TopUp.bigBlindsToAddNextHand = bigBlinds;
+        if (!player.isBusted) player.TopUp.bigBlindsToAddNextHand = bigBlinds;
     }
 
     public static void SwapCards(byte[] cards, Player player)

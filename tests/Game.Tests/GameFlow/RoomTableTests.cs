@@ -516,6 +516,37 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal([Table.roundCounter, 2000], (int[])Heard[0].Content!);
     }
 
+    /// <summary>The others hear of an order that was told during the comparison only when the last chips are gone. The local player orders as they go.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Whoever_loses_everything_gets_no_chips_beside_those_of_the_buy_back(int seat)
+    {
+        OpenForOwnTurn(TestTable.CashGame(seats: 2, hasActionCards: false));
+        OnlineServices.Instance.Connect(new("http://127.0.0.1"), new RefusingAccounts());
+        PlayerData.SyncCurrenciesFromServer(10_000, 0);
+        Table[1].AllIn(logAction: false);
+        Game.LocalPlayer.CallOrCheck();
+        PlayUntil(() => Game.PokerStage == GameController.PokerStageType.River);
+        string[] board = ["2S", "3D", "7H", "8C", "TD"];
+        for (var i = 0; i < board.Length; i++) Table.ChangeTableHandCardAtIndex(i, Card.Create(board[i]));
+        Table[seat].SetHoleCards(Card.Create("KS"), Card.Create("KD"));
+        Table[1 - seat].SetHoleCards(Card.Create("AS"), Card.Create("AD"));
+        PlayUntil(() => Game.isInFaceoffAnimation);
+        if (seat == 1) Say(EventCode.BoughtMoreChipsForNextHand, 60);
+        PlayUntil(() => Table[seat].isBusted);
+        if (seat == 1) Say(EventCode.BustedPlayerBoughtMoreChips, 2000);
+        else if (Game.buyMoreInGameChipsButton.IsActive) OrderChips();
+        PlayUntil(() => Game.NumMatches == 2);
+        Assert.Equal(2000, Table[seat].ChipStack);
+
+        void OrderChips()
+        {
+            Game.buyMoreInGameChipsButton.Require<UiButton>().OnClick();
+            Interface.Get<CashGameTableBuyInDialog>().OnBuyButtonMsg();
+        }
+    }
+
     /// <summary>If the service ends before it has passed on a word of the player's, nobody has won any of that.</summary>
     [Fact]
     public void What_the_player_brings_is_kept_before_the_room_has_heard_of_it()
