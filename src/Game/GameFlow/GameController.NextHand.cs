@@ -67,9 +67,12 @@ public sealed partial class GameController
     private void ShowMissedPlace()
     {
         if (CurrentTableType != TableType.SitAndGo || !LocalPlayer.isBusted) return;
-        var better = Table.Skip(1).Count(player => player.IsPlaying && (!player.isBusted || player.InitialStack > LocalPlayer.InitialStack));
+        var others = Table.Skip(1).Where(static player => player.IsPlaying).ToArray();
+        var better = others.Count(player => !player.isBusted || player.InitialStack > LocalPlayer.InitialStack);
+        // Whoever was out before the last hand began it with nothing.
+        var equal = others.Count(player => player is { isBusted: true, InitialStack: > 0 } && player.InitialStack == LocalPlayer.InitialStack);
         // There was another hand, which takes two: whoever of them has left since came before as well.
-        Stake.ShowPlacement(1 + Math.Max(better, 2));
+        Stake.ShowPlacement(1 + Math.Max(better, 2), 1 + equal);
     }
 
     /// <summary>Spectators of a Sit&amp;Go read who has won, and leave the table with the winner at the latest: nothing else will happen there.</summary>

@@ -366,14 +366,20 @@ public sealed class RoomTableTests : RoomTableRun
         PlayUntil(() => Game.sitAndGoBustedDialog.position == 1, within: 2);
     }
 
-    /// <summary>Two have lost their last chips with the hand that this client still plays, and the other one had more.</summary>
-    [Fact]
-    public void Who_goes_out_of_a_sit_and_go_as_the_next_hand_begins_comes_last()
+    /// <summary>
+    /// Two have lost their last chips with the hand that this client still plays, and the other one had more, or as much. Those who were out before it began
+    /// had nothing.
+    /// </summary>
+    [Theory]
+    [InlineData(1000, 1001, 4, "sitAndGoBusted.position")]
+    [InlineData(1000, 1000, 3, "sitAndGoBusted.position.shared")]
+    [InlineData(0, 0, 3, "sitAndGoBusted.position")]
+    public void Who_goes_out_of_a_sit_and_go_as_the_next_hand_begins_knows_the_place(int stack, int otherStack, int place, string text)
     {
         OpenRoom(TestTable.SitAndGo(seats: 4), humans: 2);
         PlayUntil(() => Game.WaitingForRemotePokerAction);
         LetOtherLead();
-        Table[1].InitialStack++;
+        (Table[0].InitialStack, Table[1].InitialStack) = (stack, otherStack);
         foreach (var player in Table.Take(2))
         {
             player.ChipStack = 0;
@@ -381,7 +387,8 @@ public sealed class RoomTableTests : RoomTableRun
         }
 
         Say(EventCode.StartMatch, Table.SerializeForNetwork());
-        PlayUntil(() => Game.sitAndGoBustedDialog.position == 4, within: 2);
+        PlayUntil(() => Game.sitAndGoBustedDialog.position > 0, within: 2);
+        Assert.Equal((place, text), (Game.sitAndGoBustedDialog.position, Game.sitAndGoBustedDialog.positionLabel.Text));
     }
 
     [Fact]
