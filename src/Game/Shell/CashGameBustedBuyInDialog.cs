@@ -46,6 +46,28 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
     /// <summary>It opens only when it is offered, and the player's time ends it.</summary>
     protected override void Listen() { }
 
+    /// <summary>The chips are in the stack once they are paid for. Who can't pay leaves.</summary>
+    protected override void Bring(int chips)
+    {
+        var table = Game.pokerTable;
+        PlayerData.currency.chips?.Rebuy(chips, isPaid =>
+        {
+            // A late answer is none of the next table's business.
+            if (Game.pokerTable != table) return;
+            if (!isPaid)
+            {
+                Game.LeaveTable();
+                return;
+            }
+
+            Game.LocalPlayer.ChipStack += chips;
+            Game.Takings.OnBought(chips);
+            Game.localPlayerInitialStack = chips;
+            MultiplayerManager.Instance.BustedPlayerBoughtMoreChips(chips);
+            AchievementsAndMissionsManager.Instance.Rebuy();
+        });
+    }
+
     protected override void OnUpdate()
     {
         if (timeLeft <= 0f) return;

@@ -113,9 +113,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (!Check(tableData!)) return;
         dialog.ClosedByPlayerMsg();
         if (isBuyingMoreChipsDuringHand) OrderForNextHand();
-        // The seat is paid for when the table is there.
-        else if (Game.pokerTable is null) MenuManager.LaunchTable(tableData!, Amount);
-        else BuyBack(Amount);
+        else Bring(Amount);
     }
 
     public virtual void OnCloseButtonMsg()
@@ -132,6 +130,15 @@ public partial class CashGameTableBuyInDialog : Component
         OnScreenDebugLog.AddDebugGlobalCallback(Describe, this);
         this.Hear(NotificationType.ChipsChanged, OnChipsChanged);
         Listen();
+    }
+
+    /// <summary>
+    /// Leads to the table that was picked, where the seat is paid for. Whoever has picked it while another one was sought may sit at that by now, and pays
+    /// nothing.
+    /// </summary>
+    protected virtual void Bring(int chips)
+    {
+        if (Game.pokerTable is null) MenuManager.LaunchTable(tableData!, chips);
     }
 
     /// <summary>Waits for a table to be picked on the map, and closes when there is no hand any more to buy chips for.</summary>
@@ -170,28 +177,6 @@ public partial class CashGameTableBuyInDialog : Component
         buyChipsButton.IsActive = Amount > Balance;
         balance.Text = Balance.InMoney();
         return addChipsButton.IsActive = problem is null;
-    }
-
-    /// <summary>The chips are in the stack once they are paid for. Who can't pay leaves.</summary>
-    private static void BuyBack(int chips)
-    {
-        var table = Game.pokerTable;
-        PlayerData.currency.chips?.Rebuy(chips, isPaid =>
-        {
-            // A late answer is none of the next table's business.
-            if (Game.pokerTable != table) return;
-            if (!isPaid)
-            {
-                Game.LeaveTable();
-                return;
-            }
-
-            Game.LocalPlayer.ChipStack += chips;
-            Game.Takings.OnBought(chips);
-            Game.localPlayerInitialStack = chips;
-            MultiplayerManager.Instance.BustedPlayerBoughtMoreChips(chips);
-            AchievementsAndMissionsManager.Instance.Rebuy();
-        });
     }
 
     private void OrderForNextHand()

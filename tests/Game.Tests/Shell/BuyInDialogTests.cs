@@ -1,4 +1,5 @@
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Tests.Backend;
 using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.Shell;
@@ -20,6 +21,21 @@ public class BuyInDialogTests : RoomTableRun
         PlayerData.currency.chips.ForceServerValue(990);
         dialog.OnBuyButtonMsg();
         Assert.Equal(1, Game.LocalPlayer.TopUp.bigBlindsToAddNextHand);
+    }
+
+    /// <summary>The keys have led to the map while the first table was sought.</summary>
+    [Fact]
+    public void The_price_of_another_table_is_not_paid_at_this_one()
+    {
+        LocalMove = null;
+        Interface.Get<CashGameTableBuyInDialog>().Show(TestTable.CashGame(bigBlind: 200));
+        OpenRoom(CashTable, humans: 1);
+        PlayUntil(() => Game.IsLocalPlayerPlaying);
+        PlayerData.SyncCurrenciesFromServer(1_000_000, 0);
+        var accounts = new RefusingAccounts();
+        OnlineServices.Instance.Connect(new("http://127.0.0.1"), accounts);
+        Dialog.CurrentDialog!.Object.Require<CashGameTableBuyInDialog>().OnBuyButtonMsg();
+        Assert.Empty(accounts.Requests);
     }
 
     [Fact]
