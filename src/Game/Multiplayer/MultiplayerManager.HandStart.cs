@@ -25,6 +25,13 @@ public sealed partial class MultiplayerManager
         (Approval, RollCall) = (new(), new(HandsPaid));
     }
 
+    /// <summary>The master client has started a hand. Who leads since then may still be at the one before, and start this one again.</summary>
+    private void OnStartMatch(byte[] pokerTableState, EventCall call)
+    {
+        OnStartMatch(pokerTableState, call.seed, call.handsPaid);
+        if (Client?.Room?.MasterClient?.ActorNumber != call.senderid) GameController.Instance.pokerTable?.Ledger.OnLeadChanged();
+    }
+
     /// <summary>The master client starts a hand. A client's first one opens the table.</summary>
     /// <param name="pokerTableState">The master client's table; none when that comes later.</param>
     /// <param name="seed">What the hand's draws begin with.</param>

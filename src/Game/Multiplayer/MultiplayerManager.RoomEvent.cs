@@ -22,7 +22,7 @@ public sealed partial class MultiplayerManager
             [EventCode.LateJoinerBecameMC] = On(From.MC, When.AtOnce, static _ => Room.OnLateJoinerBecameMC()) with { IsForLateJoiners = true },
 
             // How everybody plays the same hand.
-            [EventCode.StartMatch] = On<byte[]>(From.MC, When.NextHand, static (table, call) => Room.OnStartMatch(table, call.seed, call.handsPaid)) with { IsForLateJoiners = true },
+            [EventCode.StartMatch] = On<byte[]>(From.MC, When.NextHand, static (table, call) => Room.OnStartMatch(table, call)) with { IsForLateJoiners = true },
             [EventCode.GameStateCheck] = On(From.MC, When.InTurn, static call => Room.OnGameStateCheck(call)) with { IsForLateJoiners = true, IsUrgent = IsTableAwaited },
             [EventCode.CurrentPlayerQuickJoiner] = On<IReadOnlyDictionary<string, object?>>(From.MC, When.InTurn, static (check, call) => Room.OnCurrentPlayerQuickJoiner(check, call)) with { IsForLateJoiners = true },
             [EventCode.ForceRestoreGameState] = On(From.MC, When.InTurn, static call => Room.RestoreGameStateFromMasterClient(GameState.GetTableStateFromBytes(call.content), call.seed)),

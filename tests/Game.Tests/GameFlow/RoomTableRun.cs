@@ -105,9 +105,9 @@ public abstract class RoomTableRun : HandRun
     protected void TakeLead() => members[0].BecomeMasterClient();
 
     /// <summary>Another human takes the lead of the room, and this client follows.</summary>
-    protected void LetOtherLead()
+    protected void LetOtherLead(int member = 1)
     {
-        members[1].BecomeMasterClient();
+        members[member].BecomeMasterClient();
         PlayUntil(() => !Room.IsMasterClient, within: 1);
     }
 

@@ -85,6 +85,22 @@ public sealed class RobberyTests : RoomTableRun
         }
     }
 
+    /// <summary>Whoever began the hand is gone before that was heard. The next one to lead is still at the last hand, and begins this one again.</summary>
+    [Fact]
+    public void Whoever_takes_over_the_lead_as_a_hand_begins_is_no_thief()
+    {
+        OpenRoom(TestTable.SitAndGo(seats: 4, hasActionCards: false), humans: 3);
+        PlayUntil(() => Game.IsHandUnderWay);
+        LetOtherLead();
+        var table = Table.SerializeForNetwork();
+        Say(EventCode.StartMatch, table);
+        LetOtherLead(2);
+        PlayUntil(() => Game.NumMatches == 2, within: 5);
+        Say(EventCode.StartMatch, table, member: 2);
+        Wait(2);
+        Assert.Equal((false, 2), (Table.IsInDoubt, Game.NumMatches));
+    }
+
     /// <summary>Who stood still has missed a hand, and has paid for it. There is no time for many of them.</summary>
     [Theory]
     [InlineData("another entry fee")]
