@@ -545,7 +545,7 @@ public sealed class RoomTableTests : RoomTableRun
         if (seat == 1) Say(EventCode.BustedPlayerBoughtMoreChips, 2000);
         else if (Game.buyMoreInGameChipsButton.IsActive) OrderChips();
         PlayUntil(() => Game.NumMatches == 2);
-        Assert.Equal(2000, Table[seat].ChipStack);
+        Assert.Equal((2000, true), (Table[seat].ChipStack, Game.buyMoreInGameChipsButton.IsActive));
 
         void OrderChips()
         {
