@@ -84,8 +84,9 @@ public sealed class PlayersRoomConectionManager
 
     public void OnWaitedForLastPlayerToGetHeroApproved()
     {
-        // Two players who were approved at the same moment both take themselves for the last; and who is not approved yet has come too late.
-        if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero) return;
+        // Two players who were approved at the same moment both take themselves for the last; who is not approved yet has come too late; and whoever has
+        // resumed a table never saw its set-up through.
+        if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero || Room.isGameStarted) return;
         // Somebody may have said so of the set-up that a lost master client had begun. In this one the player has yet to be approved.
         if (Room.IsMasterClient && !HaveAllHeroes) return;
         if (Room.IsMasterClient)

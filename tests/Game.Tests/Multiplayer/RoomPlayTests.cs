@@ -286,6 +286,38 @@ public sealed class RoomPlayTests : RoomRun
         AssertHasTurn(cut);
     }
 
+    /// <summary>Both have lost the line, and the first was back before there was a table to be sent: that one leads then, and has never seen it set up.</summary>
+    [Fact]
+    public void Whoever_is_back_second_in_a_tournament_has_the_table_from_the_first()
+    {
+        var (lead, first, leaver) = (Open(), Open(longestDelay: 0), Open());
+        foreach (var client in Clients)
+        {
+            client.Do(nameof(GameClient.SetSeats), SitAndGo, (byte)3);
+            client.Do(nameof(GameClient.GiveUp));
+        }
+
+        Meet(SitAndGo, [.. Clients]);
+        PlayHands(1);
+        leaver.Leave();
+        PlayUntil(() => !leaver.Sight.IsInRoom, within: 5);
+        Kill(leaver);
+        PlayHands(1);
+        Networks[first].Break(TimeSpan.Zero);
+        var hand = lead.Sight.Hand;
+        PlayUntil(() => lead.Sight.Hand > hand, within: 200);
+        first.GoToTable(SitAndGo);
+        PlayUntil(() => LastWord(lead) == "ApprovedCustomPlayerData", within: 10);
+        PlayFor(0.3);
+        Networks[lead].Break(TimeSpan.Zero);
+        first.Do(nameof(GameClient.Ponder));
+        PlayFor(10);
+        PlayUntil(() => first.Sight is { IsMasterClient: true, Move: > 2 } sight && sight.Turn == sight.ActorId, within: 60);
+        lead.GoToTable(SitAndGo);
+        PlayUntil(() => lead.Sight.Hand > 0, within: 100);
+        PlayTournament(2);
+    }
+
     /// <summary>Nobody folds a player whose card is at work. What that draws, the others have drawn.</summary>
     [Fact]
     public void Whoever_is_back_in_a_tournament_before_the_own_card_has_done_goes_on_with_the_turn()
