@@ -73,12 +73,23 @@ internal static class HeroApproval
         else if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Room.LookForAnotherRoom();
     }
 
-    /// <summary>Whoever is back and has the turn would miss it otherwise: all others get the next table only after that.</summary>
+    /// <summary>
+    /// Whoever is back and has the turn would miss it otherwise: all others get the next table only after that. What the player's card or hero still asks for,
+    /// nobody can choose at the new table, so everybody calls it off before.
+    /// </summary>
     private static void SendTableForTurn(int actorId)
     {
         var game = GameController.Instance;
-        if (Room.IsMasterClient && game is { IsTurnUnderWay: true, CurrentPlayer: { isWaitingForTurn: true } turn } && turn.ActorId == actorId)
+        if (!Room.IsMasterClient || game is not { IsTurnUnderWay: true, CurrentPlayer: { isWaitingForTurn: true, IsComingBack: true } turn } || turn.ActorId != actorId) return;
+        if (!GameController.IsCardOrAbilityInProgress)
+        {
             Room.gameStateManager.SendGameStateCheck(isForcedRestore: false, actorId);
+            return;
+        }
+
+        Room.SendTimeUp();
+        game.OnTimeUp(turn.localSeatIndex);
+        game.WaitAtTable(static () => !GameController.IsCardOrAbilityInProgress, () => SendTableForTurn(actorId));
     }
 
     private static int CardBackOf(RoomPlayer player) => Own(player, EnumSub.player.ActionCardBackIndex) as int? ?? 0;

@@ -318,11 +318,16 @@ public sealed class RoomPlayTests : RoomRun
         PlayTournament(2);
     }
 
-    /// <summary>Nobody folds a player whose card is at work. What that draws, the others have drawn.</summary>
-    [Fact]
-    public void Whoever_is_back_in_a_tournament_before_the_own_card_has_done_goes_on_with_the_turn()
+    /// <summary>Nobody folds a player whose card is at work. What that draws, the others have drawn, and what it asks for then, nobody waits for.</summary>
+    [Theory]
+    [InlineData(CardType.SpecialDelivery)]
+    [InlineData(CardType.FairPlay)]
+    [InlineData(CardType.Jamoka)]
+    [InlineData(CardType.FortuneTeller)]
+    [InlineData(CardType.OldTrick)]
+    public void Whoever_is_back_in_a_tournament_before_the_own_card_has_done_goes_on_with_the_turn(CardType kind)
     {
-        var cut = SitBeforeTurn();
+        var cut = SitBeforeTurn(kind);
         PlayFor(1);
         cut.Do(nameof(GameClient.PlayCard));
         PlayFor(1);
@@ -330,6 +335,10 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => !cut.Sight.IsInRoom, within: 5);
         cut.GoToTable(SitAndGo);
         AssertHasTurn(cut);
+        var move = cut.Sight.Move;
+        cut.Do(nameof(GameClient.CallOrCheck));
+        PlayUntil(() => Clients.TrueForAll(client => client.Sight.Move > move), within: 10);
+        Assert.All(Clients, client => Assert.Equal(client == cut ? 1 : 0, client.Sight.Mismatches));
     }
 
     /// <summary>Wherever the hand is, and whether or not the player leads the table.</summary>
@@ -462,12 +471,13 @@ public sealed class RoomPlayTests : RoomRun
     }
 
     /// <summary>Four players sit at a tournament, and none of them moves.</summary>
+    /// <param name="kind">All their action cards are of this one.</param>
     /// <returns>Who has the turn, and doesn't lead.</returns>
-    private IGameClient SitBeforeTurn()
+    private IGameClient SitBeforeTurn(CardType kind = CardType.SpecialDelivery)
     {
         for (var i = 0; i < 4; i++)
         {
-            Open().Do(nameof(GameClient.PlayCards), (byte)i, new[] { (byte)CardType.SpecialDelivery });
+            Open().Do(nameof(GameClient.PlayCards), (byte)i, new[] { (byte)kind });
             Clients[i].Do(nameof(GameClient.Ponder));
         }
 
