@@ -173,7 +173,7 @@ public sealed partial class MultiplayerManager
         Client!.Disconnect();
     }
 
-    /// <summary>Nothing happens here: the player tries another room, and doesn't come back to this one.</summary>
+    /// <summary>Nothing happens here: the player tries another room.</summary>
     internal void LeaveSilentRoom()
     {
         if (Stay.Phase == StayPhase.ComingBack)
@@ -183,6 +183,8 @@ public sealed partial class MultiplayerManager
             return;
         }
 
+        // Whoever leads here was merely left alone. A master client who does nothing can go on with that.
+        if (!IsMasterClient) roomChoice.Avoid(Stay.Room);
         roomChoice.OnSilent(Stay.Room);
         LookForAnotherRoom();
     }

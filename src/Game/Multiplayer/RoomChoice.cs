@@ -27,10 +27,13 @@ internal sealed class RoomChoice
 
     public void Avoid(string room) => avoidedRooms.Add(room);
 
-    /// <summary>Nothing happens in a room, and nobody else waits there: from now on the player goes only where a hand is played.</summary>
+    /// <summary>
+    /// Nothing happens in a room, and nobody else waits there: from now on the player goes only where a hand is played. Friends may come there as the player goes,
+    /// and whoever picks the table again after another one finds them.
+    /// </summary>
     public void OnSilent(string room)
     {
-        Avoid(room);
+        fullRooms.Add(room);
         disappointments++;
     }
 

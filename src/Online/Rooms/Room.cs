@@ -30,7 +30,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     // them leads then.
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
 
-    // So old every room is when its table begins, but for what the clocks of two machines make of five seconds.
+    // So old a room is when its table begins, but for what the clocks of two machines make of five seconds, unless others have taken all seats before. They may
+    // be gone again.
     private static readonly TimeSpan ShortestWait = TimeSpan.FromSeconds(4);
 
     // Nobody at a table takes longer to move, and the master client tells of each move.
@@ -62,7 +63,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     private bool IsListed => master is not null && !isHidden && properties.GetValueOrDefault(ListedRoom.IsWaitingForPlayers) switch
     {
         true => !IsWaitOver,
-        false when clock.GetElapsedTime(openedAt, lastHeard) < ShortestWait => false,
+        false when lastActorNumber == 1 && clock.GetElapsedTime(openedAt, lastHeard) < ShortestWait => false,
         _ => clock.GetElapsedTime(lastHeard) <= LongestTurn,
     };
 

@@ -126,6 +126,33 @@ public sealed class RoomPlayTests : RoomRun
         PlayHands(2);
     }
 
+    /// <summary>All seats were taken at once, so the table is younger than any that has waited for players.</summary>
+    [Fact]
+    public void Who_cancels_as_a_full_table_begins_and_picks_it_again_finds_the_friends()
+    {
+        var (first, second) = (Open(), Open());
+        foreach (var client in Clients) client.Do(nameof(GameClient.SetSeats), ForFive, (byte)2);
+        Meet(ForFive, first, second);
+        PlayUntil(() => second.Sight.Hand > 0, within: 3);
+        PickAgain(second);
+        Assert.Equal(first.Sight.Room, second.Sight.Room);
+    }
+
+    /// <summary>Others come just as the player gives the room up, and play there.</summary>
+    [Fact]
+    public void Who_was_left_alone_at_a_new_table_finds_the_friends_there_after_another_one()
+    {
+        var (first, left) = (Open(), Open(longestDelay: 1, shortestDelay: 1));
+        Meet(ForFive, first, left);
+        Kill(first);
+        var friend = Open();
+        Meet(ForFive, friend, Open());
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight is { Hand: > 0, Move: > 2 }), within: 60);
+        Assert.NotEqual(friend.Sight.Room, left.Sight.Room);
+        PickAgain(left);
+        Assert.Equal(friend.Sight.Room, left.Sight.Room);
+    }
+
     [Fact]
     public void Who_comes_as_the_master_client_goes_gets_a_seat_all_the_same()
     {
@@ -468,6 +495,13 @@ public sealed class RoomPlayTests : RoomRun
         Kill(first);
         PlayUntil(() => second.Sight.IsMasterClient, within: 5);
         PlayHands(5);
+    }
+
+    private void PickAgain(IGameClient client)
+    {
+        client.Leave();
+        PlayUntil(() => client.Sight is { IsConnecting: false, IsInRoom: false }, within: 5);
+        Meet(ForFive, client);
     }
 
     /// <summary>Four players sit at a tournament, and none of them moves.</summary>

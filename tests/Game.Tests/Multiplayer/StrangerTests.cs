@@ -224,6 +224,25 @@ public sealed class StrangerTests : RoomRun
         Assert.True(Now - begun > TimeSpan.FromSeconds(earliest));
     }
 
+    /// <summary>The room stays where it is, and seems to have a table.</summary>
+    [Fact]
+    public void Whoever_has_left_a_silent_master_client_is_not_led_back()
+    {
+        var trap = Intrude();
+        var properties = new Dictionary<string, object?> { ["TableNumber"] = 1, ["IsWaitingForPlayers"] = false };
+        trap.CreateRoom(new(5, TimeSpan.Zero, properties, [.. properties.Keys]));
+        PlayFor(5);
+        trap.SetRoomProperty("IsWaitingForPlayers", false);
+        var client = Open();
+        Meet(table: 1, client);
+        Assert.Equal(trap.Room!.Name, client.Sight.Room);
+        PlayUntil(() => client.Sight.Move > 2, within: 60);
+        client.Leave();
+        PlayUntil(() => !client.Sight.IsInRoom, within: 5);
+        Meet(table: 1, client);
+        Assert.NotEqual(trap.Room.Name, client.Sight.Room);
+    }
+
     /// <summary>The next one knows its table, and has the room say so: else the service takes it for an idle one, and nobody else finds a seat there.</summary>
     [Theory]
     [InlineData("IsWaitingForPlayers", true)]
