@@ -14,7 +14,7 @@ internal sealed class RoomChoice
     /// <summary>Rooms that the player never goes to again.</summary>
     private readonly HashSet<string> avoidedRooms = [];
 
-    /// <summary>Rooms that had no place for the player, though the lobby said so.</summary>
+    /// <summary>Rooms that are left out until the next table: they had no place for the player, though the lobby said so, or nothing happened there.</summary>
     private readonly HashSet<string> fullRooms = [];
 
     private string chosenRoom = "";
