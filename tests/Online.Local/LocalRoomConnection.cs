@@ -17,6 +17,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
     private TimeSpan lastServed;
     private TimeSpan lastToService;
     private TimeSpan lastToGame;
+    private TimeSpan upFrom;
     private bool isBroken;
     private bool isDeaf;
     private bool isLastWordLost;
@@ -75,6 +76,8 @@ internal sealed class LocalRoomConnection : IRoomConnection
         rooms.At(rooms.Clock.Now + silence, End);
     }
 
+    public void Interrupt(TimeSpan silence) => upFrom = rooms.Clock.Now + silence;
+
     public void Deafen(TimeSpan silence)
     {
         isDeaf = true;
@@ -95,7 +98,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
 
     private TimeSpan Arrival(ref TimeSpan last)
     {
-        var arrival = rooms.Clock.Now + delay();
+        var arrival = (upFrom > rooms.Clock.Now ? upFrom : rooms.Clock.Now) + delay();
         return last = arrival > last ? arrival : last;
     }
 

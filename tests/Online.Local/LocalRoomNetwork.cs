@@ -24,6 +24,9 @@ public sealed class LocalRoomNetwork(LocalRooms rooms, Func<TimeSpan> delay) : I
     /// <param name="isLastWordLost">What the game has sent and the service doesn't have yet never arrives.</param>
     public void Break(TimeSpan silence, bool isLastWordLost = false) => connection?.Break(silence, isLastWordLost);
 
+    /// <summary>Nothing passes for a while, and then all of it does: no side gives the connection up for that.</summary>
+    public void Interrupt(TimeSpan silence) => connection?.Interrupt(silence);
+
     /// <summary>Nothing comes in any more, but all gets out, until both sides give the connection up.</summary>
     public void Deafen(TimeSpan silence) => connection?.Deafen(silence);
 }

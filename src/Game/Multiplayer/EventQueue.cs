@@ -93,7 +93,7 @@ internal sealed class EventQueue
         When.AfterBlinds when !Game.IsBetweenHands && Game.Table.IsBeforeFirstDecision => true,
         When.AfterHand when !Game.IsBetweenHands => true,
         // All that is told after a table is told of that table.
-        _ => Room.gameStateManager.HasTableToCompare,
+        _ => Room.gameStateManager.HasTableToCompare || Room.gameStateManager.IsOwnTableUnderWay,
     };
 
     /// <summary>Who has dropped out is folded whoever's turn it is.</summary>

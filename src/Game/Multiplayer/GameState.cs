@@ -27,6 +27,9 @@ public sealed class GameState
     public bool HasTableToCompare =>
         GameController.Instance.pokerTable is not null && tableStates.Any(static waiting => !IsOfEarlierMove(waiting.State));
 
+    /// <summary>This client leads, and the others may not have its table for the coming move yet. What they tell of that move waits until it begins here.</summary>
+    public bool IsOwnTableUnderWay { get; private set; }
+
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     private static Table Table => GameController.Instance.Table;
@@ -36,14 +39,14 @@ public sealed class GameState
         content is byte[] { Length: >= sizeof(int) } bytes && BinaryPrimitives.ReadInt32LittleEndian(bytes) >= 0 ? bytes[sizeof(int)..] : throw new InvalidDataException();
 
     /// <summary>
-    /// Has all clients begin a move at the same table. The master client sends its own, and everybody else waits for it and compares. Where they differ,
-    /// the routine that asks ends here, and another goes on with the master client's table.
+    /// Has all clients begin a move at the same table. The master client sends its own, and goes on when that is back; everybody else waits for it and
+    /// compares. Where they differ, the routine that asks ends here, and another goes on with the master client's table.
     /// </summary>
     /// <param name="isRestored">The table is the master client's latest, and needs no comparing.</param>
     public IEnumerator CompareTables(bool isRestored)
     {
         if (!isRestored && !Room.IsMasterClient) yield return WaitForTable();
-        if (Room.IsMasterClient) SendGameStateCheck(isForcedRestore: false, currentPlayerActorId: -1);
+        if (Room.IsMasterClient) yield return TellTable();
         else if (!isRestored) CompareNextTable();
     }
 
@@ -117,7 +120,7 @@ public sealed class GameState
         switch (isForAll, isForcedRestore)
         {
             case (true, false):
-                Room.RaiseEvent(MultiplayerManager.EventCode.GameStateCheck, content);
+                Room.Say(MultiplayerManager.EventCode.GameStateCheck, content);
                 break;
             case (true, true):
                 Room.RaiseEvent(MultiplayerManager.EventCode.ForceRestoreGameState, content);
@@ -136,6 +139,24 @@ public sealed class GameState
             default:
                 HxDebug.LogError("Sending Game State Check Error: Do not know How to handle both parameters, select only one.");
                 break;
+        }
+    }
+
+    /// <summary>
+    /// Sends the master client's table, and waits until the room has heard that, and all that was said before. Or whoever leads could cut the line, see what
+    /// a call or a bot's move brings, and only then decide whether the others ever hear of it.
+    /// </summary>
+    private IEnumerator TellTable()
+    {
+        SendGameStateCheck(isForcedRestore: false, currentPlayerActorId: -1);
+        IsOwnTableUnderWay = true;
+        try
+        {
+            while (Room.IsMasterClient && GameController.Instance.Takings.IsUnheard) yield return null;
+        }
+        finally
+        {
+            IsOwnTableUnderWay = false;
         }
     }
 

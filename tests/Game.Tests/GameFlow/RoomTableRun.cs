@@ -92,6 +92,9 @@ public abstract class RoomTableRun : HandRun
     /// <param name="noticedAfter">For so many seconds it looks as if everybody were merely silent.</param>
     protected void DropOut(int member, double noticedAfter = 0) => networks[member].Break(TimeSpan.FromSeconds(noticedAfter));
 
+    /// <summary>This client's line fails for a while. What is said meanwhile arrives afterwards.</summary>
+    protected void InterruptLine(double seconds) => networks[0].Interrupt(TimeSpan.FromSeconds(seconds));
+
     /// <summary>Another human is back after that.</summary>
     protected void Return(int member)
     {

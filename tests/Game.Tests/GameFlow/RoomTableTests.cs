@@ -74,6 +74,52 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal((true, chips), (Table[1].IsFolded, Table[1].ChipStack));
     }
 
+    /// <summary>Or whoever leads could cut the line, see what a call or a bot's move brings, and stay away if it is nothing good.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_card_is_opened_before_the_room_has_heard_of_the_last_move(bool isBots)
+    {
+        FalsePlan["DealerPos"] = 0;
+        OpenForOwnTurn(isBots ? TestTable.SitAndGo(seats: 3) : TestTable.CashGame(seats: 2));
+        var other = Table[1];
+        if (isBots)
+        {
+            Table[2].Mind.FoldingAtNextOpportunity = true;
+            Game.LocalPlayer.CallOrCheck();
+            PlayUntil(() => Game.WaitingForRemotePokerAction, within: 5);
+            Say(EventCode.ValidatePlayerAction, $"C-{Table.moveCount}");
+            PlayUntil(() => Game.CurrentPlayer == Table[2], within: 5);
+            InterruptLine(seconds: 9);
+        }
+        else
+        {
+            other.AllIn(logAction: false);
+            InterruptLine(seconds: 9);
+            Game.LocalPlayer.CallOrCheck();
+        }
+
+        var lineBackAt = World.Clock.Time + 9;
+        PlayUntil(() => World.Clock.Time > lineBackAt - 0.5);
+        Assert.Equal((GameController.PokerStageType.PreFlop, false), (Game.PokerStage, other.GetHoleCards().getCard(0).IsFaceUp));
+        PlayUntil(() => Game.PokerStage == GameController.PokerStageType.Flop, within: 6);
+    }
+
+    /// <summary>Whoever leads hears of that in the same moment in which the own table is back, if the line was out for a while.</summary>
+    [Fact]
+    public void Who_moves_as_soon_as_the_leaders_table_is_there_has_not_come_too_early()
+    {
+        FalsePlan["DealerPos"] = 0;
+        OpenForOwnTurn(TestTable.CashGame(seats: 2));
+        var (checks, next) = (Room.gameStateManager.ID, Table.moveCount + 1);
+        Game.LocalPlayer.CallOrCheck();
+        PlayUntil(() => Room.gameStateManager.ID > checks, within: 5);
+        InterruptLine(seconds: 1);
+        Say(EventCode.ValidatePlayerAction, $"C-{next}");
+        PlayUntil(() => HeardMoves.Count(static move => move.StartsWith("C-", StringComparison.Ordinal)) == 2, within: 5);
+        Assert.DoesNotContain(Heard, static heard => heard.Code == EventCode.RefusedPlayerAction);
+    }
+
     /// <summary>The offer lasts three seconds; the others have two to look.</summary>
     [Theory]
     [InlineData(false, 3)]
