@@ -86,7 +86,11 @@ public sealed partial class GameController
     }
 
     /// <summary>Time-out: a seat's time is up. The master client moves for it: a check if that costs nothing, otherwise the seat sits out.</summary>
-    public void HandleAutoFoldMcOnly(int localSeatIndex)
+    public void HandleAutoFoldMcOnly(int localSeatIndex) => HandleAutoFold(localSeatIndex, isHeard: false);
+
+    /// <param name="localSeatIndex">The seat.</param>
+    /// <param name="isHeard">This client knows of whatever the player has done in time.</param>
+    private void HandleAutoFold(int localSeatIndex, bool isHeard)
     {
         // A clock may run on when a card has ended the hand, or the turn.
         if (!LeadsTable || !IsHandUnderWay || Table.CurrentSeatIndex != localSeatIndex) return;
@@ -96,9 +100,16 @@ public sealed partial class GameController
             return;
         }
 
+        var player = Table[localSeatIndex];
+        if (!isHeard && Room.IsPlayingMultiplayer && player is { isRemotePlayer: true, IsDisconnected: false })
+        {
+            // A move ends the clock, and this with it.
+            avatars[localSeatIndex].turnClock.StartRoutine(HandleAutoFoldOnceHeard(localSeatIndex));
+            return;
+        }
+
         if (Room.IsPlayingMultiplayer) Room.SendTimeUp();
         OnTimeUp(localSeatIndex);
-        var player = Table[localSeatIndex];
         if (player.AmountOwed != 0)
         {
             player.SitOut(isSitOut: true, logAction: true, isForced: true);
@@ -116,6 +127,15 @@ public sealed partial class GameController
     {
         while (IsCardOrAbilityActing) yield return null;
         if (Table.moveCount == move && Table[localSeatIndex].isWaitingForTurn && avatars[localSeatIndex].turnClock.IsTimeUp) HandleAutoFoldMcOnly(localSeatIndex);
+    }
+
+    /// <summary>The player may have moved in time on another client, while this one's line was out: nobody loses a bet by that.</summary>
+    private IEnumerator HandleAutoFoldOnceHeard(int localSeatIndex)
+    {
+        Takings.SayLastWord();
+        while (Takings.IsUnheard || Room.HasQuestion) yield return null;
+        // A card can have brought more time.
+        if (avatars[localSeatIndex].turnClock.IsTimeUp) HandleAutoFold(localSeatIndex, isHeard: true);
     }
 
     public void OnTimeUp(int localSeatIndex)

@@ -76,8 +76,11 @@ internal sealed class Takings(Table table, Payout payout)
         }
 
         Keep(hasBet: now.Bet > 0);
-        if (isNew && Room.IsPlayingMultiplayer) Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { word.Hand, word.Chips });
+        if (isNew && Room.IsPlayingMultiplayer) SayLastWord();
     }
+
+    /// <summary>Changes nothing when it is said once more. But when it is back, this client has heard all that the others had said before.</summary>
+    public void SayLastWord() => Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { told.Hand, told.Chips });
 
     /// <summary>The room has let the player go, and has passed on all that was said before. Whoever leaves by the door gives up the bet.</summary>
     public void Settle()

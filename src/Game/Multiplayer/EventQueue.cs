@@ -27,6 +27,9 @@ internal sealed class EventQueue
     /// <summary>Whether something waits that a master client has told.</summary>
     public bool HasWordOfMC => Holds(static call => call.isFromMC);
 
+    /// <summary>Whether a move waits to be judged.</summary>
+    public bool HasQuestion => Holds(static call => call.Code == MultiplayerManager.EventCode.ValidatePlayerAction);
+
     private static GameController Game => GameController.Instance;
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;

@@ -25,6 +25,9 @@ public sealed partial class MultiplayerManager
     internal bool HasWordOfOldMC =>
         restoration.IsUnderWay || gameStateManager.HasTableToCompare || eventQueue.HasWordOfMC;
 
+    /// <summary>Somebody has moved, and this client, which leads, has yet to look whether that counts.</summary>
+    internal bool HasQuestion => eventQueue.HasQuestion;
+
     /// <summary>What happens at a table that this client doesn't know means nothing to it.</summary>
     private bool HasNoTableYet => Connection.isLateJoin || (Connection.isQuickJoiner && !restoration.IsUnderWay);
 

@@ -68,10 +68,27 @@ public sealed class RoomTableTests : RoomTableRun
         OpenRoom(TestTable.CashGame(seats: 2), humans: 2);
         PlayUntil(() => Game.WaitingForRemotePokerAction && Table[1].AmountOwed > 0);
         var (move, chips) = (Table.moveCount, Table[1].ChipStack);
-        Game.HandleAutoFoldMcOnly(1);
+        PlayUntil(() => Heard.Exists(static heard => heard.Code == EventCode.TimeUp), within: 45);
         Say(EventCode.ValidatePlayerAction, $"C-{move}");
         PlayUntil(() => Heard.Exists(static heard => heard.Code == EventCode.RefusedPlayerAction), within: 1);
         Assert.Equal((true, chips), (Table[1].IsFolded, Table[1].ChipStack));
+    }
+
+    /// <summary>Who leads the table has pulled the plug, perhaps. The player has called off a card and moved in time, and nobody else has missed that.</summary>
+    [Fact]
+    public void Who_calls_in_time_is_not_folded_because_the_leaders_line_is_out()
+    {
+        LocalMove = player => player.RaiseTo(Table.MinRaise(), logAction: true);
+        OpenRoom(TestTable.CashGame(seats: 2), humans: 2);
+        PlayUntil(() => Game.WaitingForRemotePokerAction && Table[1].AmountOwed > 0);
+        var other = Table[1];
+        PlayUntil(() => other.Avatar.turnClock.TurnTimeLeft < 3f);
+        InterruptLine(seconds: 6);
+        Say(EventCode.ValidatePlayerAction, $"{CommandCode.Stop}-{Table.moveCount}");
+        Say(EventCode.ValidatePlayerAction, $"C-{Table.moveCount}");
+        PlayUntil(() => !other.isWaitingForTurn, within: 8);
+        Assert.Equal((false, 0), (other.IsFolded, other.AmountOwed));
+        Assert.DoesNotContain(Heard, static heard => heard.Code == EventCode.TimeUp);
     }
 
     /// <summary>Or whoever leads could cut the line, see what a call or a bot's move brings, and stay away if it is nothing good.</summary>
