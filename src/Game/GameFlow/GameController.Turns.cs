@@ -86,11 +86,16 @@ public sealed partial class GameController
     }
 
     /// <summary>Time-out: a seat's time is up. The master client moves for it: a check if that costs nothing, otherwise the seat sits out.</summary>
-    public void HandleAutoFoldMcOnly(int localSeatIndex) => HandleAutoFold(localSeatIndex, isHeard: false);
+    public void HandleAutoFoldMcOnly(int localSeatIndex)
+    {
+        // Whoever has dropped out says nothing more.
+        var mayBeUnheard = Room.IsMasterClient && Table[localSeatIndex] is { isRemotePlayer: true, IsDisconnected: false };
+        // A move ends the clock, and this with it.
+        if (mayBeUnheard) avatars[localSeatIndex].turnClock.StartRoutine(HandleAutoFoldOnceHeard(localSeatIndex));
+        else HandleAutoFold(localSeatIndex);
+    }
 
-    /// <param name="localSeatIndex">The seat.</param>
-    /// <param name="isHeard">This client knows of whatever the player has done in time.</param>
-    private void HandleAutoFold(int localSeatIndex, bool isHeard)
+    private void HandleAutoFold(int localSeatIndex)
     {
         // A clock may run on when a card has ended the hand, or the turn.
         if (!LeadsTable || !IsHandUnderWay || Table.CurrentSeatIndex != localSeatIndex) return;
@@ -100,16 +105,9 @@ public sealed partial class GameController
             return;
         }
 
-        var player = Table[localSeatIndex];
-        if (!isHeard && Room.IsPlayingMultiplayer && player is { isRemotePlayer: true, IsDisconnected: false })
-        {
-            // A move ends the clock, and this with it.
-            avatars[localSeatIndex].turnClock.StartRoutine(HandleAutoFoldOnceHeard(localSeatIndex));
-            return;
-        }
-
         if (Room.IsPlayingMultiplayer) Room.SendTimeUp();
         OnTimeUp(localSeatIndex);
+        var player = Table[localSeatIndex];
         if (player.AmountOwed != 0)
         {
             player.SitOut(isSitOut: true, logAction: true, isForced: true);
@@ -135,7 +133,7 @@ public sealed partial class GameController
         Takings.SayLastWord();
         while (Takings.IsUnheard || Room.HasQuestion) yield return null;
         // A card can have brought more time.
-        if (avatars[localSeatIndex].turnClock.IsTimeUp) HandleAutoFold(localSeatIndex, isHeard: true);
+        if (avatars[localSeatIndex].turnClock.IsTimeUp) HandleAutoFold(localSeatIndex);
     }
 
     public void OnTimeUp(int localSeatIndex)
