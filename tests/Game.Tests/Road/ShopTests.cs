@@ -249,11 +249,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
     [Fact]
     public void Whoever_can_t_pay_for_any_seat_waits_for_ten_seconds_and_sits_down()
     {
-        Start(0.1);
-        EnterMenu("Jo");
-        PlayerData.currency.chips!.TryModifyVisualAndServer(-9500);
-        Until(() => Chips == 500, "Losing nearly everything");
-        Wait(2);
+        StartWith(500, 0.1);
         ChooseTable("Min");
         Wait(0.6);
         Look("broke");
@@ -320,11 +316,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
     [Fact]
     public void Nobody_is_paid_for_another_advert_before_the_chips_for_the_last_one_are_there()
     {
-        Start(1);
-        EnterMenu("Jo");
-        PlayerData.currency.chips!.TryModifyVisualAndServer(-9500);
-        Until(static () => Chips == 500, "Losing nearly everything");
-        Wait(2);
+        StartWith(500, 1);
         Tap("shop");
         Tap("freeChips.watch");
         Until(static () => !AdManager.Instance.IsAdActive, "The end");
@@ -337,11 +329,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
     [Fact]
     public void Whoever_has_all_chips_on_a_table_or_on_their_way_home_is_not_broke()
     {
-        Start(0.1);
-        EnterMenu("Jo");
-        PlayerData.currency.chips!.TryModifyVisualAndServer(-8900);
-        Until(static () => Chips == 1100, "Losing nearly everything");
-        Wait(2);
+        StartWith(1100, 0.1);
         GoToTable("Min");
         Until(static () => Chips == 100, "The buy-in");
         Assert.False(AdProviderEngine.IsBroke);
@@ -354,6 +342,16 @@ public class ShopTests(House house) : LocalRoadRun(house)
         GameController.Instance.LeaveTable();
         Until(static () => GameController.Instance.pokerTable is null, "Leaving");
         Assert.Equal((100, false), (Chips, AdProviderEngine.IsBroke));
+    }
+
+    /// <summary>Enters the menu as a new player who has lost all other chips.</summary>
+    private void StartWith(int chips, double delay)
+    {
+        Start(delay);
+        EnterMenu("Jo");
+        PlayerData.currency.chips!.TryModifyVisualAndServer(chips - Chips);
+        Until(() => Chips == chips, "Losing nearly everything");
+        Wait(2);
     }
 
     /// <summary>Turns over the cards of all packs that are still to come.</summary>
