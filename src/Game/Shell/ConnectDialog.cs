@@ -104,6 +104,8 @@ public sealed partial class ConnectDialog : Component
         // Whatever has covered the dialog is gone, and the player goes on with the same step.
         if (isRegistering) return;
         isWaiting = false;
+        // Whoever begins anew is not led on by the answer to an earlier name.
+        namesAskedFor++;
         foreach (var panel in registrationPanels) panel.Init();
         StateSwitch(startAtState);
     }

@@ -198,7 +198,15 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Wait(4);
         Assert.True(Says("connectDialog.login.initmsg"));
         Tap("closeButton");
+        // Nor is whoever is typing another one by then.
         Ask("jo of the wets");
+        Wait(1);
+        Tap("closeButton");
+        Tap("loginOrRegister.button.register");
+        Wait(4);
+        Assert.True(Says("connectDialog.username.initmsg"));
+        Write("jo from the west");
+        Tap("button.ok");
         Wait(1);
         Tap("closeButton");
         Ask("ann");
