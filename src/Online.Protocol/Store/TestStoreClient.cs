@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Text;
+using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Protocol.Store;
 
@@ -51,7 +53,16 @@ public sealed class TestStoreClient : IStore
     public void InitiatePurchase(StoreProduct product)
     {
         var order = Guid.NewGuid();
-        File.WriteAllText(FileOf(order), product.Id);
+        try
+        {
+            PrivateFile.Write(FileOf(order), Encoding.UTF8.GetBytes(product.Id));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            arrived.Enqueue(() => listener?.OnPurchaseFailed(product, exception.Message));
+            return;
+        }
+
         Pay(product, order, isNew: true);
     }
 

@@ -70,6 +70,17 @@ public sealed class TestStoreTests : IAsyncLifetime, IStoreListener
         await Patience.Until(() => events.Contains("closed"), closed.Dispatch);
     }
 
+    /// <summary>It could be lost with the game.</summary>
+    [Fact]
+    public async Task What_cannot_be_written_down_is_not_sold()
+    {
+        using var store = await Open();
+        Directory.Delete(StoreFolder);
+        store.InitiatePurchase(store.Product("chips_vip")!);
+        store.Dispatch();
+        Assert.Equal("failed chips_vip", events[^1]);
+    }
+
     void IStoreListener.OnInitialized() => events.Add("open");
 
     void IStoreListener.OnInitializeFailed(string reason) => events.Add("closed");
