@@ -75,6 +75,8 @@ public static partial class PlayerData
         }
         set
         {
+            // What is known of one player is not to be saved as another one's.
+            if (value != LoggedInUser) Profile.Instance.ShouldSave = null;
             Profile.Instance.UserId = value;
             HxPrefs.Instance.SetString(HxPrefs.userID, value);
         }

@@ -214,6 +214,29 @@ public class AccountTests : AccountRun
         Assert.Equal((1, atFirst), (PlayerData.LevelGet(), PlayerData.UnlockedCards.Count));
     }
 
+    /// <summary>The menus go on showing the former account until the other one is here.</summary>
+    [Fact]
+    public void Another_account_takes_over_nothing_while_it_is_loaded()
+    {
+        Register("jo");
+        Machine = new(Path.Combine(DataFolder, "another player's"));
+        Load(2);
+        PlayerData.LevelIncriment(9, saveNow: true);
+        PlayUntil(() => Line.IsIdle);
+        LogIn.ChangeAccount("jo", Password, static _ => HxServerManager.Instance.LoadAccount());
+        PlayUntil(static () => BackendManager.Instance.eventHandler.userRequests.IsLoading);
+        PlayerData.ActionCardBack = "Alpha";
+        PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
+        PlayUntil(() => Line.IsIdle);
+        PlayerData.XpIncriment(40, saveNow: true);
+        PlayUntil(() => Line.IsIdle);
+
+        StoreLogIn("jo");
+        Load();
+        Assert.Equal((40, 1, "Normal"), (PlayerData.XpGet(), PlayerData.LevelGet(), PlayerData.ActionCardBack));
+        Assert.Equal(0, IAPShop.Instance.sackManager.TotalSacksOwnedCount());
+    }
+
     [Fact]
     public void Gold_buys_goods_and_too_little_buys_nothing()
     {
