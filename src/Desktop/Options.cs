@@ -16,9 +16,10 @@ internal sealed record Options
           --gallery [NAME]       show the engine's and the game's pieces one by one; the arrow keys turn the pages.
                                  With --shots, write one picture of each, or film the one that is named
           --data FOLDER          keep settings and logins in this folder, for a second game on the same machine
-          --dev                  let F1 open the developers' pages and F2 name what is under the pointer,
-                                 and write the whole log
-          --table NUMBER         with --dev, go straight to this table of the catalogue
+          --dev                  let F2 name what is under the pointer, and write the whole log. For whoever plays
+                                 alone on the game's own service, F1 opens the developers' pages
+          --table NUMBER         with --dev, go straight to this table of the catalogue. On a service for others,
+                                 the player needs the chips for it
           --lesson NAME          with --dev, go straight to the hand that this script stages (Assets/Tutorials)
         """;
 

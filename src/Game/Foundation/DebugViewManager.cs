@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
 /// The developers' overlay: managers all over the game contribute a page of buttons and switches to it. F1 opens it, and so does a tap with
-/// four fingers.
+/// four fingers, for whoever plays alone on the game's own service.
 /// </summary>
 public sealed class DebugViewManager : Component
 {
@@ -43,7 +43,8 @@ public sealed class DebugViewManager : Component
     {
         var touches = World.Machine.Pointer.Touches;
         var isTapped = touches.Count == Fingers && touches[0].Phase == TouchPhase.Ended;
-        if (isTapped || World.Machine.Keyboard.WentDown(Key.F1)) isShowingDebug = !isShowingDebug;
+        var isToggled = isTapped || World.Machine.Keyboard.WentDown(Key.F1);
+        isShowingDebug = DeveloperTools.IsAlone && isShowingDebug != isToggled;
     }
 
     protected override void OnGui()

@@ -10,8 +10,12 @@ public static class DeveloperTools
 
     public static bool IsArmed => World.Current.Machine.Arguments.Contains(Switch);
 
-    /// <summary>Whether stacks may be changed and hidden cards be seen: never while another human plays along.</summary>
-    public static bool MayCheat => IsArmed && MultiplayerManager.InstanceIfAny?.Client?.Room is not { PlayerCount: > 1 };
+    /// <summary>Whether stacks may be changed and hidden cards be seen.</summary>
+    public static bool MayCheat => IsArmed && IsAlone;
+
+    /// <summary>No other human plays along, and no service for others keeps the chips: what is done here is nobody else's loss.</summary>
+    internal static bool IsAlone => MultiplayerManager.InstanceIfAny?.Client?.Room is not { PlayerCount: > 1 }
+        && (!OnlineServices.Instance.IsConnected || OnlineServices.Instance.Rooms.EndsWithGame);
 
     /// <summary>Puts the tools into the world, if they are asked for. They stay through all scene changes.</summary>
     public static void Create()

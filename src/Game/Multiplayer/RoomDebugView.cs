@@ -33,6 +33,7 @@ internal sealed class RoomDebugView : Component
             ConnectionStyle, ref top);
         Write($"Room - {client.Room}", ConnectionStyle, ref top);
         if (Room.LastConnectionError.Length > 0) Write("Last Error - " + Room.LastConnectionError, ConnectionStyle, ref top);
+        if (!DeveloperTools.MayCheat) return;
         var random = RandomSingleton.Instance;
         Write(string.Create(CultureInfo.InvariantCulture, $"Seed: {random.CurrentSeed} / Seed Count: {random.CurrentCount}"), SeedStyle, ref top);
     }

@@ -25,6 +25,9 @@ public sealed class TableShortcut : Component
     private static int BuyIn(TableData table) =>
         table.type == TableType.SitAndGo ? table.sitAndGoStartingChips : table.MinBuyIn;
 
+    private static bool CanPay(TableData table) =>
+        table.type == TableType.SitAndGo ? Stake.CanPayFee(table) : PlayerData.currency.chips?.serverCachedVal >= table.MinBuyIn;
+
     private void GoTo(string number)
     {
         var tables = TableData.GetAllTableData();
@@ -41,7 +44,8 @@ public sealed class TableShortcut : Component
     private IEnumerator Go(TableData table)
     {
         yield return PassMenus();
-        MenuManager.LaunchTable(table, BuyIn(table));
+        if (DeveloperTools.MayCheat || CanPay(table)) MenuManager.LaunchTable(table, BuyIn(table));
+        else HxDebug.LogErrorSF("There are not enough chips for table {0}", table.tableNumber);
     }
 
     /// <param name="lessons">Their names with commas between them: each begins when the one before is over.</param>
