@@ -25,8 +25,11 @@ public sealed class TableShortcut : Component
     private static int BuyIn(TableData table) =>
         table.type == TableType.SitAndGo ? table.sitAndGoStartingChips : table.MinBuyIn;
 
+    /// <summary>Whoever reconnects to a kept place has paid for it already.</summary>
     private static bool CanPay(TableData table) =>
-        table.type == TableType.SitAndGo ? Stake.CanPayFee(table) : PlayerData.currency.chips?.serverCachedVal >= table.MinBuyIn;
+        table.type == TableType.SitAndGo
+            ? KeptPlace.At(table) is not null || Stake.CanPayFee(table)
+            : PlayerData.currency.chips?.serverCachedVal >= table.MinBuyIn;
 
     private void GoTo(string number)
     {

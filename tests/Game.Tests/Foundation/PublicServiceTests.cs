@@ -23,8 +23,7 @@ public sealed class PublicServiceTests(House house) : LocalRoadRun(house)
     [InlineData(false, 20, false)]
     public void A_service_for_others_has_no_pages_no_seed_and_no_seat_without_the_chips(bool isOwnService, int table, bool hasSeat)
     {
-        StartAgain(new Machine { DataFolder = DataFolder, Language = "English", Arguments = ["game", "--dev", "--table", $"{table}", "otherParams:debugParam;MP_LOG"] });
-        Start(0);
+        GoTo(table);
         Rooms.EndsWithGame = isOwnService;
         string[] refusals = [];
         Until(() => GameController.InstanceIfAny?.pokerTable is not null || (refusals = TakeLines(LogLevel.Error)).Length > 0, "The table or the refusal");
@@ -35,5 +34,24 @@ public sealed class PublicServiceTests(House house) : LocalRoadRun(house)
         World.Machine.Screen.PixelScale = 1f;
         Step();
         Assert.Equal(isOwnService, World.Picture.Vertices.ToArray().Any(static corner => corner.Tint == SeedColor));
+    }
+
+    /// <summary>Whoever has no chips left for another fee needs none.</summary>
+    [Fact]
+    public void A_tournament_that_was_left_by_closing_the_game_takes_the_player_back()
+    {
+        for (var starts = 0; starts < 2; starts++)
+        {
+            GoTo(table: 10);
+            Until(static () => GameController.InstanceIfAny?.pokerTable is not null, "The table");
+            Wait(1);
+            Assert.Equal(2000, ChipsAtServer);
+        }
+    }
+
+    private void GoTo(int table)
+    {
+        StartAgain(new Machine { DataFolder = DataFolder, Language = "English", Arguments = ["game", "--dev", "--table", $"{table}", "otherParams:debugParam;MP_LOG"] });
+        Start(0);
     }
 }
