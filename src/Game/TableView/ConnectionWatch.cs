@@ -105,7 +105,8 @@ public sealed class ConnectionWatch : Component
         while (!timeBank.CheckIfTimesUp(Now)) yield return null;
         while (true)
         {
-            if (GameController.Instance is { pokerTable: not null } game && game.CurrentPlayer?.localSeatIndex == tableAvatar.localSeatIndex)
+            // The seat stays the current one when its turn is over: a time-out that is told then comes to the others in the next player's.
+            if (GameController.Instance is { IsTurnUnderWay: true } game && game.CurrentPlayer?.localSeatIndex == tableAvatar.localSeatIndex)
             {
                 game.HandleAutoFoldMcOnly(tableAvatar.localSeatIndex);
                 yield return Wait.Seconds(TimeBetweenFolds);

@@ -117,6 +117,9 @@ public sealed partial class GameClient : IGameClient
     /// <summary>From now on the player gives up each hand.</summary>
     public void GiveUp() => player.AlwaysFolds = true;
 
+    /// <summary>From now on the player stays in each hand for as little as may be.</summary>
+    public void KeepCalling() => (player.NeverFolds, player.NeverRaises) = (true, true);
+
     /// <summary>From now on the player makes no move.</summary>
     public void Ponder() => player.NeverMoves = true;
 

@@ -313,6 +313,42 @@ public sealed class RoomPlayTests : RoomRun
         AssertHasTurn(cut);
     }
 
+    /// <summary>
+    /// Who has been away for more than a minute is folded at once. The seat is still the current one afterwards, and, if it is the dealer's, when the next round
+    /// begins: a time-out that the master client told of then would come to the others in the next player's turn.
+    /// </summary>
+    /// <param name="isLeadLost">The line of a new master client fails, and not that of the one before.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_comes_after_an_absent_dealer_keeps_the_turn_though_the_leaders_line_is_out(bool isLeadLost)
+    {
+        var (lead, second, away, next) = (Open(), Open(), Open(), Open());
+        foreach (var client in Clients) client.Do(nameof(GameClient.KeepCalling));
+        Meet(SitAndGo, [.. Clients]);
+        PlayHands(1);
+        var dealer = away.Sight.ActorId;
+        Networks[away].Break(TimeSpan.Zero);
+        PlayFor(GameConstants.DISCONNECTION_TIME_BANK + 5);
+        away.GoToTable(SitAndGo);
+        PlayUntil(() => away.Sight.Hand > 0, within: 200);
+        // With the next hand, all know that the minute is used up.
+        PlayHands(1);
+        Networks[away].Break(TimeSpan.Zero);
+        PlayUntil(() => lead.Sight is { Move: > 3 } sight && sight.Turn == dealer, within: 600);
+        if (isLeadLost)
+        {
+            Kill(lead);
+            lead = second;
+            PlayUntil(() => lead.Sight.IsMasterClient, within: 5);
+        }
+
+        Networks[lead].Interrupt(TimeSpan.FromSeconds(7));
+        PlayUntil(() => next.Sight.Turn == next.Sight.ActorId, within: 20);
+        var move = next.Sight.Move;
+        PlayUntil(() => next.Sight.Move > move, within: 5);
+    }
+
     /// <summary>Both have lost the line, and the first was back before there was a table to be sent: that one leads then, and has never seen it set up.</summary>
     [Fact]
     public void Whoever_is_back_second_in_a_tournament_has_the_table_from_the_first()

@@ -39,6 +39,31 @@ public sealed class ConnectionWatchTests : RoomTableRun
         Assert.Equal(GameConstants.DISCONNECTION_TIME_BANK, TurnOfSilentPlayer(), tolerance: 3);
     }
 
+    /// <summary>There is nothing left to decide for the seat, which stays the current one until the next card is dealt.</summary>
+    /// <param name="isByBlind">The big blind has taken the last chips, and not a call.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_all_in_for_less_than_the_bet_and_drops_out_stays_in_the_hand(bool isByBlind)
+    {
+        FalsePlan["DealerPos"] = 0;
+        LocalMove = player => player.RaiseTo(Table.MinRaise(), logAction: true);
+        OpenRoom(TestTable.SitAndGo(seats: 2), humans: 2);
+        var away = Table[1];
+        away.disconnectionTimeBank.ForceSetTimeLeft(0);
+        away.ChipStack = isByBlind ? Table.SmallBlindAmount - 10 : Table.BigBlindAmount + 10;
+        if (!isByBlind)
+        {
+            PlayUntil(() => Game.WaitingForRemotePokerAction);
+            Say(MultiplayerManager.EventCode.ValidatePlayerAction, $"C-{Table.moveCount}");
+            PlayUntil(() => away.IsAllIn);
+        }
+
+        DropOut(1);
+        PlayUntil(() => away.IsFolded || Game.PokerStage == GameController.PokerStageType.River);
+        Assert.False(away.IsFolded);
+    }
+
     /// <summary>
     /// Plays up to the turn of a human who does nothing, and has the seat watch somebody else's connection: the room would do more about a
     /// player who drops out than this watch.
