@@ -98,7 +98,7 @@ public sealed partial class GameController
     private void HandleAutoFold(int localSeatIndex)
     {
         // A clock may run on when a card has ended the hand, or the turn.
-        if (!LeadsTable || !IsHandUnderWay || Table.CurrentSeatIndex != localSeatIndex) return;
+        if (!LeadsTable || !IsHandUnderWay || Table.CurrentSeatIndex != localSeatIndex || !Table[localSeatIndex].isWaitingForTurn) return;
         if (IsCardOrAbilityActing)
         {
             StartRoutine(HandleAutoFoldAfterCard(localSeatIndex, Table.moveCount));

@@ -267,6 +267,19 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal(isPaidAtOnce, isPaid);
     }
 
+    /// <summary>The clock of a turn that ended without a move runs on, while the table is still on its way to the room.</summary>
+    [Fact]
+    public void Who_is_left_alone_in_the_last_seconds_of_the_turn_has_not_missed_it()
+    {
+        OpenForOwnTurn(TestTable.CashGame(seats: 2));
+        PlayUntil(() => Game.avatars[0].turnClock.TurnTimeLeft < 3f);
+        InterruptLine(seconds: 6);
+        Table[1].Fold(logAction: false);
+        Game.EndTurnAgainstNobody();
+        PlayUntil(() => Game.NumMatches == 2);
+        Assert.DoesNotContain(Heard, static heard => heard.Code == EventCode.TimeUp);
+    }
+
     /// <summary>The master client is elsewhere, and doesn't know yet that the player is choosing.</summary>
     [Fact]
     public void Who_leaves_can_no_longer_be_chosen()
