@@ -139,12 +139,17 @@ public abstract partial class ActionCard
             if (isBeingCancelled) yield return Quit();
             yield return null;
         }
+
+        // The owner's game goes on when it knows that this was heard. What the card asks for next comes that much later, and nobody misses the turn for it.
+        Game.LeaveTimeToDecide();
+        yield return Game.WaitUntilChoiceIsHeard(LocalSeatIndex);
     }
 
     /// <summary>The choice is made, and the board doesn't ask for it any longer.</summary>
     private protected void Answer()
     {
         Settle();
+        TakeOfferBack();
         if (IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.HideInstruction);
     }
 

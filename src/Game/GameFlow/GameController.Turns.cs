@@ -73,6 +73,15 @@ public sealed partial class GameController
         if (IsLocalPlayerPlaying) Room.AddExtraTime(seconds);
     }
 
+    /// <summary>
+    /// A card or hero of the local player's shows nothing before the room has heard what was chosen. Or one could pull the plug, look, and reconnect to the same
+    /// turn: nobody else would know of it.
+    /// </summary>
+    internal IEnumerator WaitUntilChoiceIsHeard(int localSeatIndex)
+    {
+        while (localSeatIndex == 0 && Takings.IsUnheard) yield return null;
+    }
+
     /// <summary>Gives a seat the turn between two betting rounds, because a card lets it choose something.</summary>
     public void StartPlayerInteractionInBetweenRounds(int playerSeatIndex)
     {

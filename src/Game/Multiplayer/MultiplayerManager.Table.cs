@@ -58,7 +58,7 @@ public sealed partial class MultiplayerManager
         RaiseEvent(EventCode.WinchesterCrosshairPositionUpdate, new[] { screenPercentage.X, screenPercentage.Y });
 
     /// <summary>Tells which card of which player the fortune teller has drawn.</summary>
-    public void SendFortuneTellerSelectedCard(Player[] playerActorId, int[] randomCardsIndex) => RaiseEvent(
+    public void SendFortuneTellerSelectedCard(Player[] playerActorId, int[] randomCardsIndex) => Say(
         EventCode.FortuneTellerSelectedCards,
         playerActorId.Zip(randomCardsIndex, static (player, card) => new[] { player.ActorId, card }).ToArray());
 

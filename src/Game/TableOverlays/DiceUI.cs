@@ -46,6 +46,7 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
         if (card.LocalSeatIndex != 0 && card is not SecretCard && !card.IsFaceUp) view.TurnCardOver(TimeToTurn, withScaleAnimation: false);
         try
         {
+            yield return GameController.Instance.WaitUntilChoiceIsHeard(card.LocalSeatIndex);
             yield return view.spinnerCardView.Spin();
             NotificationCenter.Post(NotificationType.HideInstruction);
             SimpleSoundManager.Play(card.IsDiceRollFailed ? CommonSounds.LOST_ROLL : CommonSounds.WON_ROLL);

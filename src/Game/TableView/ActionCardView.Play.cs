@@ -120,6 +120,7 @@ public partial class ActionCardView
                 isLost = card.IsDiceRollFailed;
                 if (isLost) yield break;
                 yield return WaitWhileShowingSelectedActionCardToPlayers(card, skipShowToPlayer: hasDice);
+                yield return GameController.Instance.WaitUntilChoiceIsHeard(card.LocalSeatIndex);
                 if (card.isBeingCancelled) yield break;
                 HandCuffs? handCuffs = null;
                 yield return Wait.For(done => GameController.Instance.Table.GetADeployedHandCuffsCardExcept(card, found =>

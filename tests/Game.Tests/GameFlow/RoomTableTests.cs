@@ -1,4 +1,5 @@
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Gallery;
 using Faceoff.GameCore.Tests.Backend;
 using Faceoff.Online.Protocol.Accounts;
 using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
@@ -120,6 +121,63 @@ public sealed class RoomTableTests : RoomTableRun
         PlayUntil(() => World.Clock.Time > lineBackAt - 0.5);
         Assert.Equal((GameController.PokerStageType.PreFlop, false), (Game.PokerStage, other.GetHoleCards().getCard(0).IsFaceUp));
         PlayUntil(() => Game.PokerStage == GameController.PokerStageType.Flop, within: 6);
+    }
+
+    /// <summary>Or one could pull the plug on the own turn, look, and reconnect to it: nobody else would know that anything was used.</summary>
+    /// <param name="kind">The card; none for the hero's ability.</param>
+    /// <param name="isUseHeard">The line is out only for what is chosen then.</param>
+    [Theory]
+    [InlineData(CardType.SureAsGun, false)]
+    [InlineData(CardType.Winchester, false)]
+    [InlineData(null, false)]
+    [InlineData(CardType.StickUp, true)]
+    [InlineData(CardType.FortuneTeller, true)]
+    public void No_card_or_hero_shows_anything_before_the_room_has_heard_of_it(CardType? kind, bool isUseHeard)
+    {
+        OpenForOwnTurn(TestTable.SitAndGo(seats: 2));
+        var hasDiceResult = false;
+        On(NotificationType.DiceResult, _ => hasDiceResult = true);
+        if (!isUseHeard) InterruptLine(seconds: 9);
+        if (kind is { } card) Begin(Give(card));
+        else UseAbility(Hero.ScoutMale);
+        if (isUseHeard)
+        {
+            PlayUntil(() => !Game.Takings.IsUnheard, within: 1);
+            InterruptLine(seconds: 9);
+        }
+
+        var lineBackAt = World.Clock.Time + 9;
+        PlayUntil(() => SeesAnything() || World.Clock.Time > lineBackAt - 0.5);
+        Assert.False(SeesAnything());
+        PlayUntil(SeesAnything, within: 10);
+
+        // Chooses whatever there is to choose on the way.
+        bool SeesAnything()
+        {
+            CardsAtPlay.Choose();
+            CardsFan[] hidden = [Game.dealer.communityCardsGrid, Game.avatars[1].holeCardsFan, Game.avatars[1].tableCustomDeck.GetFan()];
+            return hasDiceResult || hidden.SelectMany(static fan => fan.cards).Any(static card => card.isBeingPeeked || card.cardBase!.IsFaceUp);
+        }
+    }
+
+    /// <summary>The player's game goes on when that has come back to it, and tells only then which of the other one's cards is seen.</summary>
+    [Fact]
+    public void Who_aims_a_card_at_the_last_moment_has_time_for_what_it_asks_next()
+    {
+        OpenRoom(TestTable.SitAndGo(seats: 2), humans: 2);
+        PlayUntil(() => Game.WaitingForRemotePokerAction);
+        var (other, card) = (Table[1], Give(CardType.Tell, seat: 1));
+        Choose($"{CommandCode.PlayActionCard}-{other.ActorId}-{card.CardIndex}");
+        PlayUntil(() => other.Avatar.turnClock.TurnTimeLeft < 0.5f);
+        Choose($"{CommandCode.ChoosePlayer}-{Game.LocalPlayer.ActorId}");
+        PlayUntil(() => !card.IsAsking, within: 1);
+        PlayUntil(() => card.IsAsking, within: 10);
+        Play(frames: 20, Frame);
+        Choose($"{CommandCode.ChooseHoleCard}-{Game.LocalPlayer.ActorId}-0");
+        PlayUntil(() => !card.IsAtWork, within: 10);
+        Assert.Equal((false, true), (other.IsFolded, other.isWaitingForTurn));
+
+        void Choose(string choice) => Say(EventCode.ValidatePlayerAction, $"{choice}-{Table.moveCount}");
     }
 
     /// <summary>Whoever leads hears of that in the same moment in which the own table is back, if the line was out for a while.</summary>
@@ -639,6 +697,12 @@ public sealed class RoomTableTests : RoomTableRun
         OpenRoom(TestTable.CashGame(seats: 2), humans: 2);
         PlayUntil(() => Game.Takings.IsUnheard, within: 5);
         Assert.Equal(2000, TableChips.Instance.Stack);
+    }
+
+    private void UseAbility(Hero hero)
+    {
+        Game.avatars[0].HeroIndex = Game.LocalPlayer.heroIndex = (byte)hero;
+        Game.avatars[0].abilityButton.Ability!.StartAbility();
     }
 
     private void OpenForOwnTurn(TableData table)

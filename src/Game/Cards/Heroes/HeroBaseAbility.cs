@@ -128,6 +128,7 @@ public abstract partial class HeroBaseAbility
         using var restore = NotificationCenter.Hear(NotificationType.ReceivedGameStateFromNetwork, _ => use?.Stop());
         try
         {
+            yield return Game.WaitUntilChoiceIsHeard(LocalSeatIndex);
             yield return DoAbility();
         }
         finally
