@@ -124,22 +124,25 @@ public sealed class RoomTableTests : RoomTableRun
     }
 
     /// <summary>Or one could pull the plug on the own turn, look, and reconnect to it: nobody else would know that anything was used.</summary>
-    /// <param name="kind">The card; none for the hero's ability.</param>
+    /// <param name="kind">The card; none for a hero's ability.</param>
     /// <param name="isUseHeard">The line is out only for what is chosen then.</param>
     [Theory]
     [InlineData(CardType.SureAsGun, false)]
     [InlineData(CardType.Winchester, false)]
     [InlineData(null, false)]
+    [InlineData(null, true)]
     [InlineData(CardType.StickUp, true)]
     [InlineData(CardType.FortuneTeller, true)]
     public void No_card_or_hero_shows_anything_before_the_room_has_heard_of_it(CardType? kind, bool isUseHeard)
     {
         OpenForOwnTurn(TestTable.SitAndGo(seats: 2));
+        // The Sheriff would find out who hides behind it.
+        if (kind is null) LayDown(CardType.PokerFace, seat: 1);
         var hasDiceResult = false;
         On(NotificationType.DiceResult, _ => hasDiceResult = true);
         if (!isUseHeard) InterruptLine(seconds: 9);
         if (kind is { } card) Begin(Give(card));
-        else UseAbility(Hero.ScoutMale);
+        else UseAbility(isUseHeard ? Hero.Sheriff : Hero.ScoutMale);
         if (isUseHeard)
         {
             PlayUntil(() => !Game.Takings.IsUnheard, within: 1);
@@ -156,7 +159,8 @@ public sealed class RoomTableTests : RoomTableRun
         {
             CardsAtPlay.Choose();
             CardsFan[] hidden = [Game.dealer.communityCardsGrid, Game.avatars[1].holeCardsFan, Game.avatars[1].tableCustomDeck.GetFan()];
-            return hasDiceResult || hidden.SelectMany(static fan => fan.cards).Any(static card => card.isBeingPeeked || card.cardBase!.IsFaceUp);
+            return hasDiceResult || Table[1].deployedSecretCards.Exists(static secret => secret.IsFaceUp) ||
+                hidden.SelectMany(static fan => fan.cards).Any(static card => card.isBeingPeeked || card.cardBase!.IsFaceUp);
         }
     }
 

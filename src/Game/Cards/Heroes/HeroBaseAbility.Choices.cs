@@ -21,8 +21,10 @@ public abstract partial class HeroBaseAbility
             while (IsAsking) yield return null;
         }
 
-        if (opponent?.GetADeployedCardDenier() is { } denier) yield return Wait.For(done => denier.Consume(this, done));
-        else if (opponent is not null) yield return DoActionOnSelectedPlayer(opponent);
+        if (opponent is null) yield break;
+        yield return Game.WaitUntilChoiceIsHeard(LocalSeatIndex);
+        if (opponent.GetADeployedCardDenier() is { } denier) yield return Wait.For(done => denier.Consume(this, done));
+        else yield return DoActionOnSelectedPlayer(opponent);
     }
 
     /// <summary>What happens to whoever was chosen.</summary>
