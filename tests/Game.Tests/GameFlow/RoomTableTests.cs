@@ -164,6 +164,26 @@ public sealed class RoomTableTests : RoomTableRun
         }
     }
 
+    /// <summary>What the card still does at its end finds no table any more.</summary>
+    [Fact]
+    public void The_game_can_be_closed_before_the_room_has_heard_what_was_chosen()
+    {
+        OpenForOwnTurn(TestTable.SitAndGo(seats: 2));
+        var card = Give(CardType.Jamoka);
+        Begin(card);
+        PlayUntil(() => card.IsAsking, within: 20);
+        InterruptLine(seconds: 9);
+        PlayUntil(
+            () =>
+            {
+                CardsAtPlay.Choose();
+                return !card.IsAsking;
+            },
+            within: 5);
+        World.Quit();
+        Assert.Empty(TakeLines(LogLevel.Exception));
+    }
+
     /// <summary>The player's game goes on when that has come back to it, and tells only then which of the other one's cards is seen.</summary>
     [Fact]
     public void Who_aims_a_card_at_the_last_moment_has_time_for_what_it_asks_next()

@@ -34,7 +34,7 @@ public sealed class Jamoka : AbilityCard
         ShowNextInstruction();
         var actionCards = Game.dealer.DealActionCardsToChooseFrom(Cards, LocalSeatIndex, ExceptCards, fan);
         foreach (var view in actionCards) view.actionCard!.IsFaceUp = IsLocalPlayerPlaying;
-        var choice = actionCards[0];
+        ActionCardView? choice = null;
         try
         {
             yield return ChooseCard(actionCards, static view => $"{CommandCode.ChooseNewCard}-{((ActionCard)view.cardBase!).GetActionCardByteCode()}");
@@ -43,7 +43,8 @@ public sealed class Jamoka : AbilityCard
         finally
         {
             // Who can't decide in time gets the first.
-            if (choice == ChosenCard || (isBeingCancelled && IsAtTable)) Keep(choice, fan);
+            if (isBeingCancelled && IsAtTable) choice ??= actionCards[0];
+            if (choice is not null) Keep(choice, fan);
         }
 
         // The next cards need an empty fan.
