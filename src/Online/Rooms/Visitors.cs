@@ -22,7 +22,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
             // Of one moment, or somebody who is leaving would seem to be back.
             var visits = all.ToArray();
             HashSet<Seat> taken = [.. visits.Where(static visit => visit.Value.Lost is null && visit.Key.IsGuest).Select(static visit => visit.Key.Seat).OfType<Seat>()];
-            var expected = visits.Where(static visit => visit.Value.IsExpected).ToLookup(
+            var expected = visits.Where(IsExpected).ToLookup(
                 visit => !taken.Contains(visit.Value.Lost!.Seat) && clock.GetElapsedTime(visit.Value.Since) <= visit.Value.TimeToReturn);
             foreach (var visit in expected[false]) all.TryRemove(visit);
             taken.UnionWith(expected[true].Select(static visit => visit.Value.Lost!.Seat));
@@ -49,8 +49,10 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         {
             // Whoever has got up before doesn't care.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
+            // A place that is kept counts as lost only if its room is.
+            var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // What is remembered of a line must not hold all of it.
-            all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, session.IsRoomLost, isSilenced), timeToReturn);
+            all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);
             Losses.Ring();
         }
         else
@@ -71,9 +73,9 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     internal List<LostSeat> TakeLost()
     {
         var seats = new List<LostSeat>();
-        foreach (var (session, visit) in all)
+        foreach (var visit in all)
         {
-            if (visit is { Lost: { } lost, IsExpected: false } && all.TryRemove(session, out _)) seats.Add(lost);
+            if (visit.Value.Lost is { } lost && !IsExpected(visit) && all.TryRemove(visit)) seats.Add(lost);
         }
 
         return seats;
@@ -84,14 +86,14 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
 
     /// <summary>Whether the player has this place for certain.</summary>
     internal bool Holds(Seat seat) =>
-        !AreInDoubt && all.Any(visit => visit.Value.Lost is null ? !visit.Key.IsCutOff && visit.Key.Seat == seat : visit.Value.IsExpected && visit.Value.Lost.Seat == seat);
+        !AreInDoubt && all.Any(visit => visit.Value.Lost is null ? !visit.Key.IsCutOff && visit.Key.Seat == seat : IsExpected(visit) && visit.Value.Lost.Seat == seat);
+
+    /// <summary>Whether the player has lost the line, but not the place. Nobody comes back to a room that is gone with its machine.</summary>
+    private static bool IsExpected(KeyValuePair<RoomSession, Visit> visit) => visit.Value.TimeToReturn > TimeSpan.Zero && !visit.Key.IsRoomLost;
 
     /// <summary>A line to the rooms, or what it has left behind.</summary>
     /// <param name="Since">When it came, or was lost.</param>
     /// <param name="Lost">The seat that was lost with it; none while it is there.</param>
     /// <param name="TimeToReturn">Those who lost the line to a tournament may come back to it.</param>
-    private sealed record Visit(Action HangUp, long Since, LostSeat? Lost = null, TimeSpan TimeToReturn = default)
-    {
-        public bool IsExpected => TimeToReturn > TimeSpan.Zero;
-    }
+    private sealed record Visit(Action HangUp, long Since, LostSeat? Lost = null, TimeSpan TimeToReturn = default);
 }

@@ -4,6 +4,7 @@ using Faceoff.Online.Economy;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Local;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
 using Faceoff.Online.Rooms;
 using Faceoff.Online.Storage;
@@ -278,6 +279,31 @@ public sealed class SeatBookTests : IDisposable
         Assert.Equal(AccountErrors.State, accounts.Ask(ann, Events.Stake(room, 1000)).ErrorCode);
     }
 
+    /// <summary>The table's machine is updated, and the player had come over another one.</summary>
+    [Fact]
+    public async Task Whoever_is_away_from_a_tournament_when_its_machine_is_lost_has_the_fee_back_once()
+    {
+        using var accounts = new TestAccounts();
+        var (ann, rooms, visitors) = (accounts.NewPlayer(), new LocalRooms(), accounts.Get<Visitors>());
+        var tables = new OtherMachine(rooms.Hall);
+        var machine = new Machine(accounts, rooms, accounts.Get<Silence>(), visitors, accounts.Get<House>(), tables);
+        var visit = machine.Connect("line");
+        await Sit(visit, ann, placeKeptMilliseconds: 300_000);
+        await machine.Book.GoOnce();
+        var room = visitors.Seats.Single().Room;
+        await visit.End();
+        await machine.Book.GoOnce();
+
+        tables.IsLost = true;
+        // Until it is written down, the service is busy.
+        Assert.Equal(AccountErrors.Busy, Assert.Throws<RefusedException>(() => accounts.Ask(ann, Events.Stake(room, 1000))).Code);
+        await machine.Book.GoOnce();
+        var chips = accounts.Chips(ann);
+        string[] answers = [accounts.Ask(ann, Events.Stake(room, 1000)).ErrorCode, accounts.Ask(ann, Events.Stake(room, 1000)).ErrorCode];
+        Assert.Equal(["", AccountErrors.State], answers);
+        Assert.Equal(chips + 1000, accounts.Chips(ann));
+    }
+
     private static async Task Sit(RoomVisit visit, string player, int placeKeptMilliseconds)
     {
         await visit.Receive(new SignIn(player, "128").ToBytes());
@@ -306,10 +332,10 @@ public sealed class SeatBookTests : IDisposable
     {
         private readonly RoomEntrance entrance;
 
-        public Machine(TestAccounts accounts, LocalRooms rooms, Silence silence, Visitors visitors, House house)
+        public Machine(TestAccounts accounts, LocalRooms rooms, Silence silence, Visitors visitors, House house, IRoomHosts? hosts = null)
         {
             silence.Break();
-            entrance = new(rooms.Hall, rooms, new RoomPost(), visitors, Faults, accounts.Get<AddressLimits>(), accounts.Clock);
+            entrance = new(hosts ?? rooms.Hall, rooms, new RoomPost(), visitors, Faults, accounts.Get<AddressLimits>(), accounts.Clock);
             Book = new(visitors, house, accounts.Get<Database>(), accounts.Get<Clerks>(), accounts.Clock, NullLogger<SeatBook>.Instance);
             using var transaction = accounts.Get<Database>().Begin("seats");
             house.SignOfLife(transaction);
@@ -319,5 +345,23 @@ public sealed class SeatBookTests : IDisposable
         public SeatBook Book { get; }
 
         public RoomVisit Connect(string line) => new(entrance, line, static _ => Task.CompletedTask, static () => { });
+    }
+
+    /// <summary>Has the tables, until it is lost.</summary>
+    private sealed class OtherMachine(IRoomHosts rooms) : IRoomHosts
+    {
+        public bool IsLost { get; set; }
+
+        bool IRoomHosts.IsLost(string machine) => IsLost;
+
+        public Task<string?> Tell(RoomAddress room, Visitor visitor, RoomMessage message) => rooms.Tell(room, visitor, message);
+
+        public Task<Departure> Lose(RoomAddress room, Visitor visitor) => rooms.Lose(room, visitor);
+
+        public Task LeaveOthers(RoomAddress room, Visitor visitor) => rooms.LeaveOthers(room, visitor);
+
+        public Task EnterLobby(string gameVersion, Visitor visitor) => rooms.EnterLobby(gameVersion, visitor);
+
+        public Task LeaveLobby(string gameVersion, Visitor visitor) => rooms.LeaveLobby(gameVersion, visitor);
     }
 }
