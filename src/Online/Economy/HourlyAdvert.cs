@@ -6,7 +6,7 @@ namespace Faceoff.Online.Economy;
 /// <summary>The house pays for one advert an hour. What the game remembers of the last one is gone when its player logs out.</summary>
 internal static class HourlyAdvert
 {
-    /// <summary>Clearly less than the game's hour, which goes by another clock.</summary>
+    /// <summary>Clearly less than the game's hour, which goes by another clock. The tuning sheet can change that hour, but not this.</summary>
     private static readonly TimeSpan Pause = TimeSpan.FromMinutes(50);
 
     /// <summary>The ledger is searched by request: under this one, which no game has sent, it has a line of 0 chips for each advert.</summary>
