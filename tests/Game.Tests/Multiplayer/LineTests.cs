@@ -79,8 +79,15 @@ public sealed partial class LineTests(ITestOutputHelper output)
         try
         {
             _ = Listen(friend);
-            var before = Seat.Read(await Hear(player, "hand "));
-            if (played.Moment != "hand ") await Hear(player, played.Moment);
+            var now = await Hear(player, "hand ");
+            var before = Seat.Read(now);
+            // If all others fold before the own turn, the next hand begins with their blinds.
+            while (!now.StartsWith(played.Moment, StringComparison.Ordinal))
+            {
+                now = await Hear(player, "hand ", played.Moment);
+                if (now.StartsWith("hand ", StringComparison.Ordinal)) before = Seat.Read(now);
+            }
+
             Set(line, played.Trouble, isOn: true);
             await Task.Delay(TimeSpan.FromSeconds(played.Seconds));
             Set(line, played.Trouble, isOn: false);
