@@ -49,7 +49,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         {
             // Whoever has got up before doesn't care.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // A place that is kept counts as lost only if its room is.
+            // A place that is kept is lost only with its room.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // What is remembered of a line must not hold all of it.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);
@@ -86,7 +86,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
 
     /// <summary>Whether the player has this place for certain.</summary>
     internal bool Holds(Seat seat) =>
-        !AreInDoubt && all.Any(visit => visit.Value.Lost is null ? !visit.Key.IsCutOff && visit.Key.Seat == seat : IsExpected(visit) && visit.Value.Lost.Seat == seat);
+        !AreInDoubt && all.Any(visit => visit.Value.Lost is null ? !visit.Key.IsCutOff && visit.Key.Seat == seat : visit.Value.Lost.Seat == seat && IsExpected(visit));
 
     /// <summary>Whether the player has lost the line, but not the place. Nobody comes back to a room that is gone with its machine.</summary>
     private static bool IsExpected(KeyValuePair<RoomSession, Visit> visit) => visit.Value.TimeToReturn > TimeSpan.Zero && !visit.Key.IsRoomLost;
