@@ -318,7 +318,7 @@ public sealed partial class MultiplayerManager
         var reason = Client!.IsSeatedElsewhere ? "roomServerError.seatedElsewhere" : "roomServerError.notConnectedToMasterServer";
         _ = new ModalDialogInfo(
             reason + ".title", reason + ".text", "button.retry",
-            onOk: () => SetOut(Client!.NickName, oldPlace));
+            onOk: () => SetOut(Client!.NickName, oldPlace), isOutdated: static () => !IsAway);
     }
 
     /// <summary>Whoever is on the way to a table may try again. In a room its own line decides, for which the service keeps the seat for a while.</summary>

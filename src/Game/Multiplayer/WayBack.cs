@@ -32,10 +32,12 @@ internal static class WayBack
             return;
         }
 
+        // A player whose seat was given away reads this while still at the old table.
+        var lostStay = Room.Stay;
         _ = new ModalDialogInfo(
             reason + ".title", reason + (table.type == TableType.SitAndGo ? ".placeKept" : ".text"),
             "roomServerError.tableLost.back", "roomServerError.tableLost.stay", onOk: () => GoBackTo(table, KeptPlace.At(table)), showClosebutton: false,
-            isOutdated: () => table.type == TableType.SitAndGo && KeptPlace.At(table) is null);
+            isOutdated: () => (!MultiplayerManager.IsAway && Room.Stay != lostStay) || (table.type == TableType.SitAndGo && KeptPlace.At(table) is null));
     }
 
     /// <summary>The game was closed, or has broken off, in the middle of a tournament.</summary>

@@ -54,6 +54,55 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Equal(xp, PlayerData.XpGet());
     }
 
+    /// <summary>
+    /// Whoever taps PLAY before the hero stands is offered a place from the last run only when back in the menu. By then that is the place just lost, to which
+    /// the message of a failed try leads as well. Answered at the table, the second of them would take the player out again.
+    /// </summary>
+    /// <param name="failedTries">With the line still out.</param>
+    /// <param name="back">What the message says that is on top then.</param>
+    [Theory]
+    [InlineData(1, "button.retry")]
+    [InlineData(2, "roomServerError.tableLost.back")]
+    public void Whoever_is_back_in_a_tournament_is_not_led_there_once_more(int failedTries, string back)
+    {
+        Start(0);
+        EnterMenu("Jo");
+        StartAgain();
+        Start(0);
+        TapSplash();
+        Until(() => CanTap("Play"), "The main menu");
+        TapIfThere("Play");
+        Tap("tournament");
+        Tap("Tournament");
+        Until(static () => GameController.Instance.NumMatches > 0, "The tournament");
+        Rooms.IsGone = true;
+        Tap("roomServerError.tableLost.back");
+        for (var i = 0; i < failedTries; i++)
+        {
+            Tap("button.retry");
+            Wait(1);
+        }
+
+        Rooms.IsGone = false;
+        Tap(back);
+        Until(static () => GameController.Instance.pokerTable is not null, "The table coming back");
+        Wait(3);
+        Assert.Null(Dialog.CurrentDialog);
+    }
+
+    /// <summary>The others take the player for gone. The message comes while the table is still there.</summary>
+    [Fact]
+    public void Whoever_has_lost_the_seat_at_a_cash_table_is_led_to_another()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        MultiplayerManager.Instance.OnOwnSeatGone();
+        Until(static () => GameController.Instance.pokerTable is null, "Leaving the table");
+        Tap("roomServerError.tableLost.back");
+        Until(static () => GameController.Instance.pokerTable is not null, "The table coming back");
+    }
+
     /// <summary>It would cover the table, and with it the own turn.</summary>
     [Fact]
     public void News_of_the_menus_waits_until_whoever_goes_back_to_a_lost_table_has_left_it()
