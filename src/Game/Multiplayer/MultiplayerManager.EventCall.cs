@@ -15,6 +15,9 @@ public sealed partial class MultiplayerManager
 
         public RoomEvent Event => RoomEvent.Of(Code);
 
+        /// <summary>A question to the master client, who is somebody else. Whoever has been chosen to lead hears already.</summary>
+        public bool IsForOtherMC => Event.IsForMC && !Instance.Client!.IsMasterClient;
+
         /// <summary>Who has told it; none away from this client's table.</summary>
         public Player? Sender => SeatedPlayer(senderid);
     }

@@ -56,8 +56,8 @@ public sealed partial class MultiplayerManager
         if (isTableToCome) Stay.BeInTime();
         if (HasNoTableYet && !isTableToCome && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code)) HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
         else if (isOfMC && !call.isFromMC) HxDebug.LogWarningSF("{0} from {1}, who is not the master client, is ignored", call.Code, senderid);
-        // What is queued holds up all that comes after it. Whoever has been chosen to lead hears already.
-        else if (call.Event.IsForMC && !Client.IsMasterClient) HxDebug.LogSF("{0} from {1} means nothing here", call.Code, senderid);
+        // What is queued holds up all that comes after it.
+        else if (call.IsForOtherMC) HxDebug.LogSF("{0} from {1} means nothing here", call.Code, senderid);
         else if (Network.networkLatency.Value > 0f) StartRoutine(DelayedProcessEventCallCoroutine(call));
         else AddEventToQueue(call);
     }

@@ -34,7 +34,8 @@ internal sealed class TableEvents
     /// <summary>Whether a seat is listened to. Whoever never stops talking would keep the others from being heard.</summary>
     public bool Hears(EventCall call)
     {
-        return Take(null, MostWords) && Take(call.Code, call.Event.Most);
+        // Whoever is back in a tournament asks one master client after the other for the table. Each counts only its own questions.
+        return Take(null, MostWords) && (call.IsForOtherMC || Take(call.Code, call.Event.Most));
 
         bool Take(EventCode? code, int most) => (CollectionsMarshal.GetValueRefOrAddDefault(words, (call.senderid, code), out _) ??= new()).Take(most);
     }

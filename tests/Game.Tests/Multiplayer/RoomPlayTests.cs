@@ -349,6 +349,22 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => next.Sight.Move > move, within: 5);
     }
 
+    /// <summary>The player asks each master client for the table, and the first two are gone without an answer.</summary>
+    [Fact]
+    public void Whoever_is_back_in_a_tournament_has_the_table_though_the_lead_changes_twice_in_seconds()
+    {
+        for (var i = 0; i < 4; i++) Open().Do(nameof(GameClient.GiveUp));
+        var (lead, next, cut) = (Clients[0], Clients[1], Clients[3]);
+        Meet(SitAndGo, [.. Clients]);
+        PlayHands(2);
+        Networks[cut].Break(TimeSpan.Zero);
+        PlayUntil(() => !cut.Sight.IsInRoom, within: 5);
+        Kill(lead, noticedAfter: 2);
+        Kill(next, noticedAfter: 3);
+        cut.GoToTable(SitAndGo);
+        PlayUntil(() => cut.Sight.Hand > 0, within: 100);
+    }
+
     /// <summary>Both have lost the line, and the first was back before there was a table to be sent: that one leads then, and has never seen it set up.</summary>
     [Fact]
     public void Whoever_is_back_second_in_a_tournament_has_the_table_from_the_first()
