@@ -15,7 +15,7 @@ internal sealed class RoomChoice
     private readonly HashSet<string> avoidedRooms = [];
 
     /// <summary>Rooms that are left out until the next table: they had no place for the player, though the lobby said so, or nothing happened there.</summary>
-    private readonly HashSet<string> fullRooms = [];
+    private readonly HashSet<string> leftOutRooms = [];
 
     private string chosenRoom = "";
 
@@ -33,11 +33,11 @@ internal sealed class RoomChoice
     /// </summary>
     public void OnSilent(string room)
     {
-        fullRooms.Add(room);
+        leftOutRooms.Add(room);
         disappointments++;
     }
 
-    public void OnRefused() => fullRooms.Add(chosenRoom);
+    public void OnRefused() => leftOutRooms.Add(chosenRoom);
 
     /// <summary>
     /// The player no longer waits for a seat. Friends may play there, and whoever picks the table again finds them. After the second time in a row the way leads
@@ -45,7 +45,7 @@ internal sealed class RoomChoice
     /// </summary>
     public void OnGivenUp(string room)
     {
-        if (room == givenUpRoom) fullRooms.Add(room);
+        if (room == givenUpRoom) leftOutRooms.Add(room);
         givenUpRoom = room;
     }
 
@@ -53,7 +53,7 @@ internal sealed class RoomChoice
     {
         givenUpRoom = "";
         disappointments = 0;
-        fullRooms.Clear();
+        leftOutRooms.Clear();
     }
 
     /// <summary>The lost room; else one that still waits for players, however many are there; else one whose hand is nearly over; else any with a free seat.</summary>
@@ -81,6 +81,6 @@ internal sealed class RoomChoice
 
     private bool IsOfTable(ListedRoom room) =>
         Listed(room, EnumSub.room.TableNumber) is int number && number == MenuManager.Instance.currentTableData!.tableNumber &&
-        !avoidedRooms.Contains(room.Name) && !fullRooms.Contains(room.Name) &&
+        !avoidedRooms.Contains(room.Name) && !leftOutRooms.Contains(room.Name) &&
         (disappointments == 0 || (disappointments < MostDisappointments && IsWaiting(room) is false));
 }
