@@ -41,9 +41,9 @@ internal static class WayBack
     }
 
     /// <summary>The game was closed, or has broken off, in the middle of a tournament.</summary>
-    public static void OfferKeptPlace()
+    public static void OfferKeptPlace(KeptPlace? place)
     {
-        if (KeptPlace.Current is not { } place) return;
+        if (place is null || place != KeptPlace.Current) return;
         if (OnlineServices.Instance.Rooms.EndsWithGame) TellThatPlaceIsGone(place);
         else TellThatTableIsLost(place.Table);
     }

@@ -29,9 +29,11 @@ public sealed partial class MenuManager
         // Not a frame goes by in which a new player could press any of these buttons before the dealer has come.
         if (isSplashScreen) yield return Wait.Until(static () => !isSplashScreen);
         CurrencyDataChips.RestoreLostChips();
+        // Whoever taps PLAY before the hero stands hears of it only when back in the menu, and may have another place by then.
+        var placeOfLastRun = KeptPlace.Current;
         yield return FTUEManager.Instance.newPlayerTutorial.NewPlayerCoroutine();
         FTUEManager.Instance.deckTutorial.CheckForTutorialsWhenInMainMenu();
-        WhenInMainMenu(WayBack.OfferKeptPlace);
+        WhenInMainMenu(() => WayBack.OfferKeptPlace(placeOfLastRun));
     }
 
     private void RepositionHeroSelectionButton()

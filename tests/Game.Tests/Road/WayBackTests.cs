@@ -55,26 +55,26 @@ public class WayBackTests(House house) : LocalRoadRun(house)
     }
 
     /// <summary>
-    /// Whoever taps PLAY before the hero stands is offered a place from the last run only when back in the menu. By then that is the place just lost, to which
-    /// the message of a failed try leads as well. Answered at the table, the second of them would take the player out again.
+    /// Whoever taps PLAY before the hero stands is offered the place from the last run only when back in the menu. If that is because another table was lost,
+    /// several messages lead to one. Answered at the table, the second of them would take the player out again.
     /// </summary>
     /// <param name="failedTries">With the line still out.</param>
     /// <param name="back">What the message says that is on top then.</param>
     [Theory]
     [InlineData(1, "button.retry")]
     [InlineData(2, "roomServerError.tableLost.back")]
-    public void Whoever_is_back_in_a_tournament_is_not_led_there_once_more(int failedTries, string back)
+    public void Whoever_is_back_at_a_table_is_not_led_to_one_once_more(int failedTries, string back)
     {
         Start(0);
         EnterMenu("Jo");
+        Tap("Play");
+        EnterTournament();
         StartAgain();
         Start(0);
-        TapSplash();
-        Until(() => CanTap("Play"), "The main menu");
-        TapIfThere("Play");
-        Tap("tournament");
-        Tap("Tournament");
-        Until(static () => GameController.Instance.NumMatches > 0, "The tournament");
+        TapPlayAtOnce();
+        Tap("cashGame");
+        Tap("Min");
+        Until(static () => GameController.Instance.NumMatches > 0, "The table");
         Rooms.IsGone = true;
         Tap("roomServerError.tableLost.back");
         for (var i = 0; i < failedTries; i++)
@@ -88,6 +88,24 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Until(static () => GameController.Instance.pokerTable is not null, "The table coming back");
         Wait(3);
         Assert.Null(Dialog.CurrentDialog);
+    }
+
+    /// <summary>A game that stands still for a while loses the line to its own service, too. That ends only with the game, and its places with it.</summary>
+    [Fact]
+    public void A_place_on_the_own_service_is_kept_until_the_game_ends()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        StartAgain();
+        Start(0);
+        Rooms.EndsWithGame = true;
+        TapPlayAtOnce();
+        EnterTournament();
+        Rooms.IsGone = true;
+        Tap("roomServerError.tableLost.stay");
+        Wait(2);
+        Assert.Null(Dialog.CurrentDialog);
+        Assert.NotNull(KeptPlace.Current);
     }
 
     /// <summary>The others take the player for gone. The message comes while the table is still there.</summary>
@@ -306,5 +324,20 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Contains(World.Localisation.Get("areas.0.name"), box.text.Text, StringComparison.Ordinal);
         Assert.Contains("1,000", box.text.Text, StringComparison.Ordinal);
         Assert.True(box.okButtonOnly.IsActive);
+    }
+
+    /// <summary>Nothing that waits for the main menu has been said by then.</summary>
+    private void TapPlayAtOnce()
+    {
+        TapSplash();
+        Until(() => CanTap("Play"), "The main menu");
+        TapIfThere("Play");
+    }
+
+    private void EnterTournament()
+    {
+        Tap("tournament");
+        Tap("Tournament");
+        Until(static () => GameController.Instance.NumMatches > 0, "The tournament");
     }
 }
