@@ -43,6 +43,8 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
 
     private static Clock Clock => World.Current.Clock;
 
+    private bool IsTableCutOff => !MultiplayerManager.IsAway && (!HasInternet || Clock.RealTime - askedAt > LongestSilence);
+
     /// <summary>A service on this very machine needs no network.</summary>
     private static bool IsReachable => OnlineServices.Instance.Address.IsLoopback || NetworkInterface.GetIsNetworkAvailable();
 
@@ -113,11 +115,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     {
         while (true)
         {
-            if (!MultiplayerManager.IsAway && (!HasInternet || Clock.RealTime - askedAt > LongestSilence))
-            {
-                NotificationBanner.Say(BlockingThrobbler.GetMsg(BlockingThrobbler.DisplayMsg.WaitingForInternet));
-            }
-
+            if (IsTableCutOff) NotificationBanner.Say(BlockingThrobbler.GetMsg(BlockingThrobbler.DisplayMsg.WaitingForInternet), isOutdated: () => !IsTableCutOff);
             yield return Wait.Seconds(1f);
         }
     }

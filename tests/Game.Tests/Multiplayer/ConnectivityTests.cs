@@ -10,6 +10,7 @@ public sealed class ConnectivityTests : GameRun, IServicePages
     private readonly List<string> changes = [];
     private TaskCompletionSource<string>? asked;
     private int notes;
+    private Func<bool>? isNoteOutdated;
 
     public ConnectivityTests()
     {
@@ -18,7 +19,7 @@ public sealed class ConnectivityTests : GameRun, IServicePages
         // On the way to a table, where nothing covers the screen.
         new SceneObject("room").Add<MultiplayerManager>().Stay.MoveTo(StayPhase.Looking);
         NotificationCenter.AddListener(_ => changes.Add(ConnectivityPollManager.Instance.HasInternet ? "on" : "off"), NotificationType.ConnectivityChange);
-        NotificationCenter.AddListener(_ => notes++, NotificationType.ShowNotificationBanner);
+        NotificationCenter.AddListener(note => (notes, isNoteOutdated) = (notes + 1, note.otherData as Func<bool>), NotificationType.ShowNotificationBanner);
         Assert.True(ConnectivityPollManager.Instance.HasInternet);
     }
 
@@ -51,6 +52,7 @@ public sealed class ConnectivityTests : GameRun, IServicePages
         foreach (var time in seconds) Answer(time, isThere: true);
         Assert.Equal(expected, string.Join(' ', changes));
         Assert.NotEqual(0, notes);
+        Assert.True(isNoteOutdated?.Invoke());
         notes = 0;
         for (var i = 0; i < 5; i++) Answer(after: 1, isThere: true);
         Assert.Equal(0, notes);
