@@ -141,8 +141,9 @@ public sealed partial class ChipPlacer
     {
         var chips = playersChips[player.localSeatIndex];
         PutAway(chips);
-        if (player.amountAddedToPotThisBettingRound < 1) return;
         var avatar = player.Avatar;
+        avatar.betAmountBg.IsActive = false;
+        if (player.amountAddedToPotThisBettingRound < 1) return;
         var side = avatar.hasBetOnRight ? -1f : 1f;
         avatar.SetBet(
             player.amountAddedToPotThisBettingRound, DropChipsAt(PlaceOf(player), player.amountAddedToPotThisBettingRound, chips, null, side));

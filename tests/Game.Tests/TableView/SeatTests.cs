@@ -94,8 +94,11 @@ public sealed class SeatTests : HandRun
         LocalMove = null;
         foreach (var player in Table) player.amountAddedToPotThisBettingRound = 0;
         Pot.Amount = 1234;
+        // The seat has bet only at the table that is replaced.
+        Game.avatars[1].SetBet(60, Vector3.Zero);
         Assert.True(Table.DeserializeFromNetwork(Table.SerializeForNetwork()));
         Play(frames: 40, Frame);
+        Assert.False(Game.avatars[1].betAmountBg.IsActive);
         Assert.Equal("09 10 11 11 12 12 12 12 12 12 12 12 12", KindsOfChips());
         Pot.Amount = 0;
         var isNext = false;
