@@ -5,7 +5,10 @@ namespace Faceoff.Online.Tests;
 /// <summary>A program that a test starts, talks to and may kill.</summary>
 internal sealed class TestProcess : IDisposable
 {
+    private const int LinesToTell = 20;
+
     private readonly Process process;
+    private readonly Queue<string> lastLines = new();
 
     public TestProcess(string program, params string[] arguments)
     {
@@ -21,9 +24,21 @@ internal sealed class TestProcess : IDisposable
 
     public void Write(string line) => process.StandardInput.WriteLine(line);
 
-    public async Task<string> Read() =>
-        await process.StandardOutput.ReadLineAsync().WaitAsync(Patience.Limit, TestContext.Current.CancellationToken)
-        ?? throw new InvalidOperationException($"The program ended with code {process.ExitCode}.");
+    public async Task<string> Read()
+    {
+        try
+        {
+            var line = await process.StandardOutput.ReadLineAsync().WaitAsync(Patience.Limit, TestContext.Current.CancellationToken)
+                ?? throw new InvalidOperationException($"The program ended with code {process.ExitCode}.");
+            if (lastLines.Count == LinesToTell) lastLines.Dequeue();
+            lastLines.Enqueue(line);
+            return line;
+        }
+        catch (TimeoutException)
+        {
+            throw new TimeoutException($"The program says no more. Its last lines:\n{string.Join('\n', lastLines)}");
+        }
+    }
 
     /// <summary>Where a service that has just been started can be reached.</summary>
     public async Task<Uri> Address()

@@ -96,10 +96,13 @@ public sealed class ProgramTests : IDisposable
     /// <summary>Waits for a line in which this stands.</summary>
     private static async Task<string> Hear(TestProcess program, string expected)
     {
-        string line;
-        do line = await program.Read();
-        while (!line.Contains(expected, StringComparison.Ordinal));
-        return line;
+        while (true)
+        {
+            var line = await program.Read();
+            // A game at eight times the clock's speed gives up on a service that is busy for some three seconds, and asks whether to try again.
+            if (line == "message roomServerError.notConnectedToMasterServer.title") program.Write("ok");
+            if (line.Contains(expected, StringComparison.Ordinal)) return line;
+        }
     }
 
     private async Task<(TestProcess Program, string Address)> StartService(string address)
