@@ -67,6 +67,17 @@ public sealed class InstructionHandTests : GameRun
         PlayUntil(() => hand.CurrentState == InstructionHand.ClickState.CLICKED);
     }
 
+    /// <summary>A fade that has got there tells so a frame later, also if it is stopped meanwhile.</summary>
+    [Fact]
+    public void A_step_that_was_stopped_in_its_last_frame_does_not_hurry_the_next_hint()
+    {
+        hand.AddAnimationToQueue(new InstructionHandActionShow(0f));
+        hand.Play();
+        hand.Tap(new(10f, 20f));
+        Play(10);
+        Assert.Equal((0f, Vector3.Zero), (sprite.Alpha, sprite.Object.LocalPosition));
+    }
+
     [Fact]
     public void The_hand_hides_while_a_dialog_is_open()
     {

@@ -63,7 +63,11 @@ public sealed class InstructionHand(UiSprite sprite)
 
     public void AddAnimationToQueue(InstructionHandAction action)
     {
-        action.Callback = PlayNextAction;
+        // A fade that is stopped in its last frame still tells that it is over.
+        action.Callback = () =>
+        {
+            if (action == currentAction) PlayNextAction();
+        };
         animation.Add(action);
     }
 
