@@ -106,7 +106,8 @@ public sealed class ConnectionWatch : Component
         while (true)
         {
             // The seat stays the current one when its turn is over: a time-out that is told then comes to the others in the next player's.
-            if (GameController.Instance is { IsTurnUnderWay: true } game && game.CurrentPlayer?.localSeatIndex == tableAvatar.localSeatIndex)
+            if (roomPlayer is { IsInactive: true } && GameController.Instance is { IsTurnUnderWay: true } game &&
+                game.CurrentPlayer?.localSeatIndex == tableAvatar.localSeatIndex)
             {
                 game.HandleAutoFoldMcOnly(tableAvatar.localSeatIndex);
                 yield return Wait.Seconds(TimeBetweenFolds);

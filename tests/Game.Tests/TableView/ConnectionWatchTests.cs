@@ -27,6 +27,20 @@ public sealed class ConnectionWatchTests : RoomTableRun
         Assert.InRange(TurnOfSilentPlayer(), 0, 5);
     }
 
+    /// <summary>The seat has not looked at the connection since.</summary>
+    [Fact]
+    public void Whoever_is_back_as_the_turn_begins_has_all_of_it_however_long_the_time_away()
+    {
+        Watch();
+        Table[1].disconnectionTimeBank.ForceSetTimeLeft(0);
+        TurnOfSilentPlayer();
+        DropOut(2);
+        PlayUntil(() => Game.avatars[1].connection.IsDisconnected, within: 3);
+        PlayUntil(() => Game.WaitingForRemotePokerAction);
+        Return(2);
+        Assert.Equal(FullTurn, TurnOfSilentPlayer(), tolerance: 1);
+    }
+
     [Fact]
     public void Whoever_takes_the_lead_looks_after_those_who_are_away_already()
     {
