@@ -184,6 +184,22 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Empty(TakeLines(LogLevel.Exception));
     }
 
+    /// <summary>Its cards would lie before the new table until the player leaves.</summary>
+    [Fact]
+    public void A_chosen_hand_that_the_room_has_not_heard_of_goes_with_its_table()
+    {
+        OpenForOwnTurn(TestTable.SitAndGo(seats: 2));
+        var card = Give(CardType.SleightOfHand);
+        Begin(card);
+        PlayUntil(() => card.IsAsking, within: 20);
+        InterruptLine(seconds: 20);
+        NotificationCenter.Post(NotificationType.SelectedCard, Game.handsChooser.GetFan(0).cards[0]);
+        Room.RestoreGameStateFromMasterClient(Table.SerializeForNetwork(), seed: 7);
+        PlayUntil(() => !card.IsAtWork, within: 15);
+        Play(frames: 60, Frame);
+        Assert.Null(Game.handsChooser.Object.GetInChildren<CardViewBase>());
+    }
+
     /// <summary>The player's game goes on when that has come back to it, and tells only then which of the other one's cards is seen.</summary>
     [Fact]
     public void Who_aims_a_card_at_the_last_moment_has_time_for_what_it_asks_next()

@@ -15,7 +15,7 @@ public sealed class SleightOfHand : AbilityCard
 
     protected override bool IsSpentWhenCancelled => true;
 
-    private int ChosenHand => HasChosen ? Array.IndexOf(cards, ChosenCard) / CardsInHand : -1;
+    private int ChosenHand => Array.IndexOf(cards, ChosenCard) / CardsInHand;
 
     protected override IEnumerator Play()
     {
@@ -32,10 +32,11 @@ public sealed class SleightOfHand : AbilityCard
         {
             using var clear = ClearCards.HandAndBoard();
             yield return ChooseHand(chooser.GetFan);
+            chooser.Clear(ChosenHand);
         }
         finally
         {
-            if (IsAtTable) chooser.Clear(ChosenHand);
+            if (IsAtTable) chooser.Clear();
             NotificationCenter.Post(NotificationType.UnblurGame);
         }
 
