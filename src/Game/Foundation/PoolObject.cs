@@ -16,7 +16,8 @@ public class PoolObject : Component
     /// <summary>Whether it stands in for another instance.</summary>
     public bool isClone { get; internal set; }
 
-    public bool isSpawned { get; private set; }
+    /// <summary>Whether it is in use. One that was never shown isn't told when it is destroyed, so this asks.</summary>
+    public bool isSpawned { get => field && IsAlive; private set; }
 
     /// <summary>The layer of the template, whatever layer a view is moved to while it is in use.</summary>
     internal Layer HomeLayer { get; private set; }
@@ -76,7 +77,6 @@ public class PoolObject : Component
 
     protected override void OnDestroy()
     {
-        isSpawned = false;
         if (pool is null || World.IsQuitting || Object.Name == OneOffCopy) return;
         pool.Forget(this);
         HxDebug.LogError(

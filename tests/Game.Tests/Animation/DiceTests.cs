@@ -80,6 +80,15 @@ public sealed class DiceTests : HandRun
         Assert.Single(World.FindAll<DiceStrip>());
     }
 
+    /// <summary>The card has yet to turn over, and nobody has seen its numbers.</summary>
+    [Fact]
+    public void The_game_can_be_closed_as_the_dice_of_somebody_elses_card_begin_to_roll()
+    {
+        Game.StartRoutine(DiceUI.Instance.Roll((ActionCardView)Give(CardType.ExplosiveBarrel, seat: 1).view!));
+        World.Quit();
+        Assert.Empty(TakeLines(LogLevel.Exception));
+    }
+
     /// <summary>A table that is left in the middle of a roll takes nothing of it to the next one.</summary>
     [Fact]
     public void A_roll_ends_with_its_table()
