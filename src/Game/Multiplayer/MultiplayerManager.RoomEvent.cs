@@ -26,7 +26,7 @@ public sealed partial class MultiplayerManager
             [EventCode.GameStateCheck] = On(From.MC, When.InTurn, static call => Room.OnGameStateCheck(call)) with { IsForLateJoiners = true, IsUrgent = IsTableAwaited },
             [EventCode.CurrentPlayerQuickJoiner] = On<IReadOnlyDictionary<string, object?>>(From.MC, When.InTurn, static (check, call) => Room.OnCurrentPlayerQuickJoiner(check, call)) with { IsForLateJoiners = true },
             [EventCode.ForceRestoreGameState] = On(From.MC, When.InTurn, static call => Room.RestoreGameStateFromMasterClient(GameState.GetTableStateFromBytes(call.content), call.seed)),
-            [EventCode.ValidatePlayerAction] = OfPlayer<string>(When.InTurn, TableEvents.AskForMove) with { IsForMC = true, Most = 8 },
+            [EventCode.ValidatePlayerAction] = OfPlayer<string>(When.AfterBlinds, TableEvents.AskForMove) with { IsForMC = true, Most = 8 },
             [EventCode.ApprovedPlayerAction] = On<PlayerActionMessage>(From.MC, When.OnTurn, static (move, _) => Room.Approval.OnApproved(move)),
             [EventCode.RefusedPlayerAction] = On<PlayerActionMessage>(From.MC, When.AtOnce, static (move, _) => Room.Approval.OnRefused(move)),
             [EventCode.MasterClientChanged] = On(From.MC, When.InTurn, static _ => Room.Approval.AskNewMC()),
@@ -66,7 +66,7 @@ public sealed partial class MultiplayerManager
         /// <summary>
         /// What an event waits for: nothing, what was told before it, the turn of whoever moves, the card that it belongs to, the first turn of the hand,
         /// its end, or only that something moves no more, as another hand begins. All that was told later waits as well: so for a moment of the hand only the
-        /// master client's word does.
+        /// master client's word does, and a move that is made before the end of the blinds, for which nobody has to tell anything.
         /// </summary>
         public enum When
         {

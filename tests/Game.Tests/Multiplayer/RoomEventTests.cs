@@ -753,6 +753,20 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.True(Game.LocalPlayer.ChipStack < chips);
     }
 
+    /// <summary>This client has stood still at the deal, and hears of both before it is through with the blinds.</summary>
+    [Fact]
+    public void A_card_that_comes_before_the_blinds_are_paid_hears_whom_it_is_aimed_at()
+    {
+        FalsePlan["DealerPos"] = 2;
+        OpenRoom(TestTable.CashGame(seats: 4, hasActionCards: false), humans: 2);
+        var (card, chips) = (Give(CardType.FairPlay, seat: 1), Game.LocalPlayer.ChipStack);
+        Say(EventCode.ValidatePlayerAction, $"PAC-2-{card.CardIndex}-3");
+        Say(EventCode.ValidatePlayerAction, "CP-1-3");
+        PlayUntil(() => card.IsAtWork, within: 30);
+        PlayUntil(() => !card.IsAtWork, within: 20);
+        Assert.True(Game.LocalPlayer.ChipStack < chips);
+    }
+
     /// <summary>A secret card asks without having been played in this turn.</summary>
     [Fact]
     public void A_new_master_client_hears_what_is_chosen_for_a_secret_card()
