@@ -82,7 +82,8 @@ internal sealed class Succession
         for (var patience = PatienceWithOldMC; Room.HasWordOfOldMC && patience > 0f;)
         {
             yield return null;
-            if (EventQueue.IsWaitingForOthers) patience -= World.Current.Clock.Delta;
+            // What was told after a card fits only once that is done.
+            if (EventQueue.IsWaitingForOthers && !GameController.IsCardOrAbilityActing) patience -= World.Current.Clock.Delta;
         }
 
         // A move is played a frame after it was told.

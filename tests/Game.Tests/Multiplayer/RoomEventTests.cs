@@ -841,6 +841,18 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.False(ActionCardsMenu.IsActionCardInProgress);
     }
 
+    /// <summary>Its line was out for a while, and all that the old master client has told meanwhile comes at once, just before that one is gone.</summary>
+    [Fact]
+    public void A_new_master_client_hears_what_a_bot_has_done_after_its_card()
+    {
+        var (bot, card, move) = HaveBotPlayCard();
+        Approve(bot.ActorId, $"CP-1-{move}");
+        Approve(bot.ActorId, $"F-{move}");
+        DropOut(1);
+        PlayUntil(() => Room.IsMasterClient, within: 60);
+        Assert.Equal((false, true), (card.IsAtWork, bot.IsFolded));
+    }
+
     /// <summary>The pot holds 75, and 50 are to be called: the panel offers raises from 100 to 150. Only what it offers may come from elsewhere.</summary>
     [Theory]
     [InlineData("R-50", false)]
