@@ -81,7 +81,8 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     public override void ToggleZoom(bool active)
     {
         if (actionCard is not { LocalSeatIndex: 0 } || fan is null || active == GetIsZooming) return;
-        if (active && (!canBeZoomed || isDragging || IsMoving)) return;
+        // A new card may rest on its way.
+        if (active && (!canBeZoomed || isDragging || !IsInPlace || IsMoving)) return;
         // It grows under the pointer, which may press it at any moment.
         GetIsZooming = avoidDisablingCollider = active;
         Explain(active, isAbove: true);
@@ -100,11 +101,12 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
 
     internal override void HoldCloser()
     {
+        fan!.LetGo(this);
         depthBeforeZoom = GetDepth();
         SetDepth(depthBeforeZoom + ZoomedAbove);
         var camera = World.Stage.CameraOf(Object.Layer);
         var edge = camera.ScreenToWorld(new(0f, ZoomedEdge * World.Machine.Screen.Height, 0f)).Y;
-        var place = Object.Parent!.ToWorldPoint(fan!.GetCardContractedLocalFanPosition(this));
+        var place = Object.Parent!.ToWorldPoint(fan.GetCardContractedLocalFanPosition(this));
         MyTween.MoveTo(this, place with { Y = edge + (BoundsSizeWorldFromCollider(ZoomScale).Y / 2f) }, TimeToZoom);
         MyTween.RotateTo(this, Quaternion.Identity, TimeToZoom);
         MyTween.ScaleTo(this, new(ZoomScale), TimeToZoom);

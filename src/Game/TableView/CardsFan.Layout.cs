@@ -171,14 +171,8 @@ public partial class CardsFan
         {
             var (card, holder) = (cards[i], HolderOf(cards[i]));
             holder.Object.LocalScale = Vector3.One;
-            if (card.GetIsZooming)
-            {
-                holder.Object.LocalRotation = AngleOf(i);
-                card.HoldCloser();
-                continue;
-            }
-
-            holder.Lay(card, GetCardContractedLocalFanPosition(card), CardScale, AngleOf(i), delay, () => LetLie(card));
+            if (card.GetIsZooming) card.HoldCloser();
+            else holder.Lay(card, GetCardContractedLocalFanPosition(card), CardScale, AngleOf(i), delay, () => LetLie(card));
         }
     }
 

@@ -187,6 +187,9 @@ public partial class CardsFan : Component
     /// <summary>Gives a card its own size back that has grown for a moment.</summary>
     internal void Shrink(CardViewBase card, float time) => HolderOf(card).Resize(card, CardScale, time);
 
+    /// <summary>Leaves a card to the player, who holds it closer: nothing brings it to its place any more.</summary>
+    internal void LetGo(CardViewBase card) => HolderOf(card).LetGo(card, AngleOf(cards.IndexOf(card)));
+
     /// <summary>Takes a card out that is to be deleted, and deletes it.</summary>
     internal void _DeleteCard(bool withAnimation, CardViewBase card, bool ShowToPlayer, bool ShowToPlayerForce, Action? onComplete)
     {

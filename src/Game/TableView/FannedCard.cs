@@ -33,8 +33,14 @@ public sealed class FannedCard : Component
     /// <summary>Puts the card in its place at once.</summary>
     public void Put(CardViewBase card, Vector3 place, float size, Quaternion angle)
     {
-        Stop(card);
+        LetGo(card, angle);
         (card.Object.LocalPosition, card.Object.LocalRotation, card.Object.LocalScale) = (place, Quaternion.Identity, new(size));
+    }
+
+    /// <summary>Leaves the card to whoever moves it now. Its place in the arc is ready for it.</summary>
+    public void LetGo(CardViewBase card, Quaternion angle)
+    {
+        Stop(card);
         Object.LocalRotation = angle;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.TableView;
@@ -84,6 +85,36 @@ public sealed class CardPlayTests : HandRun
         Play(40);
         view.ToggleZoom(true);
         Assert.Contains(World.Localisation.Get("actionCard.cannotUseNowBecauseCannotBeUsedPreflop"), view.description.Text, StringComparison.Ordinal);
+    }
+
+    /// <summary>All cards are on their way for a second, also those that keep their places.</summary>
+    [Fact]
+    public void Whoever_sorts_the_hand_quickly_finds_every_card_in_its_place()
+    {
+        TakeOnMyTurn(shots: 5);
+        var hand = Game.actionCardsMenu;
+        var (places, sorted) = (Places(), new[] { hand[1], hand[0], hand[3], hand[2] });
+        Swap(hand[0], hand[1]);
+        Swap(hand[2], hand[3]);
+        World.Machine.Pointer.MoveTo(default);
+        Play(90);
+        Assert.Equal(sorted, hand.cards);
+        Assert.Equal(places, Places());
+
+        Vector3[] Places() => [.. hand.cards.Select(static card => card.Object.Position)];
+
+        void Swap(CardViewBase card, CardViewBase other)
+        {
+            PointAt(card.Object);
+            Play(10);
+            Assert.True(card.Object.LocalScale.X > 2f);
+            World.Machine.Pointer.Press();
+            Play(2);
+            PointAt(other.Object);
+            Play(2);
+            World.Machine.Pointer.Release();
+            Play(2);
+        }
     }
 
     /// <summary>Who is out of it has nothing to play.</summary>
