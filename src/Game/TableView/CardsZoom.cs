@@ -15,8 +15,9 @@ public sealed class CardsZoom : HxInstanceMB<CardsZoom>
         var card = canShowCards ? game.actionCardsMenu.CardUnder(World.Machine.Pointer.Position) : null;
         if (card == currentCard) return;
         currentCard?.ToggleZoom(false);
-        currentCard = card;
         card?.StopBobbingAnimation();
         card?.ToggleZoom(true);
+        // One that is still on its way comes closer as soon as it lies there.
+        currentCard = card is { GetIsZooming: true } ? card : null;
     }
 }

@@ -117,6 +117,22 @@ public sealed class CardPlayTests : HandRun
         }
     }
 
+    [Fact]
+    public void A_card_that_is_dealt_under_the_resting_pointer_says_what_it_does_and_is_dark_without_shots()
+    {
+        var isMyTurn = false;
+        LocalMove = _ => isMyTurn = true;
+        Open(CashTable, 2000, 2000);
+        MoveTo(0.1f);
+        PlayUntil(() => isMyTurn);
+        Play(40);
+        var view = Game.actionCardsMenu.CardUnder(World.Machine.Pointer.Position)!;
+        Assert.StartsWith(view.actionCard!.InstructionBannerHelper.GetDescription(), view.description.Text, StringComparison.Ordinal);
+        Game.LocalPlayer.ShotsLeft = 0;
+        NotificationCenter.Post(NotificationType.UpdateCards);
+        Assert.True(view.IsDimmed);
+    }
+
     /// <summary>Who is out of it has nothing to play.</summary>
     [Theory]
     [InlineData(1_000_000, 1)]
