@@ -1,7 +1,8 @@
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The same offer in a window of its own. While somebody watches the advert who can't pay for a seat, the packs of chips are laid out below it.
+/// The same offer in a window of its own. While somebody watches the advert who can't pay for a seat, the packs of chips are laid out below it if there
+/// is a store.
 /// </summary>
 public sealed class WatchAdPanelChipReminder : WatchAdPanel
 {
@@ -17,6 +18,7 @@ public sealed class WatchAdPanelChipReminder : WatchAdPanel
         AdManager.Instance.onAdFinished += () => Pay(isBroke);
         AdManager.Instance.WatchAdRewarded();
         reminder.ClosedByPlayerMsg();
-        if (isBroke) MyTween.WaitForAFrame(CoroutineRunner.Instance, () => buyChipsDialog.Show(() => claimButton.Enabled = true));
+        if (!isBroke || !IAPShop.Instance.purchaser.IsInitialized) return;
+        MyTween.WaitForAFrame(CoroutineRunner.Instance, () => buyChipsDialog.Show(() => claimButton.Enabled = true));
     }
 }

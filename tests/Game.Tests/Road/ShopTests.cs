@@ -260,8 +260,6 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Wait(2);
         Look("advert-over");
         Assert.Equal(5500, ChipsAtServer);
-        Tap("closeButton");
-        Wait(1);
         Tap("Min");
         Until(() => GameController.Instance.pokerTable is not null, "The table");
     }
