@@ -117,6 +117,8 @@ public sealed class CardsViewerDialog : Dialog
 
     public void SwitchView(Viewing view)
     {
+        // The tabs can still be tapped while the book leaves.
+        if (!isEditingDeck) return;
         currentView = view;
         for (var i = 0; i < buttonTabs.Length; i++)
         {

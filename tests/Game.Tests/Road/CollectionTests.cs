@@ -22,6 +22,8 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Wait(2);
         Look("book-complete");
         Tap("closeButton");
+        // The tabs are still there for a moment.
+        TapIfThere(nameof(CardsViewerDialog.Viewing.Achievements));
         Until(() => CanTap("Play"), "The main menu");
         Wait(1);
         AssertInMenu();
