@@ -33,7 +33,13 @@ public sealed partial class IAPShop
         }
 
         var kind = offer.actionCard.Type;
-        HxDebug.Assert(!PlayerData.unlockCardsManager.Contains(kind), "Error.. player Already owns this card");
+        // A new level may have brought it since the book was laid out.
+        if (PlayerData.unlockCardsManager.Contains(kind))
+        {
+            ZoomableActionCardInViewer.aCardIsZoomed?.Zoom();
+            return;
+        }
+
         if (ConfirmedGold < offer.goldPrice)
         {
             OfferGoldFor(offer.goldPrice);

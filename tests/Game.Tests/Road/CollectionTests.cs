@@ -141,4 +141,21 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Wait(1);
         Assert.True(Interface.Get<CardsViewerDialog>().IsInDeck(CardType.StickUp));
     }
+
+    /// <summary>The book was laid out before that, and shows it in chains.</summary>
+    [Fact]
+    public void A_card_that_a_new_level_brings_while_the_book_is_open_costs_nothing()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("collection");
+        Wait(1.5);
+        PlayerData.LevelIncriment(1, saveNow: false);
+        PlayerData.unlockCardsManager.UnlockCardsByLevel();
+        Tap("Snatch");
+        Tap("actionCardPurchaseButton");
+        Wait(1);
+        Drag("Snatch", Interface.Get<CardsViewerDialog>().deckStrip.freePlaceSprite.Object);
+        Assert.True(Interface.Get<CardsViewerDialog>().IsInDeck(CardType.Snatch));
+    }
 }
