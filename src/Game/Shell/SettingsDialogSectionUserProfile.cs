@@ -59,23 +59,15 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
         settings.Hear(NotificationType.FB_DownloadedProfilePicture, ShowPhotograph);
         settings.Hear(NotificationType.FB_LoggedOut, ShowPhotograph);
         // After a log-in the settings are back before the account is.
-        settings.Hear(NotificationType.RefreshPlayerData, _ => ShowName());
+        settings.Hear(NotificationType.RefreshPlayerData, _ => ShowPlayer());
     }
 
     public override void OnEnable()
     {
-        ShowName();
+        ShowPlayer();
         connectLabel.Key = HasName ? "settings.password" : "settings.connect";
         // Nobody becomes somebody else in the middle of a hand.
         accountRow.IsActive = FaceBookManager.HasNetwork || !IsAtTable;
-        // The row comes to rest by itself when it first shows, which is nobody's choice.
-        avatarCenterOnChild.Centered = null;
-        MyTween.WaitForAFrame(settings, () =>
-        {
-            if (PlayerData.IconIndex < 0 || PlayerData.IconIndex >= playerIcons.Count) PlayerData.IconIndex = FallbackIcon;
-            avatarCenterOnChild.CenterOn(playerIcons[PlayerData.IconIndex].Object);
-            avatarCenterOnChild.Centered = static centred => centred.Require<PlayerIcon>().OnClick();
-        });
     }
 
     public override void OnUpdate()
@@ -96,7 +88,18 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
         PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
     }
 
-    private void ShowName() => displayNameInput.Text = shownName = PlayerData.LastNameUsed;
+    private void ShowPlayer()
+    {
+        displayNameInput.Text = shownName = PlayerData.LastNameUsed;
+        // The row comes to rest by itself when it first shows, which is nobody's choice.
+        avatarCenterOnChild.Centered = null;
+        MyTween.WaitForAFrame(settings, () =>
+        {
+            if (PlayerData.IconIndex < 0 || PlayerData.IconIndex >= playerIcons.Count) PlayerData.IconIndex = FallbackIcon;
+            avatarCenterOnChild.CenterOn(playerIcons[PlayerData.IconIndex].Object);
+            avatarCenterOnChild.Centered = static centred => centred.Require<PlayerIcon>().OnClick();
+        });
+    }
 
     /// <summary>The first picture gives way to the player's photograph.</summary>
     private void ShowPhotograph(Notification note) => playerIcons[0].Initialise(0);

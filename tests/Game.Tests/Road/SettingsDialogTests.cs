@@ -87,6 +87,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Until(static () => PlayerData.currency.gold.serverCachedVal == 1000, "Some gold to know the account by");
         var hero = Enumerable.Range(0, (int)Hero.MAX).Last(HeroBustManager.IsFreeWeeklyHero);
         MenuManager.Instance.heroBustManager.SetFavoriteHeroIfNotLocked((Hero)hero);
+        PlayerData.IconIndex = 3;
         PlayerData.shouldSavePlayerData!.InstantSave();
         AskForAccount();
         Look("account-offer");
@@ -113,7 +114,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         HxPrefs.Instance.DeleteAll();
         MachineName = "another machine";
         StartAgain();
-        Start(0);
+        Start(0.5);
         EnterMenu("Ann");
         Assert.Equal(150, PlayerData.currency.gold.serverCachedVal);
         Tap("settingsButton");
@@ -127,6 +128,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Until(static () => PlayerData.currency.gold.serverCachedVal == 1000, "The account");
         Wait(1);
         Look("account-moved");
+        Assert.Equal($"playerIcon{PlayerData.IconIndex}", World.FindAll<UiCenterOnChild>().Single().CenteredObject!.Name);
         OpenDrawer("game");
         Assert.True(World.Find("language_IT")!.Require<LanguageIcon>().selected);
         Tap("closeButton");
