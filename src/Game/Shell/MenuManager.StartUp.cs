@@ -58,10 +58,12 @@ public sealed partial class MenuManager
             menus?.untold += 1;
             try
             {
+                // A menu that is on its way has no place in the history yet.
                 yield return Engine.Wait.Until(() =>
                     !isSplashScreen && !GameController.IsDark && !throbbler.IsShowing && Dialog.CurrentDialog is null
                     && (isNewLevel || XPInfoManager.VGoodsRewardedFromLevelUP.Count == 0)
-                    && StateManager.InstanceIfAny is { NumStates: > 0 } places && places.CurrentState == StateManager.State.MainMenu && MultiplayerManager.IsAway);
+                    && StateManager.InstanceIfAny is { NumStates: > 0 } places && places.CurrentState == StateManager.State.MainMenu
+                    && menus?.mainMenu is not { IsUp: false } && MultiplayerManager.IsAway);
             }
             finally
             {

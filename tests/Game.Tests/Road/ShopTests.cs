@@ -125,6 +125,31 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Assert.False(Sacks.HasLostSack);
     }
 
+    /// <summary>The news of it waits by the time the player answers, and the shop takes a moment to open.</summary>
+    [Fact]
+    public void A_kept_place_is_offered_when_the_player_has_seen_what_was_in_a_half_open_sack()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("shop");
+        Tap("buyRare");
+        Tap("buySacks");
+        Tap("openRare");
+        Until(() => CanTap("shop.done"), "The prizes");
+        KeptPlace.Keep("a room", TableData.GetTable(2));
+
+        StartAgain();
+        Start(0);
+        TapSplash();
+        Until(() => CanTap("openSackError.button.openNow"), "The offer to open it");
+        Wait(1);
+        Tap("openSackError.button.openNow");
+        Tap("shop.done");
+        SeeTheRest();
+        Tap("backButton");
+        Tap("roomServerError.tableLost.stay");
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
