@@ -17,6 +17,8 @@ public sealed partial class FTUEManager
     {
         try
         {
+            // However long a frame lasts, the first turn doesn't begin before the script.
+            AreMovesPaused = true;
             var isDealt = false;
             using (NotificationCenter.Hear(NotificationType.FinishedDealingCommunityCards, _ => isDealt = true))
             {
@@ -26,6 +28,7 @@ public sealed partial class FTUEManager
             }
 
             LockLocalActionCards();
+            AreMovesPaused = false;
             for (currentLineNumber = HeaderEnd + 1; currentLineNumber < lines.Length; currentLineNumber++)
             {
                 if (!TryExecute(lines[currentLineNumber], out var wait)) yield break;

@@ -22,7 +22,7 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
     /// <summary>A tutorial is played at the table: its script deals the cards.</summary>
     public static bool IsInTutorial { get; set; }
 
-    /// <summary>The tutorial explains something: nobody moves until it has done.</summary>
+    /// <summary>The tutorial explains something, or has yet to begin: nobody moves until it has done.</summary>
     public static bool AreMovesPaused { get; set; }
 
     /// <summary>The action cards that the tutorial gives each seat a hand.</summary>

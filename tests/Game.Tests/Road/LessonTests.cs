@@ -51,6 +51,17 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
         AssertBackInMenu();
     }
 
+    /// <summary>The cards have come to rest in that frame, and nothing else would keep the first turn from beginning.</summary>
+    [Fact]
+    public void A_long_frame_during_the_deal_holds_up_no_lesson()
+    {
+        EnterSchool();
+        Begin("Bluff");
+        Until(static () => GameController.Instance.dealer.communityCardsGrid.Count == 5, "The board");
+        World.Step(0.6);
+        Until(static () => Lessons.callOut.shade.IsShown, "The dealer's first word");
+    }
+
     [Fact]
     public void A_lesson_that_the_command_line_names_is_there_at_once_on_a_new_machine()
     {
@@ -81,6 +92,7 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
         Until(hasEnded, "The end of the faulty lesson");
         Assert.NotEmpty(TakeLines(LogLevel.Error).Concat(TakeLines(LogLevel.Exception)));
         Tap("button.ok");
+        Until(static () => Dialog.CurrentDialog is null, "The end of the message");
         AssertBackInMenu();
     }
 
