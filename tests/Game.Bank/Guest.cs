@@ -89,7 +89,8 @@ public sealed class Guest : IGuest
         world.Find<SplashScreen>()?.Close();
         // A tournament would last for an hour.
         Play(Table is { Fee: > 0 } ? Plan.AllIn : plan);
-        if (Dialog.CurrentDialog is not { } dialog) readsUntil = world.Clock.RealTime + TimeToAnswer;
+        // One that is closing takes no click.
+        if (Dialog.CurrentDialog is not { ClosedByPlayer: false } dialog) readsUntil = world.Clock.RealTime + TimeToAnswer;
         else if (world.Clock.RealTime >= readsUntil) Answer(dialog);
     }
 
