@@ -19,7 +19,7 @@ public sealed class SecretsAtWork : TableShow
     {
         [CardType.BearTrap] = static game => AnswerBet(game, static victim => victim.Fold(logAction: false)),
         [CardType.CrookedDealer] = EndRound,
-        [CardType.CutDirt] = static game => game.Payout.ProcessSecretCardsBeforeFaceoffWinnerCoroutine(),
+        [CardType.CutDirt] = LoseHand,
         [CardType.GatlingGun] = EndRound,
         [CardType.HandCuffs] = static game => UseCard(game, CardType.Bandana, Victim, Owner),
         [CardType.LuckyCharms] = static game => UseCard(game, CardType.AmmoBelt, Owner, Victim, RollTwice),
@@ -53,6 +53,16 @@ public sealed class SecretsAtWork : TableShow
         yield return Wait.Seconds(Pause);
         game.Table.CurrentSeatIndex = Victim;
         answer(game.Table[Victim]);
+    }
+
+    /// <summary>The victim has bet as much as the owner, and holds the better cards.</summary>
+    private static IEnumerator LoseHand(GameController game)
+    {
+        game.Table[Owner].SetHoleCards(Card.Create("2D"), Card.Create("3D"));
+        game.Table[Victim].AmountInPot = Sum;
+        game.UpdatePotAndMonies();
+        game.Table.CalculateWinners(out _);
+        return game.Payout.ProcessSecretCardsBeforeFaceoffWinnerCoroutine();
     }
 
     private static IEnumerator EndRound(GameController game)
