@@ -97,7 +97,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
         if (GameConstants.DICE_OVERRIDE > 0) return GameConstants.DICE_OVERRIDE - 1;
         if (card.diceOverrideForTesting > 0) return card.diceOverrideForTesting - 1;
         // Where others play, they would see another number.
-        return DiceUI.forceCorrect && !MultiplayerManager.Instance.IsPlayingMultiplayer ? 9 : null;
+        return DiceUI.forceCorrect && DeveloperTools.MayCheat ? 9 : null;
     }
 
     /// <param name="ease">How the numbers come to rest.</param>

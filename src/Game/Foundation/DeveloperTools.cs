@@ -10,7 +10,7 @@ public static class DeveloperTools
 
     public static bool IsArmed => World.Current.Machine.Arguments.Contains(Switch);
 
-    /// <summary>Whether stacks may be changed and hidden cards be seen.</summary>
+    /// <summary>Whether stacks may be changed, dice be forced, and hidden cards be seen.</summary>
     public static bool MayCheat => IsArmed && IsAlone;
 
     /// <summary>No other human plays along, and no service for others keeps the chips: what is done here is nobody else's loss.</summary>

@@ -22,6 +22,7 @@ public sealed partial class GameController
     {
         Phase = HandPhase.Payout;
         pokerActionsPanel.HideAll();
+        foreach (var avatar in avatars) avatar.aiHandDebugValue = "";
         if (Room.IsPlayingMultiplayer)
         {
             yield return Room.RollCall.Settle();

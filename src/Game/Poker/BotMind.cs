@@ -130,7 +130,7 @@ internal sealed class BotMind(Player bot)
         var limits = isOwing ? Thresholds : ThresholdsWithNothingOwed;
         var band = Array.FindIndex(limits, limit => rateOfReturn < limit);
         if (band < 0) band = limits.Length;
-        if (GameConstants.FACE_UP_CARDS)
+        if (GameConstants.FACE_UP_CARDS && DeveloperTools.MayCheat)
         {
             bot.Avatar.aiHandDebugValue = string.Format(
                 CultureInfo.InvariantCulture,

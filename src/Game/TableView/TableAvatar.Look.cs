@@ -253,8 +253,8 @@ internal static class TableAvatarLook
         avatar.abilityInfo = WordsPlate.Under(Parts.Label(
             ability, "", plan.IsOwn ? new(170f, 190f) : new(-240f * MathF.Sign(plan.Ring.X), 0f), new(370f, 180f), 20f));
         avatar.abilityInfo.LineSpacing = 4f;
-        avatar.aiHandDebugValueLabel = Parts.Label(TableParts.Panel(seat, "Thoughts", TableParts.Bubbles, ring).Object, "", default, new(200f, 60f), 14f);
-        avatar.aiHandDebugValueLabel.Object.IsActive = false;
+        // At the far side, it leaves the open cards in sight.
+        avatar.aiHandDebugValueLabel = Words("Thoughts", TableParts.Bubbles, new(-42f * aside, 0f), Parts.Label, new(240f, 130f), 14f);
 
         UiLabel Words(
             string name, int depth, Vector2 place, Func<SceneObject, string, Vector2, Vector2, float, int, UiLabel> write, Vector2 size, float fontSize,

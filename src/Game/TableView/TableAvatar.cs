@@ -177,7 +177,7 @@ public sealed partial class TableAvatar : Component
         deployedSecretCards.Reset(showAnimation: true);
         SetIsSittingOut(false);
         spinPower.SetSpinPowerBoost(0);
-        handRankLabel.Text = "";
+        handRankLabel.Text = aiHandDebugValue = "";
     }
 
     /// <summary>Brings back the size that the scene gave the seat.</summary>

@@ -9,6 +9,7 @@ public sealed class CheatTests() : RoomTableRun("--dev", "otherParams:botAaction
     public override void Dispose()
     {
         OnScreenDebugLog.ShowDebugHand = OnScreenDebugLog.ShowDebugGlobal = false;
+        DiceUI.forceCorrect = GameConstants.FACE_UP_CARDS = false;
         base.Dispose();
     }
 
@@ -41,6 +42,30 @@ public sealed class CheatTests() : RoomTableRun("--dev", "otherParams:botAaction
 
         static string CardsOf(Player player) =>
             $"Hole Cards: {player.GetHoleCards().getCard(0).ToShortString()} + {player.GetHoleCards().getCard(1).ToShortString()}";
+    }
+
+    /// <summary>Thoughts end with the hand, before the winner is presented. By chance, no dice ever show the last number.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, true)]
+    [InlineData(1, false)]
+    public void Dice_obey_and_bots_show_their_thoughts_only_while_no_other_human_plays(int humans, bool isSwitchedOn)
+    {
+        OpenRoom(CashTable, humans);
+        DiceUI.forceCorrect = GameConstants.FACE_UP_CARDS = isSwitchedOn;
+        var areThoughtsSeen = false;
+        PlayUntil(() =>
+        {
+            var thoughts = Game.avatars.Count(static seat => seat.aiHandDebugValueLabel is { Object.IsActiveInHierarchy: true, Text.Length: > 0 });
+            if (Game.IsBetweenHands) Assert.Equal(0, thoughts);
+            areThoughtsSeen |= thoughts > 0;
+            return Game.NumMatches == 3;
+        });
+        Game.StartRoutine(((ActionCardView)Give(CardType.ExplosiveBarrel).view!).spinnerCardView.Spin());
+
+        var isObeyed = humans == 1 && isSwitchedOn;
+        Assert.Equal(isObeyed, areThoughtsSeen);
+        Assert.Equal(isObeyed, Lines.Exists(static line => line.Message == "Dice TargetNumberIndex: 9"));
     }
 
     [Fact]
