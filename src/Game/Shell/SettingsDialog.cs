@@ -131,6 +131,9 @@ public sealed class SettingsDialog : Component
     {
         foreach (var section in Sections) section.OnCreate(this);
         this.Hear(NotificationType.ChangedLanguage, OnChangedLanguage);
+        // What there is to set at a table is not what there is in the menus.
+        this.Hear(NotificationType.LaunchTable, _ => Close());
+        this.Hear(NotificationType.KillTable, _ => Close());
     }
 
     protected override void OnStart()

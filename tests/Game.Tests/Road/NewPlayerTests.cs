@@ -64,6 +64,20 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
             "The offer of lessons");
     }
 
+    /// <summary>While the question goes, the gear beside it can still be reached.</summary>
+    [Fact]
+    public void Settings_that_open_as_the_first_hand_comes_close_before_it()
+    {
+        Start(0);
+        TapSplash();
+        Answer("ftue.firstLaunch.no");
+        Tap("settingsButton");
+        Assert.False(FTUEManager.IsInTutorial);
+        Until(static () => FTUEManager.IsInTutorial, "The quick hand");
+        Wait(1);
+        Assert.Null(Dialog.CurrentDialog);
+    }
+
     [Fact]
     public void Whoever_has_an_account_says_so_before_the_first_lesson_and_needs_none()
     {

@@ -367,6 +367,21 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Until(() => IsLoaded && Chips == wealth, "The stack coming back");
     }
 
+    /// <summary>In the menus they would be without language, lessons and account.</summary>
+    [Fact]
+    public void Settings_that_are_open_as_a_table_ends_close_with_it()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        Tap("settingsButton");
+        Wait(1);
+        GameController.Instance.LeaveTable();
+        Until(() => CanTap("Play"), "The main menu");
+        Wait(2);
+        AssertInMenu();
+    }
+
     /// <summary>Goes from the main menu to the offer of a name and a password.</summary>
     private void AskForAccount()
     {
