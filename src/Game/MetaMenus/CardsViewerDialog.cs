@@ -162,7 +162,8 @@ public sealed class CardsViewerDialog : Dialog
         KeepDeck();
         AchievementsAndMissionsManager.Instance.missions.PushMissionStartToServer();
         deckViewer.Hide(null);
-        ClosedByPlayerMsg();
+        // Another dialog may have covered the book since the player took hold of the X.
+        Close();
         MenuBase.PlayMusic(CommonSounds.MUSIC_MAIN);
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
         NotificationCenter.Post(NotificationType.ShowInfoBar);

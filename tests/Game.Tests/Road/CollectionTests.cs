@@ -39,6 +39,30 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Assert.Equal(deck.Order(), GameController.Instance.LocalPlayer.GetState().ActionCardsToCome.Distinct().Order());
     }
 
+    /// <summary>What the service pays is told when its answer comes.</summary>
+    [Fact]
+    public void The_book_closes_although_a_message_comes_up_under_the_finger()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("collection");
+        Wait(1.5);
+        Drag("BullsEye", Interface.Get<CardsViewerDialog>().deckStrip.freePlaceSprite.Object);
+        Wait(2);
+        var pointer = World.Machine.Pointer;
+        pointer.MoveTo(Find("closeButton"));
+        Step();
+        pointer.Press();
+        Step();
+        ModalDialogInfo.Tell("levelUp", "text");
+        Step();
+        pointer.Release();
+        Wait(1);
+        Tap("button.ok");
+        Wait(2);
+        AssertInMenu();
+    }
+
     [Fact]
     public void What_the_player_has_achieved_is_paid_in_the_book_and_a_mission_begins_there()
     {
