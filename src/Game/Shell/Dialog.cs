@@ -48,12 +48,13 @@ public class Dialog : Component
 
     private static List<Dialog> _stack => DialogStack.Instance.Covered;
 
-    /// <summary>Leaves all covered dialogs closed, for when a whole flow is abandoned.</summary>
+    /// <summary>Leaves all covered dialogs closed, for when a whole flow is abandoned. A message comes back: until it is answered, no other has its turn.</summary>
     public static void ResetStack()
     {
         for (var i = _stack.Count - 1; i >= 0; i--)
         {
             var covered = _stack[i];
+            if (covered is ModalDialog) continue;
             if (covered.ScreenBase.IsUp) covered.ScreenBase.Hide();
             covered.LeaveStack();
         }

@@ -138,7 +138,8 @@ public sealed class ModalDialog : Dialog
     /// <summary>Ends the message. Its callback runs while it still counts as the current one, so that a message asked for there comes next.</summary>
     private void Answer(Action? callback)
     {
-        ClosedByPlayerMsg();
+        // It may have been covered since the player took hold of the button.
+        Close();
         try
         {
             callback?.Invoke();

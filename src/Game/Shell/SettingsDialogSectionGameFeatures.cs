@@ -80,7 +80,8 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
 
     public override void OnEnable()
     {
-        tutorialsButtonObject.IsActive = IsOpenedFromMainMenu();
+        // Whoever is new is offered them by a question that lies below.
+        tutorialsButtonObject.IsActive = IsOpenedFromMainMenu() && FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials;
         languangeLabelObject.IsActive = languangeAccordionElement.Object.IsActive = GameController.InstanceIfAny?.pokerTable is null;
         ShowLanguage();
     }

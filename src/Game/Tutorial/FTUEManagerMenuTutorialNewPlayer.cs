@@ -104,7 +104,9 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         while (!isAnswered)
         {
             // Whoever has another language, or an account with all this behind it, says so in the settings, which lie over the question.
-            yield return Wait.Until(() => HasCompletedIntroTutorials ? Dialog.CurrentDialog is null : IsAsked());
+            yield return Wait.Until(() => isAnswered || (HasCompletedIntroTutorials ? Dialog.CurrentDialog is null : IsAsked()));
+            // It can still be answered while the settings come up over it.
+            if (isAnswered) break;
             if (HasCompletedIntroTutorials) yield break;
             using (new LitPiece(Heroes.heroBustContainer, DealerDepth, hasRim: false))
             using (new LitPiece(Menus.infoBar.settingsButtonElement.Object, DealerDepth, hasRim: false))

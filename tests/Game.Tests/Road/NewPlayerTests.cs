@@ -64,18 +64,25 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
             "The offer of lessons");
     }
 
-    /// <summary>While the question goes, the gear beside it can still be reached.</summary>
-    [Fact]
-    public void Settings_that_open_as_the_first_hand_comes_close_before_it()
+    /// <summary>While the question goes, the gear beside it can still be reached, and the question while the settings come.</summary>
+    [Theory]
+    [InlineData("ftue.firstLaunch.no", "settingsButton")]
+    [InlineData("settingsButton", "ftue.firstLaunch.no")]
+    public void Settings_that_open_as_the_first_hand_comes_close_before_it(string first, string second)
     {
         Start(0);
         TapSplash();
-        Answer("ftue.firstLaunch.no");
-        Tap("settingsButton");
+        Until(() => CanTap("ftue.firstLaunch.no"), "The offer of lessons");
+        Wait(1);
+        TapIfThere(first);
+        TapIfThere(second);
         Assert.False(FTUEManager.IsInTutorial);
         Until(static () => FTUEManager.IsInTutorial, "The quick hand");
         Wait(1);
         Assert.Null(Dialog.CurrentDialog);
+        // As at the end of the lesson.
+        GameController.Instance.LeaveTable();
+        Follow("heroSelectionButton");
     }
 
     [Fact]
@@ -84,6 +91,8 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Start(0);
         OpenSettings();
         OpenDrawer("game");
+        // The question below offers them.
+        Assert.False(CanTap("settings.tutorials"));
         Tap("language_IT");
         OpenDrawer("profile");
         Tap("settings.connect");
@@ -185,12 +194,8 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
     [Fact]
     public void Whoever_goes_back_to_the_table_is_shown_the_deck_afterwards()
     {
-        Start(0);
-        TapSplash();
-        Until(() => CanTap("ftue.firstLaunch.no"), "The offer of lessons");
-        PlayerData.FTUE_HasCompletedIntroTutorials = PlayerData.FTUE_HasBeenGuidedToFirstGame = true;
-        PlayerData.LastNameUsed = "Jo";
-        MenuManager.Instance.heroBustManager.SetFavoriteHeroIfNotLocked((Hero)Enumerable.Range(0, (int)Hero.MAX).Last(HeroBustManager.IsFreeWeeklyHero));
+        BeginWithHeroAndName();
+        PlayerData.FTUE_HasBeenGuidedToFirstGame = true;
         PlayerData.shouldSavePlayerData!.InstantSave();
         Restart();
         Until(() => CanTap("ftue.deckTutorial.okButton"), "The offer of the tour");
@@ -226,6 +231,17 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Follow("heroSelectionButton");
 
         static bool IsIn(string lesson) => FTUEManager.IsInTutorial && FTUEManager.Instance.currentTutorialData?.fileName == lesson;
+    }
+
+    private void BeginWithHeroAndName()
+    {
+        Start(0);
+        TapSplash();
+        Until(() => CanTap("ftue.firstLaunch.no"), "The offer of lessons");
+        PlayerData.FTUE_HasCompletedIntroTutorials = true;
+        PlayerData.LastNameUsed = "Jo";
+        MenuManager.Instance.heroBustManager.SetFavoriteHeroIfNotLocked((Hero)Enumerable.Range(0, (int)Hero.MAX).Last(HeroBustManager.IsFreeWeeklyHero));
+        PlayerData.shouldSavePlayerData!.InstantSave();
     }
 
     /// <summary>The game is killed, and started anew.</summary>

@@ -127,6 +127,39 @@ public class DialogTests : GameRun
         AssertAllClosed();
     }
 
+    [Fact]
+    public void A_message_is_still_to_be_answered_after_a_flow_that_has_covered_it()
+    {
+        _ = new ModalDialogInfo("title", "text");
+        Play(60);
+        var lessons = MakeDialog(State.DialogTutorialSelector);
+        lessons.Show();
+        Play(60);
+        Dialog.ResetStack();
+        lessons.Close();
+        Play(60);
+        Assert.Equal(box, Dialog.CurrentDialog);
+        box.OnOKClickedButtonMsg();
+        Play(60);
+        AssertAllClosed();
+    }
+
+    /// <summary>Something else has come up while the player presses the button.</summary>
+    [Fact]
+    public void A_message_that_is_answered_as_it_goes_does_not_come_back()
+    {
+        _ = new ModalDialogInfo("title", "text");
+        Play(60);
+        var settings = MakeDialog(State.DialogSettings);
+        settings.Show();
+        Play(1);
+        box.OnOKClickedButtonMsg();
+        Play(60);
+        settings.ClosedByPlayerMsg();
+        Play(60);
+        AssertAllClosed();
+    }
+
     /// <summary>Who has been away for so long that the table is gone comes back to the menu, and not to a question about the table.</summary>
     [Theory]
     [InlineData(true)]
