@@ -125,13 +125,14 @@ public class Dialog : Component
     private void Open()
     {
         isOpen = true;
-        if (!MenuManager.isSplashScreen && CurrentState != StateManager.State.None) StateManager.Instance.Push(CurrentState, this);
         if (needsInfoBar) NotificationCenter.Post(NotificationType.ShowInfoBar);
         BecomeCurrent();
     }
 
     private void BecomeCurrent()
     {
+        // One that has stayed under a message may have lost it meanwhile.
+        if (!MenuManager.isSplashScreen && CurrentState != StateManager.State.None && !StateManager.Instance.HasPlace(this)) StateManager.Instance.Push(CurrentState, this);
         DialogStack.Instance.Current = this;
         _isHidingInProgress = false;
         ClosedByPlayer = false;

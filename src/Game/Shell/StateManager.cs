@@ -115,18 +115,25 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
     /// </summary>
     internal void Release(Dialog holder)
     {
-        var index = stateHistory.FindLastIndex(entry => entry.Holder == holder);
-        // After a reset of the history, whoever made it has put the open dialog's state back.
-        if (index < 0) index = stateHistory.FindLastIndex(entry => entry.Holder is null && entry.State == holder.CurrentState);
+        var index = PlaceOf(holder);
         if (index <= 0) return;
         if (index == NumStates - 1) GotoPreviousState();
         else stateHistory.RemoveAt(index);
     }
 
+    internal bool HasPlace(Dialog holder) => PlaceOf(holder) >= 0;
+
     protected override void OnCreate()
     {
         base.OnCreate();
         if (IsAlive) OnScreenDebugLog.AddDebugGlobalCallback(Describe, this);
+    }
+
+    private int PlaceOf(Dialog holder)
+    {
+        var index = stateHistory.FindLastIndex(entry => entry.Holder == holder);
+        // After a reset of the history, whoever made it has put the open dialog's state back.
+        return index >= 0 ? index : stateHistory.FindLastIndex(entry => entry.Holder is null && entry.State == holder.CurrentState);
     }
 
     private void TellChange()

@@ -67,6 +67,7 @@ public sealed partial class HeroBustManager
         // The player may have left the splash screen already.
         StateManager.Instance.ClearPreviousStatesAndSet(
             MenuManager.isSplashScreen ? StateManager.State.SplashScreen : StateManager.State.MainMenu);
+        if (Dialog.CurrentDialog is { } open) StateManager.Instance.CurrentState = open.CurrentState;
         heroSpeechBubbleMenu.Initialise();
         if (FavoriteHeroPref != Hero.UNKNOWN) SetFavoriteHeroIfNotLocked(FavoriteHeroPref);
     });

@@ -60,6 +60,8 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         }
 
         if (HasBeenGuidedToFirstGame) yield break;
+        // Whoever has looked about before the dealer came may have gone where the lowest stake is out of reach.
+        GamePreferancesMenu.AreaPrefs = 0;
         yield return GuideToFirstGame.MenuTutorialCoroutine(static () => !MenuManager.IsInMainMenu);
         HasBeenGuidedToFirstGame = true;
         Save();

@@ -192,6 +192,26 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void Whoever_is_quicker_than_the_dealer_gets_to_a_table_all_the_same()
+    {
+        BeginWithHeroAndName();
+        Restart();
+        foreach (var button in (string[])["Play", "cashGame", "Arrow Left", "backButton"]) Tap(button);
+        Follow("Play");
+
+        // Now the account takes a while.
+        StartAgain();
+        Start(0.5);
+        TapSplash();
+        Tap("More");
+        Assert.False(IsLoaded);
+        Wait(3);
+        Tap("closeButton");
+        foreach (var button in (string[])["Play", "cashGame", "Min"]) Follow(button);
+        Until(() => GameController.Instance.pokerTable is not null, "The table");
+    }
+
+    [Fact]
     public void Whoever_goes_back_to_the_table_is_shown_the_deck_afterwards()
     {
         BeginWithHeroAndName();

@@ -127,6 +127,25 @@ public class DialogTests : GameRun
         AssertAllClosed();
     }
 
+    /// <summary>The search for a table has been called off meanwhile.</summary>
+    [Fact]
+    public void A_dialog_that_has_lost_its_place_under_a_message_takes_another()
+    {
+        var settings = MakeDialog(State.DialogSettings);
+        settings.StaysUnderMessages = true;
+        settings.Show();
+        Play(60);
+        _ = new ModalDialogInfo("title", "text");
+        Play(60);
+        states.ClearPreviousStatesAndSet(State.MainMenu);
+        box.OnOKClickedButtonMsg();
+        Play(60);
+        AssertHistory(State.MainMenu, State.DialogSettings);
+        settings.ClosedByPlayerMsg();
+        Play(60);
+        AssertAllClosed();
+    }
+
     [Fact]
     public void A_message_is_still_to_be_answered_after_a_flow_that_has_covered_it()
     {
