@@ -19,6 +19,10 @@ public class StormTests(House house) : LocalRoadRun(house)
 
     private static readonly Type[] Refusals = [typeof(AccountDetails), typeof(NamedEvent), typeof(BuyVirtualGoods)];
 
+    private bool isNew;
+
+    protected override bool IsNewPlayer => isNew;
+
     [Theory]
     [InlineData(1, 0)]
     [InlineData(2, 0.2)]
@@ -30,10 +34,7 @@ public class StormTests(House house) : LocalRoadRun(house)
     [InlineData(6, 5, true)]
     public void However_wildly_somebody_taps_there_is_always_a_way_back_to_the_menu(int seed, double delay, bool refuses = false)
     {
-        Start(delay);
-        Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
-        World.Random = new SeededRandom(seed);
-        var dice = new SeededRandom(seed);
+        var dice = Begin(seed, delay);
         for (var i = 0; i < 150; i++)
         {
             if (dice.Next(12) == 0) Accounts.IsGone = !Accounts.IsGone;
@@ -62,6 +63,42 @@ public class StormTests(House house) : LocalRoadRun(house)
         TakeLines(LogLevel.Error);
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(96, 0)]
+    [InlineData(209, 0.6)]
+    [InlineData(362, 0.6)]
+    [InlineData(460, 0.3)]
+    public void However_wildly_a_new_player_taps_there_is_a_way_to_a_table_and_out_by_its_door(int seed, double delay)
+    {
+        isNew = true;
+        var dice = Begin(seed, delay);
+        for (var i = 0; i < 150; i++)
+        {
+            TapAnything(dice);
+            Wait(dice.NextDouble() * dice.NextDouble() * 6);
+        }
+
+        bool isLesson;
+        do
+        {
+            Reach("leaveTable.buttonLeave", dice, by: "leaveTableButton");
+            isLesson = FTUEManager.IsInTutorial;
+            Tap("leaveTable.buttonLeave");
+            Until(static () => MenuManager.IsInMainMenu, "The way home");
+        }
+        while (isLesson);
+        TakeLines(LogLevel.Error);
+    }
+
+    private SeededRandom Begin(int seed, double delay)
+    {
+        Start(delay);
+        Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
+        World.Random = new SeededRandom(seed);
+        return new(seed);
+    }
+
     /// <summary>Goes on until this can be tapped, by a certain way where that is free: a message may still come late and lie over it.</summary>
     private void Reach(string aim, Random dice, string by = "")
     {
@@ -70,13 +107,16 @@ public class StormTests(House house) : LocalRoadRun(house)
             // Chance may send the player round and round for a while.
             Assert.True(i < 1000, $"Nobody finds the way to '{aim}'. {Describe()}");
             if (CanTap(by)) TapIfThere(by);
-            else TapAnything(dice);
+            // The only button there calls off the search for a table.
+            else if (!MenuManager.throbbler.IsShowing) TapAnything(dice);
             Wait(1);
         }
     }
 
     private void TapAnything(Random dice)
     {
+        // Nobody gets through a lesson by chance, and not all have a door.
+        if (FTUEManager.IsInTutorial && Dialog.CurrentDialog is null && dice.Next(10) == 0) GameController.Instance.LeaveTable();
         if (MenuManager.InstanceIfAny?.connectDialog.Object.IsActive == true) Write("Jo");
         if (dice.Next(2) == 0 && TryFillDeck()) return;
         var names = World.FindAll<UiButton>().Where(static button => button.Object.Get<BoxCollider>() is not null)
