@@ -131,7 +131,7 @@ public class Dialog : Component
 
     private void BecomeCurrent()
     {
-        // One that has stayed under a message may have lost it meanwhile.
+        // One that has stayed under a message may have lost its place meanwhile.
         if (!MenuManager.isSplashScreen && CurrentState != StateManager.State.None && !StateManager.Instance.HasPlace(this)) StateManager.Instance.Push(CurrentState, this);
         DialogStack.Instance.Current = this;
         _isHidingInProgress = false;

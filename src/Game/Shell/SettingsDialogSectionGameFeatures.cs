@@ -57,8 +57,8 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
     public override void OnCreate(SettingsDialog settings)
     {
         base.OnCreate(settings);
-        // After a log-in the settings are back before the account is, which may speak another language.
-        settings.Hear(NotificationType.RefreshPlayerData, _ => ShowLanguage());
+        // After a log-in the settings are back before the account is, which may speak another language and have the lessons behind it.
+        settings.Hear(NotificationType.RefreshPlayerData, _ => OnEnable());
         foreach (var language in LanguageManager.SupportedLanguages)
         {
             var icon = languageIconPrefab.Clone(languangeGrid.Object);

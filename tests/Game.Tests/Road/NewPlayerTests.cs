@@ -126,6 +126,8 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         GivePassword("password");
         Until(static () => PlayerData.LastNameUsed == "Jo", "The account");
         Wait(1);
+        OpenDrawer("game");
+        Assert.True(CanTap("settings.tutorials"));
         Tap("closeButton");
         Until(() => CanTap("Play") && CanTap("collection"), "The main menu");
         Wait(2);

@@ -128,7 +128,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Until(static () => PlayerData.currency.gold.serverCachedVal == 1000, "The account");
         Wait(1);
         Look("account-moved");
-        Assert.Equal($"playerIcon{PlayerData.IconIndex}", World.FindAll<UiCenterOnChild>().Single().CenteredObject!.Name);
+        Assert.Equal("playerIcon3", World.FindAll<UiCenterOnChild>().Single().CenteredObject!.Name);
         OpenDrawer("game");
         Assert.True(World.Find("language_IT")!.Require<LanguageIcon>().selected);
         Tap("closeButton");
