@@ -80,9 +80,9 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
 
     public override void ToggleZoom(bool active)
     {
-        if (actionCard is not { LocalSeatIndex: 0 } || fan is null || active == GetIsZooming) return;
+        if (fan is null || active == GetIsZooming) return;
         // A new card may rest on its way.
-        if (active && (!canBeZoomed || isDragging || !IsInPlace || IsMoving)) return;
+        if (active && (actionCard is not { LocalSeatIndex: 0 } || !canBeZoomed || isDragging || !IsInPlace || IsMoving)) return;
         // It grows under the pointer, which may press it at any moment.
         GetIsZooming = avoidDisablingCollider = active;
         Explain(active, isAbove: true);

@@ -18,6 +18,6 @@ public sealed class CardsZoom : HxInstanceMB<CardsZoom>
         card?.StopBobbingAnimation();
         card?.ToggleZoom(true);
         // One that is still on its way comes closer as soon as it lies there.
-        currentCard = card is { GetIsZooming: true } ? card : null;
+        currentCard = card is { GetIsZooming: true } || card?.Object == World.Router.Pressed ? card : null;
     }
 }

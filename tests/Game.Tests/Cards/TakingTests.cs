@@ -65,6 +65,21 @@ public sealed class TakingTests : CardRun
         Assert.True(view.IsSpawned);
     }
 
+    [Fact]
+    public void A_card_that_is_taken_from_under_the_pointer_lies_small_in_its_new_hand()
+    {
+        Deal(PokerStageType.Flop, turnOf: 1, 1000, 1000, 1000);
+        var card = Give(CardType.Tell);
+        var view = card.view!;
+        Play(frames: 10);
+        PointAt(view.Object);
+        Play(frames: 20);
+        Assert.True(view.GetIsZooming);
+        StickUp.TakeCard(Table[0], card, Table[1]);
+        Play(frames: 90);
+        Assert.Equal(view.fan!.scale, view.Object.LocalScale.X);
+    }
+
     [Theory]
     [InlineData(CardType.Lasso, 4)]
     [InlineData(CardType.SpecialDelivery, 3)]

@@ -117,6 +117,30 @@ public sealed class CardPlayTests : HandRun
         }
     }
 
+    /// <summary>The pointer has just been there and gone on to another: the card is still on its way back when it is taken.</summary>
+    [Fact]
+    public void No_other_card_comes_closer_while_one_is_dragged()
+    {
+        TakeOnMyTurn(shots: 5);
+        var (taken, other, pointer) = (Game.actionCardsMenu[0], Game.actionCardsMenu[1], World.Machine.Pointer);
+        PointAt(taken.Object);
+        Play(2);
+        var place = pointer.Position;
+        PointAt(other.Object);
+        Play(2);
+        pointer.MoveTo(place);
+        pointer.Press();
+        Play(2);
+        pointer.MoveTo(place + new Vector2(0f, 20f));
+        Play(2);
+        MoveTo(0.5f);
+        Assert.True(taken.isDragging);
+        Play(20);
+        PointAt(other.Object);
+        Play(2);
+        Assert.False(other.GetIsZooming);
+    }
+
     [Fact]
     public void A_card_that_is_dealt_under_the_resting_pointer_says_what_it_does_and_is_dark_without_shots()
     {
