@@ -25,6 +25,9 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     private const float RoomAboveButton = 18f;
 
     private Routine? lifting;
+
+    /// <summary>What brings the card closer. It is stopped before the card goes elsewhere: in a long frame both would arrive, the older one last.</summary>
+    private int[] zooming = [];
     private int depthBeforeZoom;
     private float heightWhenTaken;
     private bool wasLetGoHigh;
@@ -89,6 +92,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         SimpleSoundManager.Play(active ? CommonSounds.ACTION_CARD_ZOOM : CommonSounds.ACTION_CARD_UNZOOM);
         if (!active)
         {
+            MyTween.StopAnimation(this, zooming);
             MyTween.MoveTo(this, fan.GetCardContractedLocalFanPosition(this), TimeToZoom, coordinateSystem: MyTween.CoordinateSystem.Local);
             MyTween.RotateTo(this, Quaternion.Identity, TimeToZoom, coordinateSystem: MyTween.CoordinateSystem.Local);
             fan.Shrink(this, TimeToZoom);
@@ -107,9 +111,13 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         var camera = World.Stage.CameraOf(Object.Layer);
         var edge = camera.ScreenToWorld(new(0f, ZoomedEdge * World.Machine.Screen.Height, 0f)).Y;
         var place = Object.Parent!.ToWorldPoint(fan.GetCardContractedLocalFanPosition(this));
-        MyTween.MoveTo(this, place with { Y = edge + (BoundsSizeWorldFromCollider(ZoomScale).Y / 2f) }, TimeToZoom);
-        MyTween.RotateTo(this, Quaternion.Identity, TimeToZoom);
-        MyTween.ScaleTo(this, new(ZoomScale), TimeToZoom);
+        MyTween.StopAnimation(this, zooming);
+        zooming =
+        [
+            MyTween.MoveTo(this, place with { Y = edge + (BoundsSizeWorldFromCollider(ZoomScale).Y / 2f) }, TimeToZoom),
+            MyTween.RotateTo(this, Quaternion.Identity, TimeToZoom),
+            MyTween.ScaleTo(this, new(ZoomScale), TimeToZoom),
+        ];
     }
 
     /// <summary>Above a spread card there is the board that says what to do, and below one in the hand there is nothing.</summary>

@@ -65,8 +65,10 @@ public sealed class TakingTests : CardRun
         Assert.True(view.IsSpawned);
     }
 
-    [Fact]
-    public void A_card_that_is_taken_from_under_the_pointer_lies_small_in_its_new_hand()
+    [Theory]
+    [InlineData(0.02)]
+    [InlineData(0.2)]
+    public void A_card_that_is_taken_from_under_the_pointer_lies_small_in_its_new_hand(double frame)
     {
         Deal(PokerStageType.Flop, turnOf: 1, 1000, 1000, 1000);
         var card = Give(CardType.Tell);
@@ -76,6 +78,7 @@ public sealed class TakingTests : CardRun
         Play(frames: 20);
         Assert.True(view.GetIsZooming);
         StickUp.TakeCard(Table[0], card, Table[1]);
+        Play(frames: 4, frame);
         Play(frames: 90);
         Assert.Equal(view.fan!.scale, view.Object.LocalScale.X);
     }
