@@ -84,6 +84,14 @@ public sealed class CardsViewerDialog : Dialog
         }
     }
 
+    /// <summary>Why the deck can't go to the tables; none if it can.</summary>
+    private string? DeckProblem => selectedCardsDeck.Count switch
+    {
+        < GameConstants.MINIMUM_ACTION_CARDS_IN_CUSTOM_DECK => "deckEditor.notEnoughCards",
+        > GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK => "deckEditor.tooMuchCards",
+        _ => null,
+    };
+
     /// <summary>How many of the player's cards are new to him or her.</summary>
     public static int CalculateNumOfUnseenCards() =>
         Enum.GetValues<CardType>()[..(int)CardType.MAX].Count(static kind => PlayerData.unlockCardsManager.Contains(kind) && !HasAlreadySeen(kind, markAsSeen: false));
@@ -156,11 +164,8 @@ public sealed class CardsViewerDialog : Dialog
     public void OnCloseButtonMsg()
     {
         if (!isEditingDeck || !IsDeckValid()) return;
+        KeepChanges();
         isEditingDeck = false;
-        if (PlayerData.shouldSavePlayerData is { isDirty: true }) AnalyticsManager.Instance.SwindlerDeckEdited();
-        if (SeenCards != seenBefore) PlayerData.MarkAsChanged();
-        KeepDeck();
-        AchievementsAndMissionsManager.Instance.missions.PushMissionStartToServer();
         deckViewer.Hide(null);
         // Another dialog may have covered the book since the player took hold of the X.
         Close();
@@ -168,6 +173,18 @@ public sealed class CardsViewerDialog : Dialog
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
         NotificationCenter.Post(NotificationType.ShowInfoBar);
         MenuManager.InstanceIfAny?.OnBackButtonMsg();
+    }
+
+    /// <summary>Tells the account what the player has changed in the open book. In place of a deck that is not complete the one before stays.</summary>
+    public void KeepChanges()
+    {
+        if (!isEditingDeck) return;
+        if (PlayerData.shouldSavePlayerData is { isDirty: true }) AnalyticsManager.Instance.SwindlerDeckEdited();
+        if (SeenCards != seenBefore) PlayerData.MarkAsChanged();
+        seenBefore = SeenCards;
+        if (DeckProblem is null) KeepDeck();
+        else PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
+        AchievementsAndMissionsManager.Instance.missions.PushMissionStartToServer();
     }
 
     /// <summary>Makes the deck the one that goes to the tables.</summary>
@@ -180,13 +197,7 @@ public sealed class CardsViewerDialog : Dialog
     /// <summary>Whether the deck can go to the tables. The player is told what is wrong with one that can't.</summary>
     public bool IsDeckValid()
     {
-        var problem = selectedCardsDeck.Count switch
-        {
-            < GameConstants.MINIMUM_ACTION_CARDS_IN_CUSTOM_DECK => "deckEditor.notEnoughCards",
-            > GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK => "deckEditor.tooMuchCards",
-            _ => null,
-        };
-        if (problem is null) return true;
+        if (DeckProblem is not { } problem) return true;
         ModalDialogInfo.Tell("deckEditor.invalidDeck", World.Localisation.Format(problem, GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK));
         return false;
     }

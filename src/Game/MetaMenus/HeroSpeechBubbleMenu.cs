@@ -61,11 +61,18 @@ public sealed class HeroSpeechBubbleMenu
     }
 
     /// <summary>Whatever is at hand now is the player's choice.</summary>
+    public void KeepChanges()
+    {
+        if (!IsActive) return;
+        SpeechBubbleManager.SaveActiveIndexes(AtHand);
+        PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
+    }
+
     public void Hide()
     {
         if (IsActive)
         {
-            SpeechBubbleManager.SaveActiveIndexes(AtHand);
+            KeepChanges();
             Heroes.SetIsRandomIdleAnimation(true);
             executeOnHideComplete = true;
         }

@@ -31,7 +31,6 @@ public static class GameScene
         yield return 0.1f;
 
         var game = TableScene.Build(new SceneObject("Table", root) { Layer = Layer.Game });
-        root.World.Machine.MayClose = () => game.MoneyIfAny?.Door.MayCloseWindow() ?? true;
         yield return 0.6f;
 
         var menus = Interface.Instance.MenuHome = new SceneObject("Menus", root) { Layer = Layer.Game, LocalScale = new(UiRoot.Scale) };
@@ -44,6 +43,14 @@ public static class GameScene
         new FTUEManagerLook().Build(ui);
         KeyFocus.Build(ui);
         room.gameStateManager.waitingForGameStateDialog = Interface.Get<WaitingForTableDialog>();
+        root.World.Machine.MayClose = () =>
+        {
+            // Whoever closes the game needn't first close what is open in it.
+            Interface.Get<SettingsDialog>().KeepChanges();
+            Interface.Get<CardsViewerDialog>().KeepChanges();
+            MenuManager.Instance.heroBustManager.heroSpeechBubbleMenu.KeepChanges();
+            return game.MoneyIfAny?.Door.MayCloseWindow() ?? true;
+        };
         yield return 1f;
     }
 

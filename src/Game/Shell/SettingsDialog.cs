@@ -60,6 +60,12 @@ public sealed class SettingsDialog : Component
 
     public void Close() => Object.Require<Dialog>().Close();
 
+    /// <summary>Keeps what is otherwise kept as the settings close, if they are open.</summary>
+    public void KeepChanges()
+    {
+        if (IsRunning) OnDisable();
+    }
+
     /// <summary>Shows a switch's new value and keeps it.</summary>
     public void SetTogglePref(SettingsToggle toggle, bool value, string? prefkey)
     {

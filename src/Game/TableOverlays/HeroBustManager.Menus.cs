@@ -109,12 +109,10 @@ public sealed partial class HeroBustManager
         PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
     }
 
-    /// <summary>What the player has put at hand is kept at once.</summary>
     private void HideHeroSpeechBubbleMenu()
     {
         StateManager.Instance.GotoPreviousState();
         heroSpeechBubbleMenu.Hide();
-        PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
     }
 
     /// <summary>The row stays as it is: the next tap is meant for whoever is seen under the pointer.</summary>

@@ -109,6 +109,31 @@ public class CollectionTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void What_was_chosen_in_the_book_counts_although_the_game_is_closed_with_it_open()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        byte[] deck = [.. PlayerData.customCardsDeck];
+        Tap("collection");
+        Tap(nameof(CardsViewerDialog.Viewing.Missions));
+        Tap("mission.start");
+        var mission = AchievementsAndMissionsManager.Instance.missions.Chosen!.shortCode;
+        Tap(nameof(CardsViewerDialog.Viewing.ActionCardsBack));
+        Wait(1);
+        Tap(Interface.Get<CardsViewerDialog>().cardsViewerPageManager.Content<ActionCardViewBackSelector>().Last().Object);
+        CloseWindowAndStart();
+        // It lacks a card.
+        Assert.Equal(deck, PlayerData.customCardsDeck);
+        Assert.Equal((mission, nameof(ActionCardsCustomBack.Type.Alpha)), (AchievementsAndMissionsManager.Instance.missions.CurrentMission?.shortCode, PlayerData.ActionCardBack));
+
+        Tap("collection");
+        Wait(1.5);
+        Drag("BullsEye", Interface.Get<CardsViewerDialog>().deckStrip.freePlaceSprite.Object);
+        CloseWindowAndStart();
+        Assert.Equal([.. deck, (byte)CardType.BullsEye], PlayerData.customCardsDeck);
+    }
+
+    [Fact]
     public void A_hero_can_be_hired_by_whoever_reads_about_him()
     {
         Start(0.2);

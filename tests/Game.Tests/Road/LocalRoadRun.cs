@@ -51,6 +51,18 @@ public abstract class LocalRoadRun(House house) : RoadRun(house)
         World.Step(seconds);
     }
 
+    /// <summary>The player closes the program's window, which plays this frame to its end, and starts the game again.</summary>
+    protected void CloseWindowAndStart()
+    {
+        World.Machine.Close();
+        Step();
+        Assert.True(World.Machine.IsQuitRequested);
+        StartAgain();
+        Start(0);
+        TapSplash();
+        Until(() => CanTap("Play"), "The main menu");
+    }
+
     /// <summary>The service finds out how much it has passed on from the line to the table.</summary>
     protected void EndLine(int words) => accounts!.EndLine(PlayerData.UserID, MultiplayerManager.Instance.Client!.Line, words);
 

@@ -102,6 +102,21 @@ public class SayingsTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void What_was_put_at_hand_stays_there_although_the_game_is_closed_with_the_sayings_open()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("heroes");
+        Tap("speechBubbleMenuButton");
+        Wait(1.5);
+        Drag(Saying(0), Menu.available);
+        Release();
+        Wait(0.6);
+        CloseWindowAndStart();
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7], SpeechBubbleManager.IndexesActive);
+    }
+
+    [Fact]
     public void Whoever_is_called_to_a_table_from_the_sayings_finds_the_menus_as_ever_afterwards()
     {
         Start(0);

@@ -79,6 +79,20 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void Who_the_player_is_counts_although_the_game_is_closed_with_the_settings_open()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("settingsButton");
+        OpenDrawer("profile");
+        var icon = (PlayerData.IconIndex + 2) % IconsManager.Instance.Count;
+        Write("anna", "displayNameInput");
+        Tap($"playerIcon{icon}");
+        CloseWindowAndStart();
+        Assert.Equal(("Joanna", icon), (PlayerData.LastNameUsed, PlayerData.IconIndex));
+    }
+
+    [Fact]
     public void An_account_gets_a_name_and_a_password_that_open_it_on_another_machine()
     {
         Start(0);
