@@ -63,7 +63,8 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
         try
         {
             var text = cipher.Decrypt(encrypted ?? "");
-            return (text, ContactQuestion.Parse(text));
+            // PostgreSQL stores a zero character, but then reads none of the letters to the owner.
+            return text.Contains("\\u0000", StringComparison.Ordinal) ? null : (text, ContactQuestion.Parse(text));
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException or JsonException)
         {

@@ -119,10 +119,12 @@ public sealed class WebPagesTests : IAsyncLifetime
         question["userTextQuery"] = WebPages.NoQuestionYet;
         Assert.DoesNotContain(WebPages.NoQuestionYet, await Get(Contact(question.ToJsonString())), StringComparison.Ordinal);
         Assert.Contains("could not read", await Get($"{WebPages.Contact}?req=nonsense"), StringComparison.Ordinal);
-        foreach (var nonsense in new[] { "{}", "7", question.ToJsonString().Replace("Ann", "\\ud800", StringComparison.Ordinal) })
+        foreach (var nonsense in (string[])["{}", "7", WithName("\\ud800"), WithName("\\u0000")])
             Assert.Contains("could not read", await Get(Contact(nonsense)), StringComparison.Ordinal);
         using var view = service.Services.GetRequiredService<Storage.Database>().Look();
         Assert.Equal(1, view.First<int>("SELECT COUNT(*) FROM questions"));
+
+        string WithName(string name) => question.ToJsonString().Replace("Ann", name, StringComparison.Ordinal);
     }
 
     [Fact]
