@@ -135,6 +135,28 @@ public class RoadTests(House house) : LocalRoadRun(house)
         AssertInMenu();
     }
 
+    /// <summary>It would lie over that of a cash game, which is then paid for in its place.</summary>
+    [Fact]
+    public void A_long_frame_on_the_way_back_leaves_no_buy_in_behind()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("Play");
+        Tap("tournament");
+        Find("Tournament");
+        var pointer = World.Machine.Pointer;
+        pointer.MoveTo(Find("backButton"));
+        Step();
+        pointer.Press();
+        Step();
+        pointer.Release();
+        World.Step(0.5);
+        Tap("Play");
+        Tap("cashGame");
+        Find("Mid");
+        Assert.False(IsThere("Tournament"));
+    }
+
     [Fact]
     public void A_hero_is_paid_for_once_however_often_the_player_taps()
     {
