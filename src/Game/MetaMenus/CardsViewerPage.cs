@@ -40,10 +40,14 @@ public abstract class CardsViewerPage
         }
     }
 
-    /// <summary>Gives everything on a page back.</summary>
+    /// <summary>Gives everything on a page back, in its own size: it may not have landed yet.</summary>
     public static void Clear(SceneObject page)
     {
-        foreach (var view in page.Children.ToArray()) view.Get<PoolObject>()?.Despawn();
+        foreach (var view in page.Children.ToArray())
+        {
+            view.Get<PoolObject>()?.Despawn();
+            view.LocalScale = Vector3.One;
+        }
     }
 
     protected abstract SceneObject ContentCreation(SceneObject page, int index, int depth);

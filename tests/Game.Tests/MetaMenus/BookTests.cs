@@ -93,6 +93,18 @@ public class BookTests : ExhibitRun
         Assert.Equal(CardsViewerDialog.Viewing.ActionCardsBack, book.currentView);
     }
 
+    /// <summary>What is new on a page that was turned lands there, from a little smaller.</summary>
+    [Fact]
+    public void Nothing_in_the_book_shrinks_however_soon_another_tab_is_opened()
+    {
+        book.SwitchView(CardsViewerDialog.Viewing.Lore);
+        book.OnNextPageMsg();
+        Finger.Wait(32);
+        book.SwitchView(CardsViewerDialog.Viewing.Missions);
+        book.SwitchView(CardsViewerDialog.Viewing.Lore);
+        Assert.All(book.cardsViewerPageManager.Content<HeroCardView>(), static hero => Assert.Equal(Vector3.One, hero.Object.LocalScale));
+    }
+
     [Fact]
     public void A_bill_tells_from_near_what_it_brings()
     {
