@@ -80,6 +80,13 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
         if (over && IsLocked) Rattle();
     }
 
+    /// <summary>The page is turned away, or the book closed, while the player still has the card in the hand.</summary>
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (World.Router.Pressed == Object) OnDragEnd();
+    }
+
     private void Rattle()
     {
         if (isScaled || MyTween.IsUnderWay(rattle)) return;

@@ -36,6 +36,25 @@ public class BookTests : ExhibitRun
         Assert.Equal((false, 9), (book.IsInDeck(CardType.DirtyTrick), book.deckStrip.numberOfSlotsInUse));
     }
 
+    /// <summary>The page goes with all that lies on it, and so may the book.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_card_in_the_hand_is_let_go_when_its_page_goes(bool isBookClosed)
+    {
+        var card = PlaceOf(World.Find(nameof(CardType.Brawl))!);
+        if (!isBookClosed) Finger.Click(548f, -196f);
+        Finger.MoveTo(card.X, card.Y).Press().MoveTo(0f, 0f).Wait(10);
+        Assert.Equal(10, Icons());
+        if (isBookClosed) book.Close();
+        Finger.Wait(60).Release().Wait(1);
+        if (isBookClosed) book.OnShowMsg();
+        Finger.Wait(60);
+        Assert.Equal(9, Icons());
+
+        int Icons() => World.FindAll<DeckViewerActionCardIcon>().Count(static icon => icon.Object.IsActiveInHierarchy);
+    }
+
     [Fact]
     public void A_tap_shows_a_card_large_and_the_next_puts_it_back()
     {
