@@ -117,6 +117,23 @@ public sealed class HoldemCardTests : CardRun
         Assert.Equal(isShown ? face : null, ShownCorner(next));
     }
 
+    /// <summary>A broken line leads away from the table just as fast.</summary>
+    [Fact]
+    public void Nothing_lies_over_the_next_table_when_one_is_left_in_the_middle_of_a_choice()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
+        var card = Give(CardType.Winchester);
+        Begin(card);
+        PlayUntil(() => card.IsAsking, within: 60);
+        Play(frames: 10, Frame);
+        Assert.Equal((true, true), WhatLiesOverTable());
+        Deal(PokerStageType.PreFlop, turnOf: 0, 1000, 1000);
+        Assert.Equal((false, false), WhatLiesOverTable());
+
+        (bool Shade, bool Crosshair) WhatLiesOverTable() =>
+            (Game.gameView.Child("Shade")!.IsActive, ActionCardsAnimationManager.Instance.Object.Child("Crosshair") is not null);
+    }
+
     private static string? ShownCorner(CardViewBase card) => card.isBeingPeeked ? card.pageTurning!.back.Picture.Require<UiSprite>().SpriteName : null;
 
     private Card[] Hole(int seat) => [.. Enumerable.Range(0, 2).Select(Table[seat].GetHoleCards().getCard)];

@@ -30,6 +30,8 @@ public sealed class Crosshair : IDisposable
         panel.Object.Layer = Layer.UI;
         Parts.Sprite(panel.Object, "crosshair", default).Object.Layer = Layer.UI;
         panel.Alpha = 0f;
+        // The table may be put away before it has faded.
+        panel.Hear(NotificationType.KillTable, _ => panel.Object.Destroy());
         Fade(1f);
         drifting = host.StartRoutine(Drift());
     }

@@ -58,6 +58,8 @@ public sealed class TableShade : Component
         this.Hear(NotificationType.BlurGame, note => IsShown |= note.data is null && !GameBlur.IsWatchingTable);
         this.Hear(NotificationType.UnblurGame, _ => IsShown = false);
         this.Hear(NotificationType.CancelledAction, _ => IsShown = false);
+        // The table may be put away before the darkness has lifted.
+        this.Hear(NotificationType.KillTable, _ => InstantHide());
     }
 
     public void InstantHide()
