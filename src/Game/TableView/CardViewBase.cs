@@ -172,6 +172,8 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         if (cardBase is null || value == glow.Object.IsActive) return;
         value &= !IsExcluded(excludeDestroyed, excludeDimmed);
         cardBase.IsHighlighted = glow.Object.IsActive = value;
+        // It may have gone out in the middle of a blink.
+        glow.Alpha = 1f;
         if (value) glowHandler.LerpGlow(0f);
     }
 

@@ -145,6 +145,19 @@ public sealed class CardTests : HandRun
         Assert.False(card.pageTurning.Object.IsActive);
     }
 
+    /// <summary>The dice were kind to it, and its table is left before it has stopped blinking.</summary>
+    [Fact]
+    public void A_frame_that_went_out_half_faded_shines_fully_the_next_time()
+    {
+        var card = Add(0);
+        card.SetHighlighted(true);
+        card.glow.FadeTo(0f);
+        Play(frames: 10, Frame);
+        card.SetHighlighted(false);
+        card.SetHighlighted(true);
+        Assert.Equal(1f, card.glow.Alpha);
+    }
+
     /// <summary>A rule may take a card away that the player is just dragging. The next one can be dragged all the same.</summary>
     [Fact]
     public void A_card_that_is_taken_from_the_players_hand_is_let_go()
