@@ -47,13 +47,14 @@ public abstract partial class ActionCard
     /// <summary>Nothing has happened: the owner has the card and the shots again.</summary>
     public void TakeBack()
     {
+        // With the buttons, whatever can be paid for lights up again.
+        if (view is not null) Refund();
         Release();
         isAvailable = true;
         // A new table has none of the old cards.
         if (view is null && !isBeingUsedForHeroAbility) return;
         WriteStop();
         if (view is not ActionCardView cardView) return;
-        Refund();
         cardView.ReturnToPreviousFan();
         if (LocalSeatIndex != 0 && IsFaceUp) cardView.TurnCardOver(TimeToCover);
     }

@@ -18,6 +18,20 @@ public sealed class SupplyTests : CardRun
     }
 
     [Fact]
+    public void Once_a_card_is_called_off_all_shine_that_can_be_paid_for_again()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
+        var cards = new[] { Give(CardType.FairPlay), Give(CardType.FairPlay) };
+        (cards[0].overriddenDiceValueToActivate, Table[0].ShotsLeft) = (1, cards[0].GetShots());
+        Play(frames: 40, Frame);
+        Begin(cards[0]);
+        PlayUntil(() => cards[0].IsAsking, within: 60);
+        Assert.False(cards[1].IsHighlighted);
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        Assert.All(cards, static card => Assert.True(card.IsHighlighted));
+    }
+
+    [Fact]
     public void Tarantula_juice_and_a_ride_home_take_chips_out_of_the_pot_and_make_none()
     {
         Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
