@@ -43,6 +43,7 @@ public sealed class HeroAbilityButton : Component
     /// <summary>A table is set up, where the seat may have another place than at the last.</summary>
     public void PowerFillInit()
     {
+        StopCharge();
         SetAbilityForHero(tableAvatar.HeroIndex);
         Show(fill: 0f, withAnimation: false);
     }

@@ -186,6 +186,17 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal("", seat.notificationLabel.Text);
     }
 
+    [Fact]
+    public void The_ring_of_a_charged_ability_stays_with_its_table()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
+        Local.DecrementHandsLeftToWinToRechargeAbility(Local.HandsLeftToWinToRechargeAbility);
+        var ring = Game.avatars[0].choice.playerSelectableHighlight;
+        Assert.True(ring.IsActive);
+        Deal(PokerStageType.PreFlop, turnOf: 0, 1000, 1000);
+        Assert.False(ring.IsActive);
+    }
+
     /// <summary>The later a pot is won, the more it recharges.</summary>
     [Theory]
     [InlineData(PokerStageType.PreFlop, 3)]
