@@ -81,6 +81,8 @@ public sealed partial class TableAvatar
         SetEnabled(Player.IsInHand);
         if (Player.IsFolded) Folded();
         if (GameController.Instance.CurrentPlayer != Player) CancelTimer();
+        // Everybody else has seen the seats go of those who are out of the tournament.
+        if (PlayerData.connectionData.isQuickJoiner && Player.isBusted && localSeatIndex != 0) Object.IsActive = false;
     }
 
     private void OnKillTable(Notification note)

@@ -108,6 +108,17 @@ public sealed class SeatTests : HandRun
         Assert.Empty(Chips());
     }
 
+    /// <summary>For all others those seats have gone since. Only the own one stays.</summary>
+    [Fact]
+    public void Who_is_back_in_a_tournament_sees_nobody_else_who_is_out()
+    {
+        Open(SitAndGoTable, 0, 0, 1000, 1000);
+        foreach (var player in Table.Take(2)) player.GotBusted();
+        foreach (var phase in (StayPhase[])[StayPhase.Looking, StayPhase.ComingBack, StayPhase.CatchingUp]) Room.Stay.MoveTo(phase);
+        Assert.True(Table.DeserializeFromNetwork(Table.SerializeForNetwork()));
+        Assert.Equal([true, false, true, true], Table.Select(static player => player.Avatar.Object.IsActive));
+    }
+
     /// <summary>At whatever moment after the last bets the pot is won, all of it goes to the winners.</summary>
     [Theory]
     [InlineData(1)]
