@@ -13,6 +13,9 @@ internal readonly record struct Hit(SceneObject Target, UiPanel? Panel, float De
             return Panel.CompareOrder(other.Panel) > 0;
         }
 
+        // A card lies on no panel, and has some of its own.
+        if (Panel is null && Target.GetInChildren<UiPanel>() is { } own && other.Target.GetInChildren<UiPanel>() is { } others) return own.CompareOrder(others) > 0;
+
         var order = TopDepth(Target, Panel).CompareTo(TopDepth(other.Target, Panel));
         if (order != 0) return order > 0;
         return Depth != other.Depth ? Depth < other.Depth : Target.Serial > other.Target.Serial;

@@ -101,6 +101,23 @@ public class RouterTests
         Assert.Null(UnderPointer());
     }
 
+    /// <summary>Cards lie on no panel: each has its own.</summary>
+    [Fact]
+    public void Of_two_cards_the_upper_one_is_hit_whatever_the_other_hides()
+    {
+        Lay("upper", depth: 2);
+        Lay("lower", depth: 1).Add<Block>(static hidden => (hidden.Depth, hidden.Enabled) = (9, false));
+        Assert.Equal("upper", UnderPointer());
+
+        static SceneObject Lay(string name, int depth)
+        {
+            var card = new SceneObject(name) { LocalScale = new(UiRoot.Scale) };
+            card.Add<BoxCollider>(static collider => collider.Size = new(100f, 100f, 0f));
+            new SceneObject("face", card).Add<UiPanel>(panel => panel.Depth = depth).Object.Add<Block>();
+            return card;
+        }
+    }
+
     [Fact]
     public void What_a_panel_cuts_off_cannot_be_hit()
     {
