@@ -18,6 +18,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     private const float TimeToZoom = 0.1f;
     private const float ZoomScale = 2.4f;
     private const float ZoomedEdge = 0.075f;
+    private const float RoomUnderPointer = 0.01f;
     private const int ZoomedAbove = 100;
     private const float RoomForGlow = 42f;
 
@@ -29,12 +30,16 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     /// <summary>What brings the card closer. It is stopped before the card goes elsewhere: in a long frame both would arrive, the older one last.</summary>
     private int[] zooming = [];
     private int depthBeforeZoom;
+    private float edge;
     private float heightWhenTaken;
     private bool wasLetGoHigh;
 
     private float HeightToPlay => MathF.Max(PlayLine, heightWhenTaken + WayToPlay);
 
     private float PointerHeight => World.Machine.Pointer.Position.Y / World.Machine.Screen.Height;
+
+    /// <summary>Where a card begins that is held closer. Further up, it would leave the pointer, and a press would meet nothing.</summary>
+    private float EdgeUnderPointer => Math.Clamp(PointerHeight - RoomUnderPointer, 0f, ZoomedEdge);
 
     /// <summary>The local player may do something with the card now.</summary>
     private bool IsInPlayersHand =>
@@ -108,13 +113,25 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         fan!.LetGo(this);
         depthBeforeZoom = GetDepth();
         SetDepth(depthBeforeZoom + ZoomedAbove);
+        ComeCloser();
+    }
+
+    /// <summary>Has a card that is held closer go down with the pointer, and up again.</summary>
+    internal void FollowPointer()
+    {
+        if (GetIsZooming && edge != EdgeUnderPointer) ComeCloser();
+    }
+
+    private void ComeCloser()
+    {
+        edge = EdgeUnderPointer;
         var camera = World.Stage.CameraOf(Object.Layer);
-        var edge = camera.ScreenToWorld(new(0f, ZoomedEdge * World.Machine.Screen.Height, 0f)).Y;
-        var place = Object.Parent!.ToWorldPoint(fan.GetCardContractedLocalFanPosition(this));
+        var foot = camera.ScreenToWorld(new(0f, edge * World.Machine.Screen.Height, 0f)).Y;
+        var place = Object.Parent!.ToWorldPoint(fan!.GetCardContractedLocalFanPosition(this));
         MyTween.StopAnimation(this, zooming);
         zooming =
         [
-            MyTween.MoveTo(this, place with { Y = edge + (BoundsSizeWorldFromCollider(ZoomScale).Y / 2f) }, TimeToZoom),
+            MyTween.MoveTo(this, place with { Y = foot + (BoundsSizeWorldFromCollider(ZoomScale).Y / 2f) }, TimeToZoom),
             MyTween.RotateTo(this, Quaternion.Identity, TimeToZoom),
             MyTween.ScaleTo(this, new(ZoomScale), TimeToZoom),
         ];

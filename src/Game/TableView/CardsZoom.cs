@@ -13,7 +13,12 @@ public sealed class CardsZoom : HxInstanceMB<CardsZoom>
         // Whoever has taken hold of a card means that one, wherever the pointer is.
         if (currentCard is { isDragging: true } || (currentCard is not null && currentCard.Object == World.Router.Pressed) || GameController.Instance is not { pokerTable: not null } game) return;
         var card = canShowCards ? game.actionCardsMenu.CardUnder(World.Machine.Pointer.Position) : null;
-        if (card == currentCard) return;
+        if (card == currentCard)
+        {
+            card?.FollowPointer();
+            return;
+        }
+
         currentCard?.ToggleZoom(false);
         card?.StopBobbingAnimation();
         card?.ToggleZoom(true);

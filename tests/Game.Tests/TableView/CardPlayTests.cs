@@ -28,6 +28,23 @@ public sealed class CardPlayTests : HandRun
         Assert.Equal(shots == 0 ? card.InstructionBannerHelper.cannotUseNowMsg : "", told);
     }
 
+    /// <summary>Its name lies at its foot, which would rise above the pointer.</summary>
+    [Fact]
+    public void A_card_that_comes_closer_stays_under_the_pointer()
+    {
+        TakeOnMyTurn(shots: 5);
+        var places = Array.ConvertAll([0.02f, 0.1f, 0.01f, 0.15f], height =>
+        {
+            MoveTo(height);
+            Play(20);
+            var card = Game.actionCardsMenu.CardUnder(World.Machine.Pointer.Position)!;
+            Assert.True(card.GetIsZooming);
+            Assert.Same(card.Object, World.Router.Hovered);
+            return card.Object.Position;
+        });
+        Assert.Equal(places[1], places[3]);
+    }
+
     /// <summary>By the rules it is the dealer's turn from the start, while the last hand's secret cards are still swept away.</summary>
     [Fact]
     public void No_card_is_played_before_the_new_hand_is_dealt()
