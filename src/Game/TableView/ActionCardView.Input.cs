@@ -49,7 +49,6 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     /// <summary>The card stays in the fan until the pointer has clearly left that. There it can be given another place, also out of turn.</summary>
     public override void OnDragStart()
     {
-        heightWhenTaken = PointerHeight;
         if (actionCard is { LocalSeatIndex: 0 } && fan is { IsExpanded: false, canDrag: true }) lifting = StartRoutine(Lift(IsInPlayersHand));
     }
 
@@ -63,6 +62,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
 
     public override void OnPress(bool pressed)
     {
+        if (pressed) heightWhenTaken = PointerHeight;
         base.OnPress(pressed);
         var isThrown = wasLetGoHigh && !pressed;
         wasLetGoHigh = false;

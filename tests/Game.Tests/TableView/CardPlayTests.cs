@@ -28,6 +28,21 @@ public sealed class CardPlayTests : HandRun
         Assert.Equal(shots == 0 ? card.InstructionBannerHelper.cannotUseNowMsg : "", told);
     }
 
+    /// <summary>On a slow machine the pointer is up there before the drag is noticed.</summary>
+    [Fact]
+    public void A_card_that_is_thrown_quickly_is_played()
+    {
+        var card = TakeOnMyTurn(shots: 5);
+        PointAt(card.view!.Object);
+        Play(10);
+        World.Machine.Pointer.Press();
+        Play(1);
+        MoveTo(0.4f);
+        World.Machine.Pointer.Release();
+        Play(1);
+        Assert.Equal(card.view, ActionCardsMenu.ActiveActionCard);
+    }
+
     /// <summary>Its name lies at its foot, which would rise above the pointer.</summary>
     [Fact]
     public void A_card_that_comes_closer_stays_under_the_pointer()
