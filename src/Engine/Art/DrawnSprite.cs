@@ -127,7 +127,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
             var studio = sprite.studio;
             if (work is null && Recall(sprite) is { } recalled) return recalled;
             work ??= studio.Draw(sprite.fullName, sprite.Art, density, Margin);
-            if (!work.IsCompleted) return null;
+            if (!studio.HasDone(work)) return null;
             if (work.IsCompletedSuccessfully) return Lay(work.Result, studio.Pages);
             HasFailed = true;
             Log.Error($"'{sprite.fullName}' cannot be drawn: {work.Exception?.InnerException?.Message}");

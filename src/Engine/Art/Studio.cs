@@ -118,7 +118,7 @@ public sealed class Studio
     public Task<T> Work<T>(Func<T> draw)
     {
         Begin();
-        var work = workers.StartNew(() =>
+        return workers.StartNew(() =>
         {
             try
             {
@@ -129,8 +129,13 @@ public sealed class Studio
                 End();
             }
         });
-        if (Waits) Task.WhenAny(work).Wait();
-        return work;
+    }
+
+    /// <summary>Whether this is drawn. Where everything is drawn on the spot it is, even if it was begun before.</summary>
+    public bool HasDone(Task work)
+    {
+        if (Waits && !work.IsCompleted) Task.WhenAny(work).Wait();
+        return work.IsCompleted;
     }
 
     /// <summary>Readies something that is drawn again and again.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Drawing;
+using Faceoff.GameCore.TableOverlays.Busts;
 
 namespace Faceoff.GameCore.Tests.TableOverlays;
 
@@ -88,6 +89,33 @@ public sealed class BustPictureTests : BustTest
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.True(frames > 0, "No blink in twenty seconds");
         Assert.InRange(newest, 1, known);
+    }
+
+    /// <summary>All tests share the heroes: one may look at what another has only just begun.</summary>
+    [Fact]
+    public void Where_the_studio_waits_it_does_so_for_what_was_begun_before()
+    {
+        // Nobody has seen him by this name.
+        var look = HeroLook.Of("Sheriff") with { Name = "./Sheriff" };
+        var sheets = BegunBefore(() => HeroShelf.Find(look));
+        Assert.NotNull(sheets);
+        Assert.NotNull(BegunBefore(() => sheets.Find(SheetKind.Head, 0f, 1f, out _)));
+
+        T? BegunBefore<T>(Func<T?> find)
+        {
+            World.Resources.Studio.Waits = false;
+            find();
+            World.Resources.Studio.Waits = true;
+            return find();
+        }
+    }
+
+    [Fact]
+    public void Nobody_waits_for_drawings_that_cannot_be_read()
+    {
+        var look = HeroLook.Of("Sheriff") with { Name = "Nobody" };
+        for (var i = 0; i < 2; i++) Assert.Null(HeroShelf.Find(look));
+        Assert.Single(TakeLines(LogLevel.Error));
     }
 
     private bool IsDrawn(float x, float y)

@@ -71,7 +71,7 @@ internal sealed class BustSheets(HeroArt art)
         public float Density => density;
         public double LastLook { get; set; }
 
-        public BustSheet? Sheet => work.IsCompleted ? work.GetAwaiter().GetResult() : null;
+        public BustSheet? Sheet => World.Current.Resources.Studio.HasDone(work) ? work.GetAwaiter().GetResult() : null;
 
         public float Distance(int otherStep, float otherDensity) => Math.Abs(step - otherStep) + 4f * MathF.Abs(MathF.Log2(density / otherDensity));
     }

@@ -15,10 +15,11 @@ internal static class HeroShelf
     public static BustSheets? Find(HeroLook look)
     {
         if (!Heroes.TryGetValue(look.Name, out var hero)) Heroes.Add(look.Name, hero = Read(look, World.Current.Resources));
-        if (hero.Exception is not { } fault) return hero.IsCompleted ? hero.Result : null;
+        if (!World.Current.Resources.Studio.HasDone(hero) || hero.IsCanceled) return null;
+        if (hero.Exception is not { } fault) return hero.Result;
         Log.Error($"The drawings of '{look.Name}' cannot be read: {fault.InnerException?.Message}");
         // Said once, and never tried again.
-        Heroes[look.Name] = new TaskCompletionSource<BustSheets>().Task;
+        Heroes[look.Name] = Task.FromCanceled<BustSheets>(new(canceled: true));
         return null;
     }
 
