@@ -199,9 +199,12 @@ internal sealed class PointerKeys
             ? PixelOf(collider, default)
             : null;
 
-    private bool CanBePressed(SceneObject target) => target.Get<UiButton>() is { } button
-        ? button.IsRunning
-        : (target.Get<IClickHandler>() is not null || target.Get<IPressHandler>() is not (null or UiDragScroll or UiScrollBar)) && !FillsScreen(target);
+    private bool CanBePressed(SceneObject target)
+    {
+        if (target.Get<UiButton>() is { } button) return button.IsRunning;
+        if (target.Get<UiDragDropItem>() is { } item) return item.IsInteractable;
+        return (target.Get<IClickHandler>() is not null || target.Get<IPressHandler>() is not (null or UiDragScroll or UiScrollBar)) && !FillsScreen(target);
+    }
 
     /// <summary>Such a thing is the ground of all others, and pressed beside them.</summary>
     private bool FillsScreen(SceneObject target)

@@ -63,18 +63,24 @@ public class RoomyListTests() : PlaceholderListRun("UIGridPlaceholderExampleV5")
     }
 
     [Fact]
-    public void Keys_drag_as_well()
+    public void Keys_go_to_what_can_be_dragged_and_drag_it()
     {
-        Finger.MoveTo(330f, 190f);
+        Available.GetChildList[1].Require<UIDragDropItemPlaceholder>().IsInteractable = false;
+        Finger.MoveTo(-330f, 190f);
         var keys = World.Machine.Keyboard;
+        keys.Press(Key.Right);
+        Finger.Wait();
+        keys.Release(Key.Right);
+        Finger.Wait();
         keys.Press(Key.Space);
+        Finger.Wait();
         keys.Press(Key.Left);
         for (var frame = 0; World.Machine.Pointer.Position.X > 350f && frame < 300; frame++) Finger.Wait();
         keys.Release(Key.Left);
         Finger.Wait(20);
         keys.Release(Key.Space);
         Finger.Wait(20);
-        Assert.Equal("0 1 5 7 15", Order);
+        Assert.Equal("0 5 2 7 15", Order);
     }
 
     [Fact]
