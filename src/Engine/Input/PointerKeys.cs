@@ -195,7 +195,8 @@ internal sealed class PointerKeys
 
     /// <summary>Where the next thing of a list would be that ends before it: there the list has to move.</summary>
     private Vector2? PlaceIn(UiScrollView? list, BoxCollider collider) =>
-        list is not null && collider.Object.GetInParents<UiScrollView>() == list && !list.Panel.IsVisible(collider.Object.ToWorldPoint(collider.Center))
+        list is not null && collider.Object.GetInParents<UiScrollView>() == list && collider.Object.GetInParents<UiPanel>()!.IsShown &&
+        !list.Panel.IsVisible(collider.Object.ToWorldPoint(collider.Center))
             ? PixelOf(collider, default)
             : null;
 

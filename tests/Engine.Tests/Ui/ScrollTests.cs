@@ -93,8 +93,10 @@ public class ScrollTests
     [Fact]
     public void Keys_go_down_a_list_beyond_its_window_and_up_again()
     {
-        var view = MakeList(rows: 10);
+        var view = MakeList(rows: 11);
         foreach (var row in view.Object.Children) row.Add<UiButton>();
+        // The last one is in a closed drawer.
+        view.Object.Children[^1].Add<UiPanel>().Enabled = false;
         view.ResetPosition();
         finger.MoveTo(0f, 90f);
         Strike(Key.Down, times: 12);
