@@ -48,7 +48,7 @@ public static class GameScene
             // Whoever closes the game needn't first close what is open in it.
             Interface.Get<SettingsDialog>().KeepChanges();
             Interface.Get<CardsViewerDialog>().KeepChanges();
-            MenuManager.Instance.heroBustManager.heroSpeechBubbleMenu.KeepChanges();
+            MenuManager.InstanceIfAny?.heroBustManager.heroSpeechBubbleMenu.KeepChanges();
             return game.MoneyIfAny?.Door.MayCloseWindow() ?? true;
         };
         yield return 1f;

@@ -13,6 +13,8 @@ public class AccountDialogTests(House house) : RoadRun(house)
         Wait(0.6);
         Look("other-version");
         Assert.Null(MenuManager.InstanceIfAny);
+        // Who closes the window instead gets out as well.
+        Assert.True(World.Machine.MayClose!());
         Tap("button.quit");
         Assert.True(World.Machine.IsQuitRequested);
         TakeLines(LogLevel.Error);
