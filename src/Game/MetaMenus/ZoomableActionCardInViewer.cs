@@ -84,7 +84,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     protected override void OnDisable()
     {
         base.OnDisable();
-        if (World.Router.Pressed == Object) OnDragEnd();
+        if (!App.isQuitting && World.Router.Pressed == Object) OnDragEnd();
     }
 
     private void Rattle()
