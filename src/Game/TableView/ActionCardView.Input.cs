@@ -116,10 +116,10 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         ComeCloser();
     }
 
-    /// <summary>Has a card that is held closer go down with the pointer, and up again.</summary>
+    /// <summary>Has a card that is held closer go down with the pointer. It stays there: the hand waits for cards that move.</summary>
     internal void FollowPointer()
     {
-        if (GetIsZooming && edge != EdgeUnderPointer) ComeCloser();
+        if (GetIsZooming && EdgeUnderPointer < edge) ComeCloser();
     }
 
     private void ComeCloser()

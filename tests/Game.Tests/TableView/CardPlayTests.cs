@@ -43,12 +43,12 @@ public sealed class CardPlayTests : HandRun
         Assert.Equal(card.view, ActionCardsMenu.ActiveActionCard);
     }
 
-    /// <summary>Its name lies at its foot, which would rise above the pointer.</summary>
+    /// <summary>Its name lies at its foot, which would rise above the pointer. Where it has gone down, it rests: the hand waits for cards that move.</summary>
     [Fact]
     public void A_card_that_comes_closer_stays_under_the_pointer()
     {
         TakeOnMyTurn(shots: 5);
-        var places = Array.ConvertAll([0.02f, 0.1f, 0.01f, 0.15f], height =>
+        var places = Array.ConvertAll([0.15f, 0.1f, 0.02f, 0.05f, 0.01f], height =>
         {
             MoveTo(height);
             Play(20);
@@ -57,7 +57,7 @@ public sealed class CardPlayTests : HandRun
             Assert.Same(card.Object, World.Router.Hovered);
             return card.Object.Position;
         });
-        Assert.Equal(places[1], places[3]);
+        Assert.Equal((places[0], places[2]), (places[1], places[3]));
     }
 
     /// <summary>By the rules it is the dealer's turn from the start, while the last hand's secret cards are still swept away.</summary>
