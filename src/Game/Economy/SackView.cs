@@ -57,7 +57,10 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
 
     public void OnDragStart()
     {
-        if (sackPanel.toOpen && !SackPanel.IsOpeningSack) draggable.StartDrag();
+        if (!sackPanel.toOpen || SackPanel.IsOpeningSack) return;
+        // The player may leave the shop with the sack in the hand.
+        draggable.goBackToInitPosition = true;
+        draggable.StartDrag();
     }
 
     /// <summary>Opens the sack, unless it was dropped too far from the stage: then it goes back to the bar.</summary>
@@ -88,9 +91,17 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
 
         IEnumerator Bounce()
         {
-            yield return Motion.ValueTo(1f, 0.2f, 0.05f, Stretch);
-            yield return Motion.ValueTo(0.2f, 1.5f, 0.2f, Stretch);
-            yield return Motion.ValueTo(1.5f, 1f, 0.1f, Stretch, MyTween.Ease.InOutSine);
+            try
+            {
+                yield return Motion.ValueTo(1f, 0.2f, 0.05f, Stretch);
+                yield return Motion.ValueTo(0.2f, 1.5f, 0.2f, Stretch);
+                yield return Motion.ValueTo(1.5f, 1f, 0.1f, Stretch, MyTween.Ease.InOutSine);
+            }
+            finally
+            {
+                // The player may leave the shop before it has come to rest.
+                Stretch(1f);
+            }
         }
 
         // What it loses in height it gains in width.

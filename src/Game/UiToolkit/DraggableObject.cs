@@ -31,6 +31,7 @@ public abstract class DraggableObject<T>
     private Vector3 initPosition;
     private Vector3 initScale;
     private Quaternion initRotation;
+    private (Vector3 Position, Quaternion Rotation) initLocal;
     private SceneObject? initParent;
     private LoopingSound? draggingSound;
     private string soundName = "";
@@ -133,6 +134,7 @@ public abstract class DraggableObject<T>
     {
         var view = dragObject.Object;
         (initParent, initPosition, initScale, initRotation) = (view.Parent, view.Position, view.LocalScale, view.Rotation);
+        initLocal = (view.LocalPosition, view.LocalRotation);
     }
 
     protected virtual void BeforeDragStart()
@@ -146,7 +148,10 @@ public abstract class DraggableObject<T>
     {
         draggingSound?.Dispose();
         draggingSound = null;
-        dragObject.Object.LocalPosition = dragObject.Object.LocalPosition with { Z = zBeforeDrag };
+        var view = dragObject.Object;
+        view.LocalPosition = view.LocalPosition with { Z = zBeforeDrag };
+        // The menu may have left before the view was back in its place there.
+        if (goBackToInitPosition && view.Parent == initParent) (view.LocalPosition, view.LocalRotation, view.LocalScale) = (initLocal.Position, initLocal.Rotation, initScale);
         isStillAnimating = false;
     }
 

@@ -55,6 +55,23 @@ public class BookTests : ExhibitRun
         int Icons() => World.FindAll<DeckViewerActionCardIcon>().Count(static icon => icon.Object.IsActiveInHierarchy);
     }
 
+    /// <summary>The player may still hold it, or have just let it go.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_card_of_the_deck_lies_in_its_slot_however_soon_another_tab_is_opened(bool isHeld)
+    {
+        var icon = book.deckStrip.cardSlots[0].dockedCardIcon!.Object;
+        var place = icon.Position;
+        Finger.MoveTo(FirstOfDeck.X, FirstOfDeck.Y).Press().MoveTo(-300f, -320f).Wait(20);
+        if (!isHeld) Finger.Release().Wait(1);
+        book.SwitchView(CardsViewerDialog.Viewing.Missions);
+        Finger.Wait(60).Release().Wait(1);
+        book.SwitchView(CardsViewerDialog.Viewing.ActionCards);
+        Finger.Wait(60);
+        Assert.Equal((place, Vector3.One), (icon.Position, icon.LocalScale));
+    }
+
     [Fact]
     public void A_tap_shows_a_card_large_and_the_next_puts_it_back()
     {

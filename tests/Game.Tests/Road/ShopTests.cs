@@ -1,3 +1,6 @@
+using System.Numerics;
+using Faceoff.Engine.Device;
+
 namespace Faceoff.GameCore.Tests.Road;
 
 /// <summary>What players do in the shop.</summary>
@@ -49,6 +52,44 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Wait(2);
         Look("shop-left");
         AssertInMenu();
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_shop_while_a_sack_moves_finds_it_on_the_bar_as_ever()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("shop");
+        Wait(2.5);
+        Tap("buyCommon");
+        Wait(0.6);
+        Tap("buySacks");
+        // It bounces on the bar.
+        Wait(0.35);
+        AssertUnmoved();
+        // It is still in the hand.
+        var pointer = World.Machine.Pointer;
+        pointer.MoveTo(Find("CommonSack"));
+        Step();
+        pointer.Press();
+        Step();
+        pointer.MoveTo(default);
+        Wait(0.5);
+        AssertUnmoved();
+        // It is on its way back.
+        Drag("CommonSack", MenuManager.Instance.rarivorShop.buyPanels[^1].Object);
+        AssertUnmoved();
+
+        void AssertUnmoved()
+        {
+            Strike(Key.Escape);
+            Wait(2);
+            World.Machine.Pointer.Release();
+            Tap("shop");
+            Wait(2);
+            var sack = MenuManager.Instance.rarivorShop.sackPanels[(int)RarityType.Common].sackView;
+            Assert.Equal((Vector3.Zero, Vector3.One, Vector3.One), (sack.Object.LocalPosition, sack.Object.LocalScale, sack.sackSprite.Object.LocalScale));
+        }
     }
 
     [Fact]
