@@ -258,6 +258,8 @@ public sealed class CardsViewerDialog : Dialog
     /// <summary>Something comes forward to be seen large, and everything else goes out of focus; or it goes back.</summary>
     public void OnZoomCardChange(ZoomableObject zoomed)
     {
+        // It can still be tapped while the book leaves, but nobody would bring the menu behind into focus again.
+        if (!ScreenBase.IsUp) return;
         if (!zoomed.isScaled)
         {
             explanation.Hide();

@@ -49,7 +49,8 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
     public void CardDraggingStart(ActionCardView actionCardView)
     {
         var card = actionCardView.actionCard!;
-        if (IsInDeckViewer((CardType)card.GetActionCardByteCode())) return;
+        // The belt comes after the book.
+        if (!cardSlotManager.Object.IsActiveInHierarchy || IsInDeckViewer((CardType)card.GetActionCardByteCode())) return;
         iconBeingDragged = Spawn(card, actionCardView.Object.Position);
         iconBeingDragged.SetDepth(cardSlotManager.slotsDepth + 2);
         iconBeingDragged.OnDragStart();

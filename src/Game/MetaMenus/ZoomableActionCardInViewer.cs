@@ -80,10 +80,11 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
         if (over && IsLocked) Rattle();
     }
 
-    /// <summary>The page is turned away, or the book closed, while the player still has the card in the hand.</summary>
+    /// <summary>The page is turned away, or the book closed, while the lock still rattles, or the player has the card in the hand.</summary>
     protected override void OnDisable()
     {
         base.OnDisable();
+        lockMovingPart.Object.LocalRotation = Quaternion.Identity;
         if (!App.isQuitting && World.Router.Pressed == Object) OnDragEnd();
     }
 

@@ -129,6 +129,19 @@ public class BookTests : ExhibitRun
         Assert.Equal(CardsViewerDialog.Viewing.ActionCardsBack, book.currentView);
     }
 
+    /// <summary>It rattles when somebody points at its card.</summary>
+    [Fact]
+    public void A_lock_hangs_straight_however_soon_another_tab_is_opened()
+    {
+        Finger.Click(548f, -196f).Wait(60);
+        var card = World.FindAll<ZoomableActionCardInViewer>().First(static card => card.IsLocked);
+        var place = PlaceOf(card.Object);
+        Finger.MoveTo(place.X, place.Y).Wait(2);
+        Assert.NotEqual(Quaternion.Identity, card.lockMovingPart.Object.LocalRotation);
+        book.SwitchView(CardsViewerDialog.Viewing.Missions);
+        Assert.Equal(Quaternion.Identity, card.lockMovingPart.Object.LocalRotation);
+    }
+
     /// <summary>What is new on a page that was turned lands there, from a little smaller.</summary>
     [Fact]
     public void Nothing_in_the_book_shrinks_however_soon_another_tab_is_opened()

@@ -109,6 +109,35 @@ public class CollectionTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void A_card_that_is_taken_before_the_belt_is_there_can_be_taken_again()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("collection");
+        Wait(0.2);
+        DragToMiddle(World.Find("BullsEye")!);
+        Wait(1);
+        Drag("BullsEye", Interface.Get<CardsViewerDialog>().deckStrip.freePlaceSprite.Object);
+        Assert.True(Interface.Get<CardsViewerDialog>().IsInDeck(CardType.BullsEye));
+    }
+
+    /// <summary>For a quick hand it is still there.</summary>
+    [Fact]
+    public void Whoever_taps_a_card_of_the_book_as_that_leaves_finds_the_menu_behind_it()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("collection");
+        Wait(1.5);
+        Drag("BullsEye", Interface.Get<CardsViewerDialog>().deckStrip.freePlaceSprite.Object);
+        Wait(1);
+        var card = World.Find(nameof(CardType.StickUp))!;
+        Tap("closeButton");
+        Tap(card);
+        Until(() => CanTap("Play"), "The main menu");
+    }
+
+    [Fact]
     public void What_was_chosen_in_the_book_counts_although_the_game_is_closed_with_it_open()
     {
         Start(0);
