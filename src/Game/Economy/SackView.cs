@@ -67,7 +67,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     public void OnDragEnd()
     {
         if (!draggable.IsBeingDragged) return;
-        draggable.goBackToInitPosition = SackPanel.IsOpeningSack || !InRangeToOpen();
+        draggable.goBackToInitPosition = SackPanel.IsOpeningSack || !sackPanel.rarivorShop.ScreenBase.IsUp || !InRangeToOpen();
         draggable.StopDrag(null);
         if (draggable.goBackToInitPosition) return;
         // It hangs over the shop until the server has opened it.
@@ -170,7 +170,8 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
                 (currentSackData, isAnswered) = (sack, true);
                 if (isOver) TakeRest();
             });
-            yield return Wait.Until(() => isAnswered);
+            // The player may have dropped it elsewhere just before: then it is still on its way back.
+            yield return Wait.Until(() => isAnswered && !draggable.isStillAnimating);
             if (currentSackData is null)
             {
                 ModalDialogInfo.Tell("sackStuck.title", "sackStuck.text");

@@ -27,7 +27,6 @@ public abstract class DraggableObject<T>
     private Vector2 dragMomentum;
     private Routine? dragging;
     private bool isSimualtion;
-    private bool isStillAnimating;
     private Vector3 initPosition;
     private Vector3 initScale;
     private Quaternion initRotation;
@@ -53,6 +52,9 @@ public abstract class DraggableObject<T>
     public SceneObject? newParentWhileDragging { get; set; }
 
     public bool IsBeingDragged { get; private set; }
+
+    /// <summary>Dragged, or on its way back. Until that is over no new drag begins.</summary>
+    public bool isStillAnimating { get; private set; }
 
     public virtual bool canBeDragged { get; set; } = true;
 

@@ -10,6 +10,8 @@ public class ShopTests(House house) : LocalRoadRun(house)
 
     private static SackContentInfoElement FirstPerhaps => Interface.Get<SackContentInfoDialog>().probabilityElements.rows[0];
 
+    private static SackView CommonSack => MenuManager.Instance.rarivorShop.sackPanels[(int)RarityType.Common].sackView;
+
     private static int Gold => PlayerData.currency.gold!.serverCachedVal;
 
     [Fact]
@@ -57,39 +59,45 @@ public class ShopTests(House house) : LocalRoadRun(house)
     [Fact]
     public void Whoever_leaves_the_shop_while_a_sack_moves_finds_it_on_the_bar_as_ever()
     {
-        Start(0);
-        EnterMenu("Jo");
-        Tap("shop");
-        Wait(2.5);
-        Tap("buyCommon");
-        Wait(0.6);
-        Tap("buySacks");
+        BuySacks();
         // It bounces on the bar.
         Wait(0.35);
         AssertUnmoved();
-        // It is still in the hand.
-        var pointer = World.Machine.Pointer;
-        pointer.MoveTo(Find("CommonSack"));
-        Step();
-        pointer.Press();
-        Step();
-        pointer.MoveTo(default);
-        Wait(0.5);
+        // It is still in the hand, or let go while the shop leaves.
+        Take(CommonSack.Object);
         AssertUnmoved();
+        Take(CommonSack.Object);
+        AssertUnmoved(untilLetGo: 0.1);
         // It is on its way back.
         Drag("CommonSack", MenuManager.Instance.rarivorShop.buyPanels[^1].Object);
         AssertUnmoved();
 
-        void AssertUnmoved()
+        void AssertUnmoved(double untilLetGo = 2)
         {
             Strike(Key.Escape);
-            Wait(2);
+            Wait(untilLetGo);
             World.Machine.Pointer.Release();
+            Wait(2);
             Tap("shop");
             Wait(2);
-            var sack = MenuManager.Instance.rarivorShop.sackPanels[(int)RarityType.Common].sackView;
-            Assert.Equal((Vector3.Zero, Vector3.One, Vector3.One), (sack.Object.LocalPosition, sack.Object.LocalScale, sack.sackSprite.Object.LocalScale));
+            Assert.Equal((Vector3.Zero, Vector3.One, Vector3.One), (CommonSack.Object.LocalPosition, CommonSack.Object.LocalScale, CommonSack.sackSprite.Object.LocalScale));
         }
+    }
+
+    [Fact]
+    public void A_sack_can_be_taken_as_it_falls_and_opened_as_it_goes_back()
+    {
+        BuySacks();
+        Wait(0.3);
+        Take(CommonSack.Object);
+        Drag("CommonSack", MenuManager.Instance.rarivorShop.buyPanels[^1].Object);
+        Wait(1);
+        Assert.Equal(Vector3.Zero, CommonSack.Object.LocalPosition);
+        Drag("CommonSack", MenuManager.Instance.rarivorShop.buyPanels[^1].Object);
+        TapIfThere("openCommon");
+        Until(() => CanTap("shop.done"), "The prizes");
+        // Below that it would be in the dark.
+        Assert.True(CommonSack.GetDepth() > SackStage.Depth);
     }
 
     [Fact]
@@ -427,5 +435,30 @@ public class ShopTests(House house) : LocalRoadRun(house)
             TapIfThere("button.ok");
             Wait(0.5);
         }
+    }
+
+    private void BuySacks()
+    {
+        Start(0.3);
+        EnterMenu("Jo");
+        Tap("shop");
+        Wait(2.5);
+        Tap("buyCommon");
+        Wait(0.6);
+        Tap("More");
+        Tap("buySacks");
+        Until(() => Sacks.TotalSacksOwnedCount() > 0, "The sacks");
+    }
+
+    /// <summary>Takes hold of this, wherever it is, and holds it in the middle of the screen.</summary>
+    private void Take(SceneObject target)
+    {
+        var pointer = World.Machine.Pointer;
+        pointer.MoveTo(PlaceOf(target));
+        Step();
+        pointer.Press();
+        Step();
+        pointer.MoveTo(new Vector2(World.Machine.Screen.Width, World.Machine.Screen.Height) / 2f);
+        Wait(0.5);
     }
 }
