@@ -49,14 +49,10 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Wait(1.5);
         Drag("BullsEye", Interface.Get<CardsViewerDialog>().deckStrip.freePlaceSprite.Object);
         Wait(2);
-        var pointer = World.Machine.Pointer;
-        pointer.MoveTo(Find("closeButton"));
-        Step();
-        pointer.Press();
-        Step();
+        Press(Find("closeButton"));
         ModalDialogInfo.Tell("levelUp", "text");
         Step();
-        pointer.Release();
+        World.Machine.Pointer.Release();
         Wait(1);
         Tap("button.ok");
         Wait(2);

@@ -34,6 +34,8 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     /// <summary>Whether the game leads the player about who has just come; all others know it already.</summary>
     protected virtual bool IsNewPlayer => false;
 
+    protected Vector2 MiddleOfScreen => new Vector2(World.Machine.Screen.Width, World.Machine.Screen.Height) / 2f;
+
     protected static int Chips => PlayerData.currency.chips!.serverCachedVal;
 
     protected static bool IsLoaded => HxServerManager.Instance.HasFinishedLoadingPlayerData;
@@ -137,16 +139,13 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     protected void Drag(string name, SceneObject to) => Drag(Find(name), ScreenPoint(to, to.Position));
 
     /// <summary>Takes this to the middle of the screen, and lets go there.</summary>
-    protected void DragToMiddle(SceneObject target) =>
-        Drag(PlaceOf(target), new Vector2(World.Machine.Screen.Width, World.Machine.Screen.Height) / 2f);
+    protected void DragToMiddle(SceneObject target) => Drag(PlaceOf(target), MiddleOfScreen);
 
-    private void Drag(Vector2 from, Vector2 end)
+    /// <summary>Takes whatever is here to a place, and lets go there.</summary>
+    protected void Drag(Vector2 from, Vector2 end)
     {
         var pointer = World.Machine.Pointer;
-        pointer.MoveTo(from);
-        Step();
-        pointer.Press();
-        Step();
+        Press(from);
         for (var part = 0.1f; part < 1.01f; part += 0.1f)
         {
             pointer.MoveTo(Vector2.Lerp(from, end, part));
@@ -177,11 +176,17 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     /// <summary>Clicks there, whatever it is.</summary>
     protected void Click(Vector2 pixel)
     {
+        Press(pixel);
+        World.Machine.Pointer.Release();
+        Step();
+    }
+
+    /// <summary>Presses there, and doesn't let go.</summary>
+    protected void Press(Vector2 pixel)
+    {
         World.Machine.Pointer.MoveTo(pixel);
         Step();
         World.Machine.Pointer.Press();
-        Step();
-        World.Machine.Pointer.Release();
         Step();
     }
 

@@ -144,12 +144,8 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Tap("Play");
         Tap("tournament");
         Find("Tournament");
-        var pointer = World.Machine.Pointer;
-        pointer.MoveTo(Find("backButton"));
-        Step();
-        pointer.Press();
-        Step();
-        pointer.Release();
+        Press(Find("backButton"));
+        World.Machine.Pointer.Release();
         World.Step(0.5);
         Tap("Play");
         Tap("cashGame");

@@ -208,16 +208,12 @@ public class SayingsTests(House house) : LocalRoadRun(house)
     /// <summary>Takes a thing and carries it sideways into a list, and doesn't let go.</summary>
     private void Drag(Component thing, ScrollViewPlaceholderExtension list)
     {
-        var pointer = World.Machine.Pointer;
         var from = PixelOf(thing);
-        pointer.MoveTo(from);
-        Step();
-        pointer.Press();
-        Step();
+        Press(from);
         var way = new Vector2(PixelOf(list.grid).X - from.X, 0f);
         for (var i = 1; i <= 20; i++)
         {
-            pointer.MoveTo(from + way * i / 20f);
+            World.Machine.Pointer.MoveTo(from + way * i / 20f);
             Step();
         }
     }

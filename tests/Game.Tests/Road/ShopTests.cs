@@ -89,8 +89,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
     {
         BuySacks();
         Wait(0.3);
-        Take(CommonSack.Object);
-        Drag("CommonSack", MenuManager.Instance.rarivorShop.buyPanels[^1].Object);
+        Drag(PlaceOf(CommonSack.Object), Vector2.Zero);
         Wait(1);
         Assert.Equal(Vector3.Zero, CommonSack.Object.LocalPosition);
         Drag("CommonSack", MenuManager.Instance.rarivorShop.buyPanels[^1].Object);
@@ -453,12 +452,8 @@ public class ShopTests(House house) : LocalRoadRun(house)
     /// <summary>Takes hold of this, wherever it is, and holds it in the middle of the screen.</summary>
     private void Take(SceneObject target)
     {
-        var pointer = World.Machine.Pointer;
-        pointer.MoveTo(PlaceOf(target));
-        Step();
-        pointer.Press();
-        Step();
-        pointer.MoveTo(new Vector2(World.Machine.Screen.Width, World.Machine.Screen.Height) / 2f);
+        Press(PlaceOf(target));
+        World.Machine.Pointer.MoveTo(MiddleOfScreen);
         Wait(0.5);
     }
 }
