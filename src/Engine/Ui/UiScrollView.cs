@@ -265,6 +265,8 @@ public class UiScrollView : Component, IWheelHandler
         if (!isFollowingBars) return;
         Stop();
         var content = UiBounds.Below(Object);
+        // A bar may still glide when the content has been put away.
+        if (content.IsEmpty) return;
         var x = HorizontalBar is null ? 0f : Panel.LocalMin.X - content.Min.X - HorizontalBar.Value * MathF.Max(0f, content.Size.X - Panel.Width);
         var y = VerticalBar is null ? 0f : VerticalBar.Value * MathF.Max(0f, content.Size.Y - Panel.Height) - (content.Max.Y - Panel.LocalMax.Y);
         MoveContent(new(x, y));

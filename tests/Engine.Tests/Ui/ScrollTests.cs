@@ -50,6 +50,12 @@ public class ScrollTests
         Assert.Equal(0.75f, view.VerticalBar.Value, 3);
         AssertTop(view, 325f);
 
+        // A bar that still glides doesn't lose what has been put away.
+        view.Object.IsActive = false;
+        view.VerticalBar.Value = 0f;
+        view.Object.IsActive = true;
+        AssertTop(view, 325f);
+
         world.Machine.Pointer.Turn(1f);
         finger.MoveTo(0f, 0f).Wait(100);
         AssertTop(view, 235f, within: 5f);
