@@ -5,19 +5,29 @@ internal sealed class TableDoor(Table table, Stake stake)
 {
     private bool isAsking;
 
+    /// <summary>The player has tried while a card was at work, and not again since.</summary>
+    private bool isWaiting;
+
     private static GameController Game => GameController.Instance;
 
     /// <summary>One that asks for its target is not: the player may not want to choose any more, and a silent master client never tells that the time is up.</summary>
-    private static bool IsCardAtWork => (ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.IsOwnAtWork) && GameController.IsCardOrAbilityActing;
+    private static bool IsCardAtWork => IsCardInPlay && GameController.IsCardOrAbilityActing;
+
+    private static bool IsCardInPlay => ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.IsOwnAtWork;
 
     /// <summary>Asks whether the player really wants to go: once the card that is being played has done, as nobody gets up before that.</summary>
     public void Try()
     {
         if (isAsking) return;
-        if (IsCardAtWork)
+        isWaiting = IsCardAtWork;
+        if (isWaiting)
         {
             NotificationBanner.Say("leaveTable.afterCard", static () => !IsCardAtWork);
-            Game.WaitAtTable(static () => !IsCardAtWork, Try);
+            // The question must not come over what an own card offers meanwhile.
+            Game.WaitAtTable(static () => !(Game.IsLocalPlayerPlaying ? IsCardInPlay : IsCardAtWork), () =>
+            {
+                if (isWaiting) Try();
+            });
             return;
         }
 
