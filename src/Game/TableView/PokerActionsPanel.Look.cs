@@ -36,7 +36,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
 
         panel.actionButtons = Parts.At(board, "");
         panel.actionBoard = Ground(panel.actionButtons, 106f, -51f);
-        (panel.betOrRaiseButton, panel.betOrRaiseLable, panel.betOrRaiseCostLabel) = BigButton(panel.actionButtons, panel.On(screen, panel.OnBetOrRaiseClickMsg));
+        (panel.betOrRaiseButton, panel.betOrRaiseLable, panel.betOrRaiseCostLabel) = BigButton(panel.actionButtons, panel.On(screen, panel.OnBetOrRaiseClicked));
 
         panel.bettingOptions = Parts.At(board, "", active: false);
         Ground(panel.bettingOptions, 206f, 0f);
@@ -53,24 +53,22 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         // Escape leads back to the other buttons before it leads out of the door.
         cross.Add<UiPanel>(static panel => panel.Depth = TableParts.Beam + 3);
 
-        Move(board, ButtonFace.No, -1, "foldButton", "pokerActionButtons.fold", panel.On(screen, panel.OnFoldClickMsg));
-        panel.callOrCheckLabel = Move(board, ButtonFace.Yes, 0, "callOrCheckButton", "", panel.On(screen, panel.OnCallOrCheckClickMsg));
+        Move(board, ButtonFace.No, -1, "foldButton", "pokerActionButtons.fold", panel.On(screen, panel.OnFoldClicked));
+        panel.callOrCheckLabel = Move(board, ButtonFace.Yes, 0, "callOrCheckButton", "", panel.On(screen, panel.OnCallOrCheckClicked));
     }
 
     private static void BuildQuickActions(PokerActionsPanel panel, SceneObject ground)
     {
         var (screen, board) = Screen(ground);
         panel.quickActionsScreen = screen;
-        Ground(board, 74f, -67f);
-        (panel.callAnyButton, panel.callAnyOn, panel.callAnyOff) =
-            Toggle(board, "pokerActionButtons.callAny", new(-97f, -66f), panel.On(screen, panel.OnToggleCallAnyMsg));
+        panel.quickActionsBoard = Ground(board, 106f, -51f);
         (panel.checkFoldButton, panel.checkFoldOn, panel.checkFoldOff) =
-            Toggle(board, "pokerActionButtons.checkFold", new(95f, -66f), panel.On(screen, panel.OnToggleCheckFoldMsg));
-        panel.sitOutObj = Parts.At(board, "", new(95f, 72f));
-        Ground(panel.sitOutObj, 74f, -67f, 224f);
+            Toggle(board, -1, "pokerActionButtons.checkFold", panel.On(screen, panel.OnToggleCheckFoldMsg));
+        (panel.callAnyButton, panel.callAnyOn, panel.callAnyOff) =
+            Toggle(board, 0, "pokerActionButtons.callAny", panel.On(screen, panel.OnToggleCallAnyMsg));
         (var sitOut, panel.sitOutOn, panel.sitOutOff) =
-            Toggle(panel.sitOutObj, "pokerActionButtons.sitOut", new(0f, -66f), panel.On(screen, panel.OnToggleSitOutMsg));
-        sitOut.Object.Name = "sitOutButton";
+            Toggle(board, 1, "pokerActionButtons.sitOut", panel.On(screen, panel.OnToggleSitOutMsg));
+        panel.sitOutObj = sitOut.Object;
     }
 
     /// <summary>A board that comes up from below.</summary>
@@ -93,9 +91,9 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         board.Object.Require<BoxCollider>().Fit(board);
     }
 
-    private static UiSprite Ground(SceneObject parent, float height, float y, float width = Width)
+    private static UiSprite Ground(SceneObject parent, float height, float y)
     {
-        var ground = Parts.Sprite(parent, "panel-board", new(0f, y), new(width, height), -10);
+        var ground = Parts.Sprite(parent, "panel-board", new(0f, y), new(Width, height), -10);
         // What lies under the board can't be reached through the gaps between the buttons.
         ground.Object.Add<BoxCollider>(collider => collider.Fit(ground));
         return ground;
@@ -130,17 +128,16 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         return words;
     }
 
-    private static (UiSprite Button, UiSprite On, UiSprite Off) Toggle(SceneObject board, string text, Vector2 place, Action clicked)
+    /// <summary>It lies where the button of the same meaning comes with the turn: a press that comes too late does what it meant.</summary>
+    private static (UiSprite Button, UiSprite On, UiSprite Off) Toggle(SceneObject board, int column, string text, Action clicked)
     {
-        var size = new Vector2(188f, 52f);
-        var (button, words) = Parts.Button(board, ButtonFace.Plain, text, place, size, clicked, 24f);
-        words.Object.LocalPosition = new(20f, 4f, 0f);
-        words.Width = size.X - 64f;
+        var (button, words) = Parts.Button(board, ButtonFace.Plain, text, new(PlaceOf(column), ButtonsY), MainButton, clicked, 24f);
+        (words.Object.LocalPosition, words.Height) = (new(0f, -13f, 0f), 30f);
         var (on, off) = (Mark("toggle-on"), Mark("toggle-off"));
         on.Object.IsActive = false;
         return (button.Object.Require<UiSprite>(), on, off);
 
-        UiSprite Mark(string sprite) => Parts.Sprite(button.Object, sprite, new(28f - size.X / 2f, 4f), new(36f), 11);
+        UiSprite Mark(string sprite) => Parts.Sprite(button.Object, sprite, new(0f, 16f), new(32f), 11);
     }
 
     private static float PlaceOf(int column) => column * (MainButton.X + Gap) - 1f;

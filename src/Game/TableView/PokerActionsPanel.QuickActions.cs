@@ -9,6 +9,9 @@ public sealed partial class PokerActionsPanel
     /// <summary>The two toggles and the words and marks on them.</summary>
     private readonly List<UiWidget> quickActionFaces = [];
 
+    /// <summary>The choice that means what the player has last done; for a bet or a raise, in whose place SIT OUT lies, none.</summary>
+    private QuickActionStateEnum lastMove;
+    private double lastMoveAt;
     private BoxCollider callAnyCollider = null!;
     private BoxCollider checkFoldCollider = null!;
 
@@ -21,6 +24,9 @@ public sealed partial class PokerActionsPanel
 
     /// <summary>The board between turns.</summary>
     public ScreenBase quickActionsScreen { get; set; } = null!;
+
+    /// <summary>What the toggles stand on.</summary>
+    public UiSprite quickActionsBoard { get; set; } = null!;
 
     public UiSprite callAnyButton { get; set; } = null!;
 
@@ -77,6 +83,7 @@ public sealed partial class PokerActionsPanel
     public void OnToggleSitOutMsg()
     {
         var player = Game.LocalPlayer;
+        if (!player.IsSitOutRequest && IsMeantForLastMove(QuickActionStateEnum.None)) return;
         player.IsSitOutRequest = !player.IsSitOutRequest;
         SimpleSoundManager.Play(player.IsSitOutRequest ? CommonSounds.TOGGLE_ON : CommonSounds.TOGGLE_OFF);
         UpdateButtonsAccordingToSitOut();
@@ -94,6 +101,7 @@ public sealed partial class PokerActionsPanel
         quickActionsScreen.Show();
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.PlayQuick, 0);
         sitOutObj.IsActive = CanSitOut;
+        PokerActionsPanelLook.FitBoard(quickActionsBoard, CanSitOut ? 3 : 2);
         UpdateButtonsAccordingToSitOut();
     }
 
@@ -112,9 +120,15 @@ public sealed partial class PokerActionsPanel
     private void Toggle(QuickActionStateEnum action)
     {
         var isOn = QuickActionState != action;
+        if (isOn && IsMeantForLastMove(action)) return;
         QuickActionState = isOn ? action : QuickActionStateEnum.None;
         SimpleSoundManager.Play(isOn ? CommonSounds.TOGGLE_ON : CommonSounds.TOGGLE_OFF);
     }
+
+    private void KeepLastMove(QuickActionStateEnum choice) => (lastMove, lastMoveAt) = (choice, Clock.RealTime);
+
+    /// <summary>Whoever presses CALL ANY right after a call has pressed twice, or wanted the choice back that has just been played. Neither is about the next turn.</summary>
+    private bool IsMeantForLastMove(QuickActionStateEnum choice) => choice == lastMove && Clock.RealTime - lastMoveAt < TimeToNotice;
 
     /// <summary>Makes the move that was chosen before the turn.</summary>
     /// <returns>False when there is none: then the player is asked.</returns>
@@ -128,6 +142,7 @@ public sealed partial class PokerActionsPanel
 
         var chosen = QuickActionState;
         Toggle(chosen);
+        KeepLastMove(chosen);
         if (chosen == QuickActionStateEnum.CallAny || Game.LocalPlayer.AmountOwed == 0) Game.LocalPlayer.CallOrCheck();
         else OnFoldClickMsg();
         return true;

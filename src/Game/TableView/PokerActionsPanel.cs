@@ -25,6 +25,9 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>How long it takes to see that the time was up, and that something else stands there by now.</summary>
     private const double TimeToNotice = 1;
 
+    /// <summary>How long a press can't be held back any more that was meant for what stood there before.</summary>
+    private const double TimeToHoldBack = 0.3;
+
     private readonly List<UiButton> pokerActionsButton = [];
 
     /// <summary>Smallest, medium and large bet, and everything if that is little more; the player's own array.</summary>
@@ -40,7 +43,9 @@ public sealed partial class PokerActionsPanel : Component
 
     /// <summary>Names the move that isn't all-in.</summary>
     private string confirmKey = "";
-    private double sizeAskedAt;
+
+    /// <summary>Until then, a click may be the second one of somebody who meant another button, and pays nothing.</summary>
+    private double paysFrom;
     private double upSince;
     private bool hasMissedTurn;
     private bool isSliderFollowing;
@@ -86,6 +91,9 @@ public sealed partial class PokerActionsPanel : Component
     internal bool IsAllInOffered => bettingOptionAmounts[Everything] != NotOffered;
 
     private static (int Owed, int Chips, int Pot) Terms => (Game.LocalPlayer.AmountOwed, Game.LocalPlayer.ChipStack, Game.Table.getPot().Amount);
+
+    /// <summary>Whoever clicks now may still mean the toggle that lay in this place between turns.</summary>
+    private bool IsMeantForToggle => Clock.RealTime - upSince < TimeToHoldBack;
 
     private UiButton AllInButton => allInLabel.Object.Parent!.Require<UiButton>();
 
@@ -173,6 +181,29 @@ public sealed partial class PokerActionsPanel : Component
             bettingOptionAmounts[Everything]);
     }
 
+    public void OnCallOrCheckClicked()
+    {
+        KeepLastMove(QuickActionStateEnum.CallAny);
+        OnCallOrCheckClickMsg();
+    }
+
+    /// <summary>Folds on the player's own click. One that was meant for CHECK/FOLD gives up nothing that is free.</summary>
+    public void OnFoldClicked()
+    {
+        KeepLastMove(QuickActionStateEnum.CheckFold);
+        if (IsMeantForToggle && Game.LocalPlayer.AmountOwed == 0) Game.LocalPlayer.CallOrCheck();
+        else OnFoldClickMsg();
+    }
+
+    /// <summary>Bets on the player's own click. One that was meant for SIT OUT doesn't go all-in, nor does the next: no star has lit, so people press again.</summary>
+    public void OnBetOrRaiseClicked()
+    {
+        if (IsMeantForToggle && CanSitOut) paysFrom = Clock.RealTime + TimeToNotice;
+        if (isOnlyAllInLeft && Clock.RealTime < paysFrom) return;
+        KeepLastMove(QuickActionStateEnum.None);
+        OnBetOrRaiseClickMsg();
+    }
+
     public void OnCallOrCheckClickMsg()
     {
         if (SaysWhatItDoes()) Game.LocalPlayer.CallOrCheck();
@@ -194,7 +225,7 @@ public sealed partial class PokerActionsPanel : Component
             return;
         }
 
-        sizeAskedAt = Clock.RealTime;
+        paysFrom = Math.Max(paysFrom, Clock.RealTime + DoubleClickTime);
         bettingOptions.IsActive = true;
         actionButtons.IsActive = false;
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.PlayPokerBetting, 0);
@@ -240,7 +271,9 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>Confirms the size on the player's own click.</summary>
     public void OnConfirmClicked()
     {
-        if (Clock.RealTime - sizeAskedAt > DoubleClickTime) OnConfirmBetOrRaiseButtonMsg();
+        if (Clock.RealTime < paysFrom) return;
+        KeepLastMove(QuickActionStateEnum.None);
+        OnConfirmBetOrRaiseButtonMsg();
     }
 
     public void OnConfirmBetOrRaiseButtonMsg()

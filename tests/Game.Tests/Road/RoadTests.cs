@@ -456,8 +456,17 @@ public class RoadTests(House house) : LocalRoadRun(house)
         bool HasLostEverything()
         {
             if (game.pokerTable is null) return false;
-            if (game.LocalPlayer.IsFolded) game.LocalPlayer.ChipStack = 0;
-            else TapIfThere("foldButton");
+            if (game.LocalPlayer.IsFolded)
+            {
+                game.LocalPlayer.ChipStack = 0;
+            }
+            else if (CanTap("foldButton"))
+            {
+                // A click as the buttons come may still be meant for CHECK/FOLD.
+                Wait(0.4);
+                TapIfThere("foldButton");
+            }
+
             return CanTap("sitAndGoBusted.button.watch");
         }
 

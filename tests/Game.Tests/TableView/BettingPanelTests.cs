@@ -128,6 +128,85 @@ public sealed class BettingPanelTests : HandRun
         Assert.True(Panel.quickActionsScreen.Object.IsActive);
     }
 
+    /// <summary>Nobody can hold back a press any more that is begun as the own turn comes. Who sees no star presses again.</summary>
+    [Theory]
+    [InlineData("callAnyButton", true, "CALL")]
+    [InlineData("checkFoldButton", true, "FOLDED")]
+    [InlineData("checkFoldButton", false, "CHECK")]
+    [InlineData("sitOutObj", false, null)]
+    [InlineData("sitOutObj", true, null)]
+    public void A_toggle_that_is_pressed_too_late_does_what_it_says(string toggle, bool owes, string? move)
+    {
+        LanguageManager.SetLanguage("English", changeLanguageOnServer: false);
+        var isTurn = false;
+        LocalMove = player =>
+        {
+            if (!isTurn) player.CallOrCheck();
+        };
+        On(NotificationType.LocalPlayerTurnStarted, _ =>
+        {
+            var player = Game.LocalPlayer;
+            isTurn = Panel.quickActionsScreen.IsShowing && player.AmountOwed > 0 == owes;
+            // Then there is ALL IN where SIT OUT was, and else BET.
+            if (isTurn && owes && move is null) player.ChipStack = player.AmountOwed + 1;
+        });
+        Open(SitAndGoTable, 2000, 2000, 2000);
+        PlayUntil(() => Panel.quickActionsScreen.IsShowing);
+        PointAt(World.Find(toggle)!);
+        PlayUntil(() => isTurn && Panel.IsShowing);
+        Play(frames: 4, Frame);
+        PressAndWait();
+        if (move is not null)
+        {
+            Assert.Equal(move, Game.avatars[0].lastPokerActionLabel.Text);
+            return;
+        }
+
+        Play(frames: 5, Frame);
+        PressAndWait();
+        Assert.True(Game.IsLocalPlayerPlaying);
+
+        void PressAndWait()
+        {
+            World.Machine.Pointer.Press();
+            Play(frames: 2, Frame);
+            World.Machine.Pointer.Release();
+            Play(frames: 5, Frame);
+        }
+    }
+
+    /// <summary>Who wants a choice back that has just been played, or presses a button twice, decides nothing about the next turn.</summary>
+    [Theory]
+    [InlineData("callOrCheckButton", "callAnyButton")]
+    [InlineData("ButtonConfirm", "sitOutObj")]
+    [InlineData(null, "callAnyButton")]
+    public void What_has_just_been_done_can_t_be_chosen_for_the_next_turn_at_once(string? button, string toggle)
+    {
+        LocalMove = null;
+        Open(SitAndGoTable, 2000, 2000, 2000);
+        PlayUntil(() => Game.IsHandUnderWay);
+        if (button is null)
+        {
+            Panel.OnToggleCallAnyMsg();
+        }
+        else
+        {
+            PlayUntil(() => Panel.pokerActionsScreen.IsShowing);
+            if (button == "ButtonConfirm") Panel.OnBetOrRaiseClickMsg();
+            Play(frames: 10, Frame);
+            Click(World.Find(button)!);
+        }
+
+        PlayUntil(() => Game.LocalPlayer.amountAddedToPotThisBettingRound > 0 && Panel.quickActionsScreen.IsShowing);
+        Click(World.Find(toggle)!);
+        Assert.Equal((false, PokerActionsPanel.QuickActionStateEnum.None), (Game.LocalPlayer.IsSitOutRequest, Panel.QuickActionState));
+        Click(Panel.checkFoldButton.Object);
+        Assert.Equal(PokerActionsPanel.QuickActionStateEnum.CheckFold, Panel.QuickActionState);
+        Play(frames: 20, Frame);
+        Click(World.Find(toggle)!);
+        Assert.True(Game.LocalPlayer.IsSitOutRequest || Panel.QuickActionState == PokerActionsPanel.QuickActionStateEnum.CallAny);
+    }
+
     /// <summary>The next table may be one to which the player comes back for the own turn.</summary>
     [Fact]
     public void A_choice_made_at_one_table_is_not_played_at_another()
