@@ -9,7 +9,7 @@ namespace Faceoff.Engine.Input;
 /// Brings the pointer to what lies under it. The topmost object that is pressed keeps the pointer until it is let go. It hears of the press,
 /// the start of a drag once the pointer has moved a little, the drag, its end, the release, and then of the drop or, if it was not dragged,
 /// of the click. Every component of the object that has a handler gets it. The second half of a double click is only for what the first has
-/// clicked: whatever has come to its place since was not meant.
+/// clicked: whatever has come to its place since was not meant. Nothing is pressed or clicked that is on its way out; who already drags it goes on.
 /// </summary>
 public sealed class InputRouter
 {
@@ -123,6 +123,13 @@ public sealed class InputRouter
 
     internal void Remove(BoxCollider collider) => colliders.Remove(collider);
 
+    /// <summary>Whether this, or something that it lies in, is on its way out.</summary>
+    internal static bool IsLeaving(SceneObject? target)
+    {
+        while (target is not null && target.Get<ILeaving>() is not { IsLeaving: true }) target = target.Parent;
+        return target is not null;
+    }
+
     private void Run()
     {
         if (Pressed is { IsActiveInHierarchy: false }) LetGo();
@@ -157,7 +164,7 @@ public sealed class InputRouter
 
     private void Press(SceneObject? target)
     {
-        if (target != clicked && IsDoubleClick) return;
+        if ((target != clicked && IsDoubleClick) || IsLeaving(target)) return;
         Select(target);
         if (target is null) return;
         (Pressed, clicked) = (target, null);
@@ -191,6 +198,7 @@ public sealed class InputRouter
 
     private void Click(SceneObject target)
     {
+        if (IsLeaving(target)) return;
         if (target.Get<IClickHandler>() is not null) clicked = target;
         target.Tell<IClickHandler, int>(0, static (handler, _) => handler.OnClick());
     }

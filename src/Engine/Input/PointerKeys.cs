@@ -124,7 +124,7 @@ internal sealed class PointerKeys
 
         if (target is null) return false;
         Pointer.IsLedByKeys = true;
-        target.Tell<IClickHandler, int>(0, static (handler, _) => handler.OnClick());
+        if (!InputRouter.IsLeaving(target)) target.Tell<IClickHandler, int>(0, static (handler, _) => handler.OnClick());
         return true;
 
         static UiPanel PanelOf(SceneObject target) => target.GetInParents<UiPanel>()!;

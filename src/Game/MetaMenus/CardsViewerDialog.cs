@@ -125,8 +125,6 @@ public sealed class CardsViewerDialog : Dialog
 
     public void SwitchView(Viewing view)
     {
-        // The tabs can still be tapped while the book leaves.
-        if (!isEditingDeck) return;
         currentView = view;
         for (var i = 0; i < buttonTabs.Length; i++)
         {
@@ -163,7 +161,7 @@ public sealed class CardsViewerDialog : Dialog
     /// <summary>Closes the book, and keeps the deck. One that is not complete has to be finished first.</summary>
     public void OnCloseButtonMsg()
     {
-        if (!isEditingDeck || !IsDeckValid()) return;
+        if (!IsDeckValid()) return;
         KeepChanges();
         isEditingDeck = false;
         deckViewer.Hide(null);
@@ -258,8 +256,6 @@ public sealed class CardsViewerDialog : Dialog
     /// <summary>Something comes forward to be seen large, and everything else goes out of focus; or it goes back.</summary>
     public void OnZoomCardChange(ZoomableObject zoomed)
     {
-        // It can still be tapped while the book leaves, but nobody would bring the menu behind into focus again.
-        if (!ScreenBase.IsUp) return;
         if (!zoomed.isScaled)
         {
             explanation.Hide();

@@ -66,11 +66,7 @@ public abstract class DialogLook<T> : Look<T>
     protected static (UiButton Button, UiLabel Words) Button(
         SceneObject board, ButtonFace face, string text, Vector2 place, Action clicked, bool isBinding = false, float width = 236f)
     {
-        // Whoever presses twice has answered once.
-        var made = Parts.Button(board, face, text, place, new(width, 84f), () =>
-        {
-            if (board.GetInParents<Dialog>() is not { ClosedByPlayer: true }) clicked();
-        });
+        var made = Parts.Button(board, face, text, place, new(width, 84f), clicked);
         made.Button.KeyRole = isBinding ? KeyRole.None : face.KeyRole;
         return made;
     }

@@ -1,3 +1,4 @@
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
@@ -7,7 +8,7 @@ namespace Faceoff.GameCore.Shell;
 /// ignored together with its callback, and so is a hide during a hide; the opposite one takes over from where things are, and then the
 /// first one's callback never comes.
 /// </summary>
-public abstract class ScreenElementBase : Component
+public abstract class ScreenElementBase : Component, ILeaving
 {
     private readonly Action?[] transitionCallBak = new Action?[4];
     private readonly MyTweenAnimationIdKeeper currentAnimationIdList = new();
@@ -24,6 +25,8 @@ public abstract class ScreenElementBase : Component
 
     /// <summary>Shown, or on its way in.</summary>
     public bool IsUp => CurrentState is TransitionStatus.TransitionIn or TransitionStatus.Showing;
+
+    public bool IsLeaving => CurrentState == TransitionStatus.TransitionOut;
 
     /// <summary>Has an element begin hidden; for templates and scenes, before it is created.</summary>
     public bool StartsHidden

@@ -42,8 +42,6 @@ public sealed partial class HeroBustManager
     /// <summary>Goes from the heroes to what they can say at the table.</summary>
     public void OnHeroSpeechBubbleMenuButton()
     {
-        // The button can still be tapped while it leaves.
-        if (!heroSelectorMenu.IsActive) return;
         StateManager.Instance.CurrentState = StateManager.State.HeroSpeechBubbleMenu;
         heroSpeechBubbleMenu.Show();
         HideHeroSelectorMenu();

@@ -39,8 +39,6 @@ public sealed class SpeechBubble : PoolObject
     public void OnClick()
     {
         var panel = Object.GetInParents<SpeechBubblePanel>();
-        // A double click says it once: the board is leaving by then.
-        if (panel is { IsOpen: false }) return;
         HxDebug.Assert(CanSpawn, "CanSpawn");
         var minute = Minute.Instance;
         if (Now > minute.CooldownTimeEnd) (minute.CooldownTimeEnd, minute.NumSpawnsRemainingDuringCooldown) = (Now + GameConstants.SPEECH_BUBBLES_COOLDOWN_LENGTH, 0);

@@ -80,6 +80,36 @@ public class RouterTests
         AssertClicks("button", static finger => finger.Click(0f, 0f));
     }
 
+    /// <summary>It still covers what is behind it, and who already drags something goes on.</summary>
+    [Fact]
+    public void What_is_on_its_way_out_is_neither_pressed_nor_clicked()
+    {
+        Make<Listener>("behind", 0f);
+        var menu = new SceneObject("menu", root).Add<Menu>();
+        Make<Listener>("button", 0f, depth: 1).Object.SetParent(menu.Object);
+        Make<DragListener>("card", 200f).Object.SetParent(menu.Object);
+        finger.MoveTo(0f, 0f).Press();
+        menu.IsLeaving = true;
+        finger.Release().Click(0f, 0f);
+        AssertHeard("button.over button.press button.release");
+
+        menu.IsLeaving = false;
+        finger.MoveTo(200f, 0f).Press().MoveTo(250f, 0f);
+        menu.IsLeaving = true;
+        finger.MoveTo(300f, 0f).Release();
+        Assert.Equal("card.drop on nothing", heard[^1]);
+        heard.Clear();
+
+        // Escape leads nowhere from there, either.
+        menu.Object.Add<UiPanel>();
+        Make<Listener>("cross", -200f).Object.Add<UiButton>(static button => button.KeyRole = KeyRole.Close).Object.SetParent(menu.Object);
+        Strike(Key.Escape);
+        AssertHeard("");
+        menu.IsLeaving = false;
+        Strike(Key.Escape);
+        AssertHeard("cross.click");
+    }
+
     [Fact]
     public void What_covers_in_the_picture_covers_for_the_pointer()
     {
@@ -243,5 +273,10 @@ public class RouterTests
     {
         Assert.Equal(expected, string.Join(' ', heard));
         heard.Clear();
+    }
+
+    private sealed class Menu : Component, ILeaving
+    {
+        public bool IsLeaving { get; set; }
     }
 }

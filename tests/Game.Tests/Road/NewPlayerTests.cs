@@ -64,18 +64,16 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
             "The offer of lessons");
     }
 
-    /// <summary>While the question goes, the gear beside it can still be reached, and the question while the settings come.</summary>
-    [Theory]
-    [InlineData("ftue.firstLaunch.no", "settingsButton")]
-    [InlineData("settingsButton", "ftue.firstLaunch.no")]
-    public void Settings_that_open_as_the_first_hand_comes_close_before_it(string first, string second)
+    /// <summary>While the question goes, the gear beside it can still be reached.</summary>
+    [Fact]
+    public void Settings_that_open_as_the_first_hand_comes_close_before_it()
     {
         Start(0);
         TapSplash();
         Until(() => CanTap("ftue.firstLaunch.no"), "The offer of lessons");
         Wait(1);
-        TapIfThere(first);
-        TapIfThere(second);
+        TapIfThere("ftue.firstLaunch.no");
+        TapIfThere("settingsButton");
         Assert.False(FTUEManager.IsInTutorial);
         Until(static () => FTUEManager.IsInTutorial, "The quick hand");
         Wait(1);
@@ -205,10 +203,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         StartAgain();
         Start(0.5);
         TapSplash();
-        Tap("More");
         Assert.False(IsLoaded);
-        Wait(3);
-        Tap("closeButton");
         foreach (var button in (string[])["Play", "cashGame", "Min"]) Follow(button);
         Until(() => GameController.Instance.pokerTable is not null, "The table");
     }

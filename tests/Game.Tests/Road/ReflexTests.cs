@@ -128,6 +128,33 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
         }
     }
 
+    /// <summary>What is held leaves with its window, and is not pressed by letting it go.</summary>
+    [Theory]
+    [InlineData("cashGame", "Play")]
+    [InlineData("Arrow Left", "heroes")]
+    [InlineData("buySacks", "shop", "buyCommon")]
+    public void Whoever_holds_a_button_while_Escape_leads_away_has_only_struck_Escape(string button, params string[] way)
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Assert.Equal(PlaceAfter(isHeld: false), PlaceAfter(isHeld: true));
+
+        string PlaceAfter(bool isHeld)
+        {
+            foreach (var step in way) Tap(step);
+            Wait(1);
+            if (isHeld) Press(Find(button));
+            Strike(Key.Escape);
+            World.Machine.Pointer.Release();
+            Wait(2);
+            World.Machine.Pointer.MoveTo(Beside);
+            Step();
+            var place = $"{Describe()} Purse: {string.Join(", ", Wealth)}. Hero: {MenuManager.Instance.heroBustManager.heroSelectorMenu.currentSelected}. Back: {CanTap("backButton")}";
+            GoHome();
+            return place;
+        }
+    }
+
     [Fact]
     public void A_double_click_at_the_door_opens_nothing_behind_it()
     {
