@@ -17,16 +17,17 @@ public sealed class Sessions(Database database, TimeProvider clock)
 
     public static string Open(Transaction transaction, string accountId, string device, DateTimeOffset now)
     {
-        var token = Secret.New();
+        var (token, until) = (Secret.New(), (now + Lifetime).ToUnixTimeMilliseconds());
         transaction.Run(
             "INSERT INTO sessions (token_hash, account_id, device, valid_until) VALUES (@hash, @accountId, @device, @until)",
-            new { hash = Secret.Hash(token), accountId, device, until = (now + Lifetime).ToUnixTimeMilliseconds() });
+            new { hash = Secret.Hash(token), accountId, device, until });
+        // Those that end after a new one were opened under a wrong date, and are the first to go.
         transaction.Run(
             """
-            UPDATE sessions SET valid_until = @ticks WHERE account_id = @accountId AND valid_until > @ticks
-            AND valid_until < (SELECT valid_until FROM sessions WHERE account_id = @accountId ORDER BY valid_until DESC LIMIT 1 OFFSET @others)
+            UPDATE sessions SET valid_until = @ticks WHERE account_id = @accountId AND valid_until > @ticks AND token_hash NOT IN
+            (SELECT token_hash FROM sessions WHERE account_id = @accountId AND valid_until > @ticks ORDER BY valid_until > @until, valid_until DESC LIMIT @Most)
             """,
-            new { accountId, ticks = now.ToUnixTimeMilliseconds(), others = Most - 1 });
+            new { accountId, ticks = now.ToUnixTimeMilliseconds(), until, Most });
         return token;
     }
 

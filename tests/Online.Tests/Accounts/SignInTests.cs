@@ -234,6 +234,17 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_started_often_while_the_clock_was_ahead_can_play_on_two_machines()
+    {
+        var device = new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() };
+        for (var i = 0; i < 100; i++) accounts.SignIn(device);
+        accounts.Clock.Now -= TimeSpan.FromDays(365);
+        var sessions = accounts.Get<Sessions>();
+        string[] tokens = [accounts.SignIn(device).AuthToken, accounts.SignIn(device).AuthToken];
+        Assert.All(tokens, token => Assert.NotNull(sessions.Find(token)));
+    }
+
+    [Fact]
     public void Only_a_log_in_that_the_social_network_confirms_is_linked()
     {
         var (ann, bob) = (accounts.NewPlayer(), accounts.NewPlayer());
