@@ -23,8 +23,9 @@ public static partial class PlayerData
         var seenCards = playerData.GetString("seenCards");
         CardsViewerDialog.AddSeenCards(seenCards);
         var told = PlayerDataBackendRequests.Describe().Attributes;
-        // What was seen here alone the account has yet to hear.
+        // What was seen here alone the account has yet to hear, and that today is another day.
         told["seenCards"] = seenCards;
+        told["lastDay"] = playerData.GetInt("lastDay");
         // So has it what no game has kept there before.
         foreach (var (name, _) in told.Where(member => !playerData.ContainsKey(member.Key)).ToList()) told.Remove(name);
         Profile.Instance.Told = new(told);

@@ -32,7 +32,7 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
     /// <summary>All goals, the achievements first.</summary>
     internal IEnumerable<AchievementData> All => achievements.All.Concat(missions.All);
 
-    /// <summary>The day on which the player was here last, counted by the year and the day in it.</summary>
+    /// <summary>The day on which the player was here last, counted by the year and the day in it. The account keeps it for other machines.</summary>
     public static int LastDayLoggedIn
     {
         get => HxPrefs.Instance.GetInt(LastDayKey, NeverLoggedIn);

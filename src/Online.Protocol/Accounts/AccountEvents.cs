@@ -8,8 +8,8 @@ public static class AccountEvents
 {
     /// <summary>
     /// Saves the profile. Numbers, none below 0: "xp", "level", "icon", "favoriteHero" (255 for none), "FTUE_hasCompletedIntroTutorials",
-    /// "FTUE_hasBeenGuidedToFirstGame", "FTUE_hasCompletedDeckTutorial". Texts: "customCardsDeck" and "speechBubbleIndexesActive" (lists of numbers as
-    /// JSON), "actionCardBack", "seenCards". <see cref="Changed"/> and <see cref="XpGained"/> say what of it is new. Back comes what new levels have brought: the short code of each kind of sack, and how many.
+    /// "FTUE_hasBeenGuidedToFirstGame", "FTUE_hasCompletedDeckTutorial", "lastDay" (on which the player was here). Texts:
+    /// "customCardsDeck" and "speechBubbleIndexesActive" (lists of numbers as JSON), "actionCardBack", "seenCards". <see cref="Changed"/> and <see cref="XpGained"/> say what of it is new. Back comes what new levels have brought: the short code of each kind of sack, and how many.
     /// </summary>
     public const string SavePlayer = "player_save";
 

@@ -11,7 +11,7 @@ public sealed class Profile(GameContent content, HouseLimits limits)
     private const int HighestLevel = 100;
 
     private static readonly string[] Numbers =
-        ["icon", "favoriteHero", "FTUE_hasCompletedIntroTutorials", "FTUE_hasBeenGuidedToFirstGame", "FTUE_hasCompletedDeckTutorial"];
+        ["icon", "favoriteHero", "FTUE_hasCompletedIntroTutorials", "FTUE_hasBeenGuidedToFirstGame", "FTUE_hasCompletedDeckTutorial", "lastDay"];
 
     private static readonly string[] Texts = ["customCardsDeck", "actionCardBack", "speechBubbleIndexesActive", "seenCards"];
 

@@ -1,4 +1,5 @@
 using Faceoff.GameCore.Tests.Backend;
+using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Economy;
 
@@ -11,6 +12,8 @@ public class GoalTests : AccountRun
     private static AchievementsAndMissionsManager Goals => AchievementsAndMissionsManager.Instance;
 
     private static int Won => Goals.achievements.GetData(Large)!.progress;
+
+    private static int TimesBack => Goals.achievements.GetData("achievement_login_7")!.progress;
 
     private static AchievementData Prize => Goals.achievements.GetData(Small)!;
 
@@ -86,7 +89,6 @@ public class GoalTests : AccountRun
     public void However_often_an_older_file_is_put_back_each_deed_counts_once(bool hasUnanswered)
     {
         Load();
-        AchievementsAndMissionsManager.LastDayLoggedIn = AchievementsAndMissionsManager.Today - 1;
         Line.IsUp = !hasUnanswered;
         Goals.WinChips(4000);
         if (hasUnanswered) Goals.ForcePushAchievements();
@@ -101,11 +103,11 @@ public class GoalTests : AccountRun
         for (var start = 1; start <= 3; start++)
         {
             Machine = copy.Copy(copy.Folder + start);
-            Load();
+            ComeBackAfter(1);
             PlayUntil(() => Line.IsIdle);
             PlayFor(1);
             Load();
-            Assert.Equal((6500, start), (Won, Goals.achievements.GetData("achievement_login_7")!.progress));
+            Assert.Equal((6500, start), (Won, TimesBack));
         }
     }
 
@@ -232,12 +234,38 @@ public class GoalTests : AccountRun
         foreach (var (daysAgo, days) in new[] { (1, 1), (0, 1), (2, 1), (1, 2) })
         {
             Load();
-            AchievementsAndMissionsManager.LastDayLoggedIn = AchievementsAndMissionsManager.Today - daysAgo;
-            Load();
+            ComeBackAfter(daysAgo);
             PlayUntil(() => Line.IsIdle);
             PlayFor(1);
-            Assert.Equal(days, Goals.achievements.GetData("achievement_login_7")!.progress);
+            Assert.Equal(days, TimesBack);
         }
+    }
+
+    [Fact]
+    public void The_next_day_counts_once_on_whichever_machine_the_player_comes_back()
+    {
+        Load();
+        var home = Machine;
+        Machine = new(Path.Combine(DataFolder, "new machine")) { DeviceId = home.DeviceId };
+        ComeBackAfter(1);
+        Machine = home;
+        Load();
+        PlayUntil(() => Line.IsIdle);
+        PlayFor(1);
+        Assert.Equal(1, TimesBack);
+
+        // Somebody else has played here today.
+        AchievementsAndMissionsManager.LastDayLoggedIn = AchievementsAndMissionsManager.Today;
+        ComeBackAfter(1);
+        PlayUntil(() => Line.IsIdle);
+        PlayFor(1);
+        Assert.Equal(2, TimesBack);
+    }
+
+    private void ComeBackAfter(int days)
+    {
+        Elsewhere(new NamedEvent("player_save").Set("xpGained", 0).Set("level", 1).Set("lastDay", AchievementsAndMissionsManager.Today - days).Set("changed", "lastDay"));
+        Load();
     }
 
     private void Load(double delay = 0)

@@ -36,7 +36,8 @@ public sealed class PlayerDataBackendRequests : AbstractBackendRequset
             .Set("customCardsDeck", NumberList(PlayerData.customCardsDeck.Select(static kind => (int)kind)))
             .Set("actionCardBack", PlayerData.ActionCardBack)
             .Set("speechBubbleIndexesActive", NumberList(SpeechBubbleManager.IndexesActive))
-            .Set("seenCards", CardsViewerDialog.SeenCards);
+            .Set("seenCards", CardsViewerDialog.SeenCards)
+            .Set("lastDay", AchievementsAndMissionsManager.LastDayLoggedIn);
         PlayerData.Numbers.WriteTo(save);
         return save;
     }

@@ -77,6 +77,8 @@ public sealed partial class UserBackendRequests
         HxServerManager.Instance.speechBubbles.Init(
             SpeechBubbleDataExtraction(scriptData), player is null ? null : [.. ParseArray<int>(player, "speechBubbleIndexesActive")],
             player?.GetInt("maxActiveSpeechBubbles"));
+        // The player may have been on another machine since, and somebody else on this one.
+        if (player?.GetInt("lastDay") is { } lastDay) AchievementsAndMissionsManager.LastDayLoggedIn = lastDay;
         AchievementsAndMissionsManager.Instance.Init(
             ServerAchievement.ReadAll(List(scriptData, "allAchievements")),
             player?.ContainsKey("achievementsProgression") is true ? player.GetHxServerData("achievementsProgression") : new(),
@@ -96,6 +98,8 @@ public sealed partial class UserBackendRequests
         }
 
         PlayerData.ExtractFromServerData(player);
+        // At once: whoever only looks in, and starts again here or elsewhere, has come back once.
+        if (player.GetInt("lastDay") != AchievementsAndMissionsManager.LastDayLoggedIn) PlayerData.shouldSavePlayerData?.InstantSave();
         HasPreviouslyConnectedFaceBookAccount = player.GetBool("hasPreviouslyConnectedFaceBookAccount") ?? HasPreviouslyConnectedFaceBookAccount;
         MOBILE_checkEnticeToFaceBook();
     }
