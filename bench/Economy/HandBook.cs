@@ -30,7 +30,7 @@ internal sealed class HandBook : IDisposable
     {
         var (player, blind) = (Table[0], (double)Table.BigBlindAmount);
         var payout = bots.Won.Where(share => share.Player == player).Sum(static share => share.Chips);
-        if (payout == 0) return new(net, payout / blind, player.IsFolded ? 0 : 1, 0, null);
+        if (payout == 0) return new(net, payout / blind, player.IsFolded ? GameConstants.FOLD_XP_MULTIPLIER : 1, 0, null);
 
         var pot = bots.Won.Sum(static share => share.Chips);
         // Who shares a pot gets no XP for it.
