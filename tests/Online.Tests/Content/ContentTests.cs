@@ -30,7 +30,7 @@ public sealed class ContentTests : IDisposable
     [InlineData("goals.json", "\"500Chips\"", "\"500Crisps\"", "500Crisps")]
     [InlineData("goals.json", "achievement_login_7", "achievement_login_3", "twice")]
     [InlineData("speechBubbles.json", "\"animationID\": 3", "\"animationID\": 4", "face of their number")]
-    [InlineData("leaderboards.json", "4_10-5000Chips", "10_4-5000Chips", "10_4")]
+    [InlineData("leaderboards.json", "4_10-3000Chips", "10_4-3000Chips", "10_4")]
     [InlineData("leaderboards.json", "1-100Gold", "1-1Sack-Rare", "group of ranks")]
     public void A_broken_file_stops_the_service_and_says_where(string file, string right, string wrong, string reason)
     {
@@ -69,6 +69,27 @@ public sealed class ContentTests : IDisposable
         Assert.Equal(4, shipped.Count);
         Assert.All(shipped, pack => Assert.True(pack.Legendary <= pack.Epic && pack.Epic <= pack.Rare));
         Assert.Equal(shipped.Select(pack => pack.Gold).Order(), shipped.Select(pack => pack.Gold));
+    }
+
+    /// <summary>In money, whichever packs of chips and gold one compares.</summary>
+    [Theory]
+    [InlineData("common")]
+    [InlineData("epic")]
+    [InlineData("vip")]
+    public void No_place_on_a_weekly_board_wins_more_than_the_one_before_it(string size)
+    {
+        var shipped = new GameContent(content, new TuningTables(folder.Path));
+        foreach (var rewards in shipped.Leaderboards.Boards.SelectMany(static board => new[] { board.Rewards, board.RewardsOfFew }))
+        {
+            var worth = Board.Groups(rewards).Select(group => Reward.Parse(group.Reward).Sum(Price)).ToList();
+            Assert.True(worth.SequenceEqual(worth.OrderDescending()), rewards);
+        }
+
+        decimal Price(Reward prize)
+        {
+            var pack = shipped.Prices.Packs[$"{prize.Type.ToLowerInvariant()}_{size}"];
+            return prize.Amount * pack.Price / pack.Amount;
+        }
     }
 
     [Fact]
