@@ -148,8 +148,8 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         }
 
         // Who is on a mission wants to go where it is.
-        var mission = AchievementsAndMissionsManager.Instance.missions.CurrentMission;
-        var table = Array.Find(suitable, table => table.tableNumber == mission?.tableNumber) ?? World.Random.GetItems(suitable, 1)[0];
+        var missionTable = AchievementsAndMissionsManager.Instance.missions.CurrentMission is { IsComplete: false } mission ? mission.tableNumber : 0;
+        var table = Array.Find(suitable, table => table.tableNumber == missionTable) ?? World.Random.GetItems(suitable, 1)[0];
         HxDebug.LogSF("Chosen Table: {0}", table.tableName);
         return table;
     }

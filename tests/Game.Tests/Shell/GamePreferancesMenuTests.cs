@@ -58,6 +58,18 @@ public class GamePreferancesMenuTests : GameRun
     }
 
     [Fact]
+    public void A_mission_leads_to_its_table_until_it_is_accomplished()
+    {
+        var mission = new MissionData("mission_winGames_10_onTable3", "500Chips", "winGames");
+        AchievementsAndMissionsManager.Instance.missions.CurrentMission = mission;
+        Assert.Equal([3], Choices());
+        mission.isEarned = true;
+        Assert.NotEqual([3], Choices());
+
+        int[] Choices() => [.. Enumerable.Range(0, 20).Select(_ => menu.FindSuitableTable().tableNumber).Distinct()];
+    }
+
+    [Fact]
     public void Whoever_cannot_pay_for_a_tournament_hears_where_there_is_a_seat()
     {
         World.Localisation.Select("English");
