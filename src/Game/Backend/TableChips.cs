@@ -17,8 +17,15 @@ internal sealed class TableChips : HxInstance<TableChips>
     public int Stack => kept.Stack;
 
     /// <summary>What the player can bring to a table: the balance, and what the service has still to book. What is on its way to a table is spent.</summary>
-    public int Affordable =>
-        (PlayerData.currency.chips?.serverCachedVal ?? 0) + kept.Transfers.Where(static transfer => transfer.Owner == User && transfer.Stake is null).Sum(static transfer => transfer.Chips);
+    public int Affordable
+    {
+        get
+        {
+            var unbooked = kept.Transfers.Where(static transfer => transfer.Owner == User && transfer.Stake is null).Sum(static transfer => (long)transfer.Chips);
+            // Of the richest player's winnings, some no longer fit into the purse.
+            return (int)Math.Min(int.MaxValue, unbooked + (PlayerData.currency.chips?.serverCachedVal ?? 0));
+        }
+    }
 
     private static string User => PlayerData.LoggedInUser ?? "";
 

@@ -19,7 +19,7 @@ internal static class WayBack
         if (table.type == TableType.SitAndGo) return KeptPlace.At(table)?.Table;
         var chips = game.LocalPlayer.ChipStack;
         game.localPlayerInitialStack = Math.Clamp(chips, table.MinBuyIn, table.MaxBuyIn);
-        return chips + (PlayerData.currency.chips?.serverCachedVal ?? 0) < table.MinBuyIn ? null : table;
+        return (long)chips + (PlayerData.currency.chips?.serverCachedVal ?? 0) < table.MinBuyIn ? null : table;
     }
 
     /// <param name="table">The way back leads there; none where there is none.</param>

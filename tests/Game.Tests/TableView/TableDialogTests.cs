@@ -34,6 +34,21 @@ public sealed class TableDialogTests : HandRun
         Assert.Equal(("$1,000", most), (Dialog.minBuyin.Text, Dialog.maxBuyin.Text));
     }
 
+    /// <summary>The purse is full, and the last winnings wait beside it.</summary>
+    [Fact]
+    public void The_richest_player_can_pay_for_a_seat()
+    {
+        TableChips.Instance.BuyIn(2000, null);
+        TableChips.Instance.Keep(9000, null);
+        TableChips.Instance.BringBack();
+        OfferChips(balance: int.MaxValue);
+        Assert.Equal((int.MaxValue.InMoney(), true), (Dialog.balance.Text, Dialog.addChipsButton.IsActive));
+        Game.LocalPlayer.ChipStack = 2000;
+        Assert.NotNull(WayBack.NoteLostTable());
+        // Nothing can be booked.
+        TakeLines(LogLevel.Error);
+    }
+
     /// <summary>Who doesn't decide in time, or can't pay in the end, leaves the table.</summary>
     [Theory]
     [InlineData(false, 19)]
