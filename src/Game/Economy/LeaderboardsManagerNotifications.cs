@@ -43,10 +43,11 @@ public sealed class LeaderboardsManagerNotifications
     {
         var rank = data.GetInt("rank") ?? 0;
         var group = isPrize ? new LeaderboardRewards(data.GetString("description")).GetRewardGroup(rank) : null;
-        var rewards = Reward.Describe(group?.rewards ?? []);
+        // The week ends everywhere at once: in the evening for some, and at noon for others.
+        var prizeOrTime = isPrize ? Reward.Describe(group?.rewards ?? []) : World.Current.Localisation.FormatCount("weeklyLeaderboards.hours", HoursLeft);
         var texts = $"weeklyLeaderboards.{data.GetString("shortCode")}";
         var text = World.Current.Localisation.Format(
-            texts + ".text", GetOrdinalNumber(rank), GetLeaderboardTextMsgFromAreaAndTableType(data.GetInt("areaIndex") ?? 0, data.GetInt("tableType") ?? 0), rewards);
+            texts + ".text", GetOrdinalNumber(rank), GetLeaderboardTextMsgFromAreaAndTableType(data.GetInt("areaIndex") ?? 0, data.GetInt("tableType") ?? 0), prizeOrTime);
         if (group is null) ModalDialogInfo.Tell(texts + ".title", text);
         // Every way out of the box takes the prize: nobody gives it up.
         else _ = new ModalDialogInfo(texts + ".title", text, "button.claim", cancelButtonTextKey: null, onOk: Take, onCancel: Take);
@@ -57,7 +58,11 @@ public sealed class LeaderboardsManagerNotifications
         });
     }
 
-    private static int Week => GameWeek.Of(BackendManager.Instance.timeBasedEventHandler.Now);
+    private static DateTimeOffset Now => BackendManager.Instance.timeBasedEventHandler.Now;
+
+    private static int Week => GameWeek.Of(Now);
+
+    private static int HoursLeft => (int)Math.Ceiling((GameWeek.End(Week) - Now).TotalHours);
 
     private static string GetLeaderboardTextMsgFromAreaAndTableType(int area, int tableType) =>
         World.Current.Localisation.Format(

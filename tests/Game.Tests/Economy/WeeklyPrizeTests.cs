@@ -50,6 +50,21 @@ public class WeeklyPrizeTests : AccountRun
         }
     }
 
+    [Theory]
+    [InlineData(14.5, "English", "less than 15 hours.")]
+    [InlineData(0.5, "English", "less than an hour.")]
+    [InlineData(1.5, "Italian", "meno di 2 ore.")]
+    [InlineData(0.5, "Italian", "meno di un'ora.")]
+    public void On_the_last_day_the_player_is_told_how_long_the_week_still_lasts(double hours, string language, string told)
+    {
+        Clock.Now = FirstMonday.AddHours(-hours);
+        Load();
+        World.Current.Localisation.Select(language);
+        OnlineServices.Instance.Accounts.Send(new NamedEvent("leaderboards_wonChips_0_0") { Durable = true }.Set("amount", 5000));
+        HearFromServer();
+        Assert.Contains(told, Assert.Single(Messages).textKey, StringComparison.Ordinal);
+    }
+
     /// <summary>Messages come along with an answer.</summary>
     private void HearFromServer()
     {
