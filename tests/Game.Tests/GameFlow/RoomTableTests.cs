@@ -141,8 +141,18 @@ public sealed class RoomTableTests : RoomTableRun
         var hasDiceResult = false;
         On(NotificationType.DiceResult, _ => hasDiceResult = true);
         if (!isUseHeard) InterruptLine(seconds: 9);
-        if (kind is { } card) Begin(Give(card));
-        else UseAbility(isUseHeard ? Hero.Sheriff : Hero.ScoutMale);
+        if (kind is { } type)
+        {
+            var card = Give(type);
+            // Dice would have rolled before there is anything to choose.
+            if (isUseHeard) card.overriddenDiceValueToActivate = 1;
+            Begin(card);
+        }
+        else
+        {
+            UseAbility(isUseHeard ? Hero.Sheriff : Hero.ScoutMale);
+        }
+
         if (isUseHeard)
         {
             PlayUntil(() => !Game.Takings.IsUnheard, within: 1);

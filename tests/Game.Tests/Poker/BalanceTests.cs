@@ -93,6 +93,16 @@ public sealed class BalanceTests : TableRun
         Assert.True(CardData.data.Count(static card => card.tier == 1) >= GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK);
     }
 
+    /// <summary>Until then it would do nothing.</summary>
+    [Fact]
+    public void What_helps_with_dice_comes_after_the_first_card_that_needs_them()
+    {
+        var cards = TextTable.Load("CardsData").FindAll(static cells => cells[1].Length > 0);
+        var first = cards.FindAll(static cells => cells[4].Length > 0).Min(static cells => TextTable.Int(cells[1]));
+        var helpers = cards.FindAll(static cells => cells[0] is nameof(CardType.LuckyCharms) or nameof(CardType.BeanStew));
+        Assert.All(helpers, cells => Assert.True(first < TextTable.Int(cells[1]), cells[0]));
+    }
+
     [Fact]
     public void New_players_own_a_whole_deck_and_packs_hold_every_rarity()
     {

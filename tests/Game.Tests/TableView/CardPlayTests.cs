@@ -119,6 +119,17 @@ public sealed class CardPlayTests : HandRun
         Assert.Contains(World.Localisation.Get("actionCard.cannotUseNowBecauseCannotBeUsedPreflop"), view.description.Text, StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Italian")]
+    public void A_card_with_dice_has_room_for_all_it_says(string language)
+    {
+        World.Localisation.Select(language);
+        var view = (ActionCardView)TakeOnMyTurn(shots: 0, CardType.Tomahawk).view!;
+        view.ToggleZoom(true);
+        Assert.DoesNotContain('…', view.description.ProcessedText);
+    }
+
     /// <summary>All cards are on their way for a second, also those that keep their places.</summary>
     [Fact]
     public void Whoever_sorts_the_hand_quickly_finds_every_card_in_its_place()
@@ -277,7 +288,7 @@ public sealed class CardPlayTests : HandRun
     }
 
     /// <summary>It is the local player's turn, with a card and so many shots for it.</summary>
-    private ActionCard TakeOnMyTurn(byte shots)
+    private ActionCard TakeOnMyTurn(byte shots, CardType kind = CardType.LiquidCourage)
     {
         var isMyTurn = false;
         LocalMove = _ => isMyTurn = true;
@@ -285,7 +296,7 @@ public sealed class CardPlayTests : HandRun
         Open(CashTable, 2000, 2000);
         PlayUntil(() => isMyTurn);
         Game.LocalPlayer.ShotsLeft = shots;
-        var card = Give(CardType.LiquidCourage);
+        var card = Give(kind);
         Play(40);
         return card;
     }

@@ -45,7 +45,7 @@ public static class CardTemplates
         (view.titleLabel.MaxLines, view.titleLabel.LineSpacing, view.titleLabel.SmallestSize) = (2, -3f, 14f);
         view.explanation = TableParts.Panel(overlay, "Words", TableParts.Explanations);
         view.explanation.Object.Add<KeepsSize>();
-        view.description = WordsPlate.Under(Parts.Label(view.explanation.Object, "", default, new(360f, 110f), 24f));
+        view.description = WordsPlate.Under(Parts.Label(view.explanation.Object, "", default, new(360f, 120f), 24f));
         view.description.LineSpacing = 5f;
         view.shotsLabel = Figure(details, new(-27.5f, 55f), 16f, Parts.Cream);
         view.secretIcon = Parts.Sprite(details, "card-secret", new(31f, -14f), new(30f), 4).Object;
