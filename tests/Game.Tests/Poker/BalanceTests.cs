@@ -103,6 +103,11 @@ public sealed class BalanceTests : TableRun
         Assert.All(helpers, cells => Assert.True(first < TextTable.Int(cells[1]), cells[0]));
     }
 
+    /// <summary>Its owner has yet to win what it shoots into the pot.</summary>
+    [Fact]
+    public void A_gatling_gun_takes_more_than_a_snatch() =>
+        Assert.True(CardData.Get(CardType.GatlingGun).y > CardData.Get(CardType.Snatch).y);
+
     [Fact]
     public void New_players_own_a_whole_deck_and_packs_hold_every_rarity()
     {
