@@ -35,9 +35,13 @@ internal static class WayBack
         // A player whose seat was given away reads this while still at the old table.
         var lostStay = Room.Stay;
         _ = new ModalDialogInfo(
-            reason + ".title", reason + (table.type == TableType.SitAndGo ? ".placeKept" : ".text"),
-            "roomServerError.tableLost.back", "roomServerError.tableLost.stay", onOk: () => GoBackTo(table, KeptPlace.At(table)), showClosebutton: false,
+            reason + ".title", Text(), "roomServerError.tableLost.back", "roomServerError.tableLost.stay", onOk: () => GoBackTo(table, KeptPlace.At(table)),
+            showClosebutton: false, textNow: Text,
             isOutdated: () => (!MultiplayerManager.IsAway && Room.Stay != lostStay) || (table.type == TableType.SitAndGo && KeptPlace.At(table) is null));
+
+        string Text() => KeptPlace.At(table) is { } place
+            ? World.Current.Localisation.Format(reason + ".placeKept", place.Until - World.Current.Clock.UtcNow)
+            : reason + ".text";
     }
 
     /// <summary>The game was closed, or has broken off, in the middle of a tournament.</summary>

@@ -108,6 +108,23 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.NotNull(KeptPlace.Current);
     }
 
+    /// <summary>Whoever believes in more time than there is loses the fee, and any prize.</summary>
+    [Fact]
+    public void Whoever_has_lost_a_tournament_reads_how_long_the_place_is_kept()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("Play");
+        EnterTournament();
+        Rooms.IsGone = true;
+        Until(() => CanTap("roomServerError.tableLost.back"), "The loss of the table");
+        Wait(1);
+        Look("place-kept-for");
+        World.Clock.UtcNow = KeptPlace.Current!.Until.AddSeconds(-30.5);
+        Wait(0.1);
+        Assert.Contains(" 0:30 ", ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Text, StringComparison.Ordinal);
+    }
+
     /// <summary>The others take the player for gone. The message comes while the table is still there.</summary>
     [Fact]
     public void Whoever_has_lost_the_seat_at_a_cash_table_is_led_to_another()
