@@ -18,16 +18,20 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
     /// <summary>The player's place; none for most.</summary>
     public static KeptPlace? Current
     {
-        get => HxPrefs.Instance.GetString(Key).Split('|', 3) is [var table, var time, var room] && int.TryParse(table, GameCulture.Numbers, out var number) &&
-            DateTime.TryParseExact(time, "O", GameCulture.Numbers, DateTimeStyles.RoundtripKind, out var until) && World.Current.Clock.UtcNow < until
-                ? new(room, number, until)
-                : null;
+        get => Last is { } place && World.Current.Clock.UtcNow < place.Until ? place : null;
         set
         {
             HxPrefs.Instance.SetString(Key, value is null ? "" : string.Create(GameCulture.Numbers, $"{value.TableNumber}|{value.Until:O}|{value.Room}"));
             HxPrefs.Instance.Save();
         }
     }
+
+    /// <summary>The same, also when its time is up: nobody may have told the player yet.</summary>
+    public static KeptPlace? Last =>
+        HxPrefs.Instance.GetString(Key).Split('|', 3) is [var table, var time, var room] && int.TryParse(table, GameCulture.Numbers, out var number) &&
+        DateTime.TryParseExact(time, "O", GameCulture.Numbers, DateTimeStyles.RoundtripKind, out var until)
+            ? new(room, number, until)
+            : null;
 
     public TableData Table => TableData.GetTable(TableNumber);
 
@@ -40,6 +44,6 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
     /// <param name="room">Where that is. The place may be in another.</param>
     public static void GiveUp(string room)
     {
-        if (Current?.Room == room) Current = null;
+        if (Last?.Room == room) Current = null;
     }
 }

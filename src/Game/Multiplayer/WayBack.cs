@@ -47,8 +47,8 @@ internal static class WayBack
     /// <summary>The game was closed, or has broken off, in the middle of a tournament.</summary>
     public static void OfferKeptPlace(KeptPlace? place)
     {
-        if (place is null || place != KeptPlace.Current) return;
-        if (OnlineServices.Instance.Rooms.EndsWithGame) TellThatPlaceIsGone(place);
+        if (place is null || place != KeptPlace.Last) return;
+        if (KeptPlace.Current is null || OnlineServices.Instance.Rooms.EndsWithGame) TellThatPlaceIsGone(place);
         else TellThatTableIsLost(place.Table);
     }
 

@@ -30,7 +30,7 @@ public sealed partial class MenuManager
         if (isSplashScreen) yield return Wait.Until(static () => !isSplashScreen);
         CurrencyDataChips.RestoreLostChips();
         // Whoever taps PLAY before the hero stands hears of it only when back in the menu, and may have another place by then.
-        var placeOfLastRun = KeptPlace.Current;
+        var placeOfLastRun = KeptPlace.Last;
         yield return FTUEManager.Instance.newPlayerTutorial.NewPlayerCoroutine();
         FTUEManager.Instance.deckTutorial.CheckForTutorialsWhenInMainMenu();
         WhenInMainMenu(() => WayBack.OfferKeptPlace(placeOfLastRun));

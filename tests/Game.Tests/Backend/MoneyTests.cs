@@ -66,13 +66,13 @@ public class MoneyTests : AccountRun
         TableChips.Instance.Keep(TableChips.Instance.Stack, new() { Room = "room", ChipsIfServiceEnds = 700, IsBet = true });
         var news = new List<object?>();
         NotificationCenter.AddListener(note => news.Add(note.data), NotificationType.ShowNotificationBanner);
-        KeptPlace.Keep("room", TableData.GetTable(2));
+        KeptPlace.Current = new("room", TableNumber: 2, default);
         CurrencyDataChips.RestoreLostChips();
         wealth += hasEnded ? 700 : 0;
         AssertSettled("away from the table");
         Assert.Contains(hasEnded ? "$700 from your last table is back in your purse." : "The hand that you left has cost you $700.", news);
-        // Nothing is left to come back to.
-        Assert.Equal(hasEnded, KeptPlace.Current is null);
+        // Nothing is left to come back to, or to be told of.
+        Assert.Equal(hasEnded, KeptPlace.Last is null);
         CurrencyDataChips.RestoreLostChips();
         AssertSettled("later");
     }
@@ -113,13 +113,20 @@ public class MoneyTests : AccountRun
         Assert.Contains("The hand that you left has cost you $300.", news);
     }
 
-    /// <summary>The player was on the way back when the service ended, and had been told before that the tournament goes on.</summary>
-    [Fact]
-    public void The_fee_of_a_tournament_comes_back_when_the_place_is_gone_with_the_service()
+    /// <summary>
+    /// The player was on the way back when the service ended, and had been told before that the tournament goes on; or has started the game again only when
+    /// the place would have been gone in any case.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_fee_of_a_tournament_comes_back_when_the_place_is_gone_with_the_service(bool isTooLate)
     {
         Begin(0.2, "game");
         SitAtTheEnd("room");
-        WayBack.TellThatPlaceIsGone(new("room", TableNumber: 2, default));
+        var place = KeptPlace.Current = new("room", TableNumber: 2, default);
+        if (isTooLate) WayBack.OfferKeptPlace(place);
+        else WayBack.TellThatPlaceIsGone(place);
         wealth += TableData.GetTable(2).sitAndGoBuyin;
         AssertSettled("without a place");
     }

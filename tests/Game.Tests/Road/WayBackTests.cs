@@ -125,6 +125,25 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Contains(" 0:30 ", ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Text, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void Whoever_starts_again_too_late_for_a_tournament_reads_once_that_the_place_is_gone()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("Play");
+        EnterTournament();
+        for (var start = 1; start <= 2; start++)
+        {
+            StartAgain();
+            World.Clock.UtcNow += TimeSpan.FromMinutes(10 * start);
+            Start(0);
+            TapSplash();
+            Wait(3);
+            Look($"place-gone-{start}");
+            Assert.Equal(start == 1, Says("roomServerError.tableLost.placeGone"));
+        }
+    }
+
     /// <summary>The others take the player for gone. The message comes while the table is still there.</summary>
     [Fact]
     public void Whoever_has_lost_the_seat_at_a_cash_table_is_led_to_another()
