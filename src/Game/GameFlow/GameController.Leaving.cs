@@ -20,7 +20,7 @@ public sealed partial class GameController
     /// <summary>Gives up the table for a player who doesn't answer any more, and says so when there is nothing else to look at.</summary>
     public void LeaveTableAsTimeIsUp()
     {
-        MissedNews.Instance.Add(World.Localisation.Get("timeUp.text"));
+        MissedNews.Instance.Add(World.Localisation.Get(CurrentTableType == TableType.SitAndGo ? "roomServerError.tableLost.placeGone" : "timeUp.text"));
         MissedNews.Instance.TellAtBar();
         LeaveTable();
     }

@@ -150,7 +150,12 @@ public sealed partial class Player
         if (!isOnTurn) GameController.Instance.EndTurnAgainstNobody();
         if (localSeatIndex != 0 || IsSitOutRequest) return;
         if (++turnsMissed >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTableAsTimeIsUp();
-        else NotificationBanner.Say("timeUp.warning");
+    }
+
+    /// <summary>Tells who has slept through a turn what another one costs.</summary>
+    internal void WarnSleeper()
+    {
+        if (turnsMissed > 0) NotificationBanner.Say("timeUp.warning");
     }
 
     /// <summary>The pot is for somebody who has folded, as nobody else is there.</summary>

@@ -105,6 +105,7 @@ public sealed partial class PokerActionsPanel : Component
         if (SitsOut(Game.LocalPlayer)) return;
         quickActionsScreen.Hide();
         if (PlayQuickAction()) return;
+        if (hasMissedTurn) Game.LocalPlayer.WarnSleeper();
         pokerActionsScreen.Show();
         OnHideBettingOptionsMsg();
         RefreshButtonsText();
@@ -120,6 +121,8 @@ public sealed partial class PokerActionsPanel : Component
     internal Action On(ScreenBase board, Action clicked) => () =>
     {
         if (!board.IsShowing || (hasMissedTurn && Clock.RealTime - upSince < TimeToNotice)) return;
+        // Whoever is back only now, in the middle of the turn, has read nothing yet.
+        if (hasMissedTurn) Game.LocalPlayer.WarnSleeper();
         hasMissedTurn = false;
         clicked();
     };

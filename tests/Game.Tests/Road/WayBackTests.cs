@@ -322,6 +322,21 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Null(KeptPlace.Current);
     }
 
+    /// <summary>Nobody takes a place there, and no chips come home.</summary>
+    [Fact]
+    public void Whoever_has_slept_through_a_tournament_reads_that_the_place_is_gone()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("Play");
+        EnterTournament();
+        GameController.Instance.LeaveTableAsTimeIsUp();
+        Until(() => Says("timeUp.title"), "The box");
+        Wait(1);
+        Look("slept-in-tournament");
+        Assert.Equal(World.Localisation.Get("roomServerError.tableLost.placeGone"), ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Text);
+    }
+
     /// <summary>Friends who have pressed with this player begin at once.</summary>
     [Fact]
     public void Whoever_wants_back_to_a_place_that_is_gone_takes_a_new_one()

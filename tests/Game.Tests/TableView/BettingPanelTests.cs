@@ -363,6 +363,23 @@ public sealed class BettingPanelTests : HandRun
         Assert.InRange(calledAt - shownAt, earliest, latest);
     }
 
+    /// <summary>Nobody knows when that is: as the next turn begins, or only as a button is pressed there.</summary>
+    [Fact]
+    public void Whoever_has_slept_through_a_turn_reads_when_back_what_another_one_costs()
+    {
+        var warnings = 0;
+        On(NotificationType.ShowNotificationBanner, note => warnings += (string)note.data! == World.Localisation.Get("timeUp.warning") ? 1 : 0);
+        LocalMove = null;
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => Game.LocalPlayer.IsSittingOut);
+        Assert.Equal(0, warnings);
+        PlayUntil(() => Panel.IsShowing);
+        Assert.Equal(1, warnings);
+        Play(frames: 100, 0.1);
+        Click(Panel.callOrCheckLabel.Object);
+        Assert.Equal(2, warnings);
+    }
+
     /// <summary>The button that confirms a raise lies where the one was that asks for its size.</summary>
     [Fact]
     public void A_double_click_on_raise_asks_for_the_size()
