@@ -36,6 +36,8 @@ public sealed class SitAndGoBustedDialog : Component
     /// <summary>The place that was shown last; 0 before that.</summary>
     public int position { get; private set; }
 
+    private bool IsUnanswered => dialog is { ClosedByPlayer: false } && (Dialog.CurrentDialog == dialog || DialogStack.Instance.Covered.Contains(dialog));
+
     /// <param name="position">1 for the winner.</param>
     /// <param name="sharers">How many have the same place, and share its prize.</param>
     public void Show(int position, int sharers = 1)
@@ -74,10 +76,13 @@ public sealed class SitAndGoBustedDialog : Component
 
     internal static string CurrencySprite(TableData table) => table.useChipsToBuyIn ? "icon-chips" : "icon-gold";
 
-    /// <summary>There is nothing left to watch. A prize is still worth a look.</summary>
+    /// <summary>There is nothing left to watch. A prize is still worth a look, and whoever is away from the machine reads the own place at the bar.</summary>
     private void OnKillTable(Notification note)
     {
-        if (!HasWonPrize) dialog?.Close();
+        if (HasWonPrize || !IsUnanswered) return;
+        dialog!.Close();
+        var place = positionLabel.Text;
+        MenuManager.WhenInMainMenu(() => ModalDialogInfo.Tell("sitAndGo.over.title", place));
     }
 
     private void PayPrize(TableData table, int sharers)

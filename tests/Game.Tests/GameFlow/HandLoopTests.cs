@@ -237,10 +237,10 @@ public sealed class HandLoopTests : HandRun
         PlayUntil(() => Game.pokerTable is null);
         Assert.Equal(["sitAndGo.over.text"], news);
 
-        // The own place, which the news have covered, doesn't come back without a table.
+        // The own place, which the news have covered, doesn't come back without a table. Whoever hasn't answered it reads it in a box.
         box.OnOKClickedButtonMsg();
         Play(frames: 30, 0.1);
-        Assert.Null(Dialog.CurrentDialog);
+        Assert.Equal(isWatching ? null : box, Dialog.CurrentDialog);
 
         void Bust(params int[] seats)
         {

@@ -337,6 +337,36 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Equal(World.Localisation.Get("roomServerError.tableLost.placeGone"), ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Text);
     }
 
+    /// <summary>A tournament without players ends at once, whatever lies over the own place in that moment.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_was_away_as_a_tournament_ended_reads_the_own_place_at_the_bar(bool isCovered)
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("Play");
+        EnterTournament();
+        var game = GameController.Instance;
+        game.Stake.ShowPlacement(4);
+        Wait(1);
+        var place = game.sitAndGoBustedDialog.positionLabel.Text;
+        if (isCovered) ModalDialogInfo.Tell("sitAndGo.over.title", "sitAndGo.over.text");
+        Wait(1);
+        game.LeaveTable();
+        if (isCovered) Tap("button.ok");
+        Until(() => game.pokerTable is null && Dialog.CurrentDialog is ModalDialog box && box.modalDialogParts.GetAt(0).Value.text.Text == place, "The own place");
+        Wait(1);
+        Look("place-at-bar");
+        Tap("button.ok");
+
+        GoToTable("Min");
+        game.LeaveTable();
+        Until(() => game.pokerTable is null && CanTap("Play"), "The main menu");
+        Wait(3);
+        Assert.Null(Dialog.CurrentDialog);
+    }
+
     /// <summary>Friends who have pressed with this player begin at once.</summary>
     [Fact]
     public void Whoever_wants_back_to_a_place_that_is_gone_takes_a_new_one()
