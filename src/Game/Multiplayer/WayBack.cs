@@ -34,14 +34,19 @@ internal static class WayBack
 
         // A player whose seat was given away reads this while still at the old table.
         var lostStay = Room.Stay;
+        var place = KeptPlace.At(table);
+        var (text, shownSeconds) = (reason + ".text", -1);
         _ = new ModalDialogInfo(
             reason + ".title", Text(), "roomServerError.tableLost.back", "roomServerError.tableLost.stay", onOk: () => GoBackTo(table, KeptPlace.At(table)),
             showClosebutton: false, textNow: Text,
             isOutdated: () => (!MultiplayerManager.IsAway && Room.Stay != lostStay) || (table.type == TableType.SitAndGo && KeptPlace.At(table) is null));
 
-        string Text() => KeptPlace.At(table) is { } place
-            ? World.Current.Localisation.Format(reason + ".placeKept", place.Until - World.Current.Clock.UtcNow)
-            : reason + ".text";
+        string Text()
+        {
+            var seconds = place is null ? shownSeconds : (int)(place.Until - World.Current.Clock.UtcNow).TotalSeconds;
+            if (seconds != shownSeconds) text = World.Current.Localisation.Format(reason + ".placeKept", TimeSpan.FromSeconds(shownSeconds = seconds));
+            return text;
+        }
     }
 
     /// <summary>The game was closed, or has broken off, in the middle of a tournament.</summary>

@@ -122,7 +122,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Look("place-kept-for");
         World.Clock.UtcNow = KeptPlace.Current!.Until.AddSeconds(-30.5);
         Wait(0.1);
-        Assert.Contains(" 0:30 ", ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Text, StringComparison.Ordinal);
+        Assert.Contains(" 0:30,", ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Text, StringComparison.Ordinal);
     }
 
     [Fact]
