@@ -150,12 +150,14 @@ public sealed partial class Player
         if (!isOnTurn) GameController.Instance.EndTurnAgainstNobody();
         if (localSeatIndex != 0 || IsSitOutRequest) return;
         if (++turnsMissed >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTableAsTimeIsUp();
+        else isWarningDue = true;
     }
 
-    /// <summary>Tells who has slept through a turn what another one costs.</summary>
+    /// <summary>Tells whoever has missed a turn what another one costs. Right after it, nobody might be there to read that.</summary>
     internal void WarnSleeper()
     {
-        if (turnsMissed > 0) NotificationBanner.Say("timeUp.warning");
+        if (isWarningDue) NotificationBanner.Say("timeUp.warning");
+        isWarningDue = false;
     }
 
     /// <summary>The pot is for somebody who has folded, as nobody else is there.</summary>

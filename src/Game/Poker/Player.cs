@@ -53,6 +53,7 @@ public sealed partial class Player
 
     /// <summary>How often the seat has sat out though nobody wished it, which only the player's own client knows.</summary>
     private int turnsMissed;
+    private bool isWarningDue;
 
     public Player(string name, int buyInAmount, byte[] actionCardsCollection)
     {

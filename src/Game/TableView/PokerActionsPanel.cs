@@ -103,9 +103,9 @@ public sealed partial class PokerActionsPanel : Component
     public void Show()
     {
         if (SitsOut(Game.LocalPlayer)) return;
+        Game.LocalPlayer.WarnSleeper();
         quickActionsScreen.Hide();
         if (PlayQuickAction()) return;
-        if (hasMissedTurn) Game.LocalPlayer.WarnSleeper();
         pokerActionsScreen.Show();
         OnHideBettingOptionsMsg();
         RefreshButtonsText();
@@ -121,8 +121,6 @@ public sealed partial class PokerActionsPanel : Component
     internal Action On(ScreenBase board, Action clicked) => () =>
     {
         if (!board.IsShowing || (hasMissedTurn && Clock.RealTime - upSince < TimeToNotice)) return;
-        // Whoever is back only now, in the middle of the turn, has read nothing yet.
-        if (hasMissedTurn) Game.LocalPlayer.WarnSleeper();
         hasMissedTurn = false;
         clicked();
     };

@@ -363,21 +363,28 @@ public sealed class BettingPanelTests : HandRun
         Assert.InRange(calledAt - shownAt, earliest, latest);
     }
 
-    /// <summary>Nobody knows when that is: as the next turn begins, or only as a button is pressed there.</summary>
-    [Fact]
-    public void Whoever_has_slept_through_a_turn_reads_when_back_what_another_one_costs()
+    /// <summary>Right after the missed turn nobody is there to read it. Whoever is back by the next one may have chosen a move for it already.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_has_slept_through_a_turn_reads_as_the_next_one_begins_what_another_one_costs(bool hasChosen)
     {
         var warnings = 0;
         On(NotificationType.ShowNotificationBanner, note => warnings += (string)note.data! == World.Localisation.Get("timeUp.warning") ? 1 : 0);
         LocalMove = null;
         Open(CashTable, 2000, 2000, 2000);
         PlayUntil(() => Game.LocalPlayer.IsSittingOut);
+        PlayUntil(() => Game.NumMatches == 2 && Panel.quickActionsScreen.IsShowing);
         Assert.Equal(0, warnings);
+        if (hasChosen) Click(Panel.callAnyButton.Object);
+        PlayUntil(() => warnings > 0);
+        Assert.Equal(Game.LocalPlayer, Game.CurrentPlayer);
         PlayUntil(() => Panel.IsShowing);
-        Assert.Equal(1, warnings);
         Play(frames: 100, 0.1);
         Click(Panel.callOrCheckLabel.Object);
-        Assert.Equal(2, warnings);
+        PlayUntil(() => Game.CurrentPlayer != Game.LocalPlayer);
+        PlayUntil(() => Panel.IsShowing);
+        Assert.Equal(1, warnings);
     }
 
     /// <summary>The button that confirms a raise lies where the one was that asks for its size.</summary>
