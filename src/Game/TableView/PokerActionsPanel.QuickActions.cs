@@ -84,6 +84,13 @@ public sealed partial class PokerActionsPanel
     {
         var player = Game.LocalPlayer;
         if (!player.IsSitOutRequest && IsMeantForLastMove(QuickActionStateEnum.None)) return;
+        if (!player.IsSitOutRequest && player.isWaitingForTurn && Game is { IsTurnUnderWay: true, IsLocalPlayerPlaying: true })
+        {
+            // RAISE is about to come there, and may be meant. Whoever does mean SIT OUT sees no star, and presses again.
+            paysFrom = Clock.RealTime + TimeToNotice;
+            return;
+        }
+
         player.IsSitOutRequest = !player.IsSitOutRequest;
         SimpleSoundManager.Play(player.IsSitOutRequest ? CommonSounds.TOGGLE_ON : CommonSounds.TOGGLE_OFF);
         UpdateButtonsAccordingToSitOut();

@@ -47,6 +47,9 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>Until then, a click may be the second one of somebody who meant another button, and pays nothing.</summary>
     private double paysFrom;
     private double upSince;
+
+    /// <summary>The turn's board has come in place of the toggles, and not back after a card.</summary>
+    private bool hasReplacedToggles;
     private bool hasMissedTurn;
     private bool isSliderFollowing;
 
@@ -93,7 +96,7 @@ public sealed partial class PokerActionsPanel : Component
     private static (int Owed, int Chips, int Pot) Terms => (Game.LocalPlayer.AmountOwed, Game.LocalPlayer.ChipStack, Game.Table.getPot().Amount);
 
     /// <summary>Whoever clicks now may still mean the toggle that lay in this place between turns.</summary>
-    private bool IsMeantForToggle => Clock.RealTime - upSince < TimeToHoldBack;
+    private bool IsMeantForToggle => hasReplacedToggles && Clock.RealTime - upSince < TimeToHoldBack;
 
     private UiButton AllInButton => allInLabel.Object.Parent!.Require<UiButton>();
 
@@ -104,6 +107,7 @@ public sealed partial class PokerActionsPanel : Component
     {
         if (SitsOut(Game.LocalPlayer)) return;
         Game.LocalPlayer.WarnSleeper();
+        hasReplacedToggles = quickActionsScreen.IsUp;
         quickActionsScreen.Hide();
         if (PlayQuickAction()) return;
         pokerActionsScreen.Show();

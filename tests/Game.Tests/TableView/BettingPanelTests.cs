@@ -175,6 +175,47 @@ public sealed class BettingPanelTests : HandRun
         }
     }
 
+    /// <summary>For the first to act before the flop, the clock runs a while before the buttons come. A press where ALL IN belongs then gives up no hand.</summary>
+    [Fact]
+    public void Nobody_sits_out_whose_turn_has_begun()
+    {
+        Open(SitAndGoTable, 2000, 2000, 2000);
+        PlayUntil(() => Game is { IsTurnUnderWay: true, IsLocalPlayerPlaying: true } && Panel.quickActionsScreen.IsShowing);
+        LocalMove = null;
+        Game.LocalPlayer.ChipStack = Table.MinRaise() - 1;
+        Play(frames: 7, Frame);
+        Click(Panel.sitOutObj);
+        Assert.False(Game.LocalPlayer.IsSitOutRequest);
+
+        // No star has lit: whoever did want to sit out presses again.
+        PlayUntil(() => Panel.pokerActionsScreen.IsShowing);
+        Play(frames: 7, Frame);
+        Click(Panel.betOrRaiseButton.Object);
+        Play(frames: 2, Frame);
+        Assert.True(Game.IsLocalPlayerPlaying);
+        Play(frames: 20, Frame);
+        Click(Panel.betOrRaiseButton.Object);
+        Play(frames: 2, Frame);
+        Assert.True(Game.LocalPlayer.IsAllIn);
+    }
+
+    /// <summary>Then no toggle has been there that could be meant.</summary>
+    [Fact]
+    public void Who_raises_right_after_a_card_can_confirm_it_at_once()
+    {
+        LocalMove = null;
+        Open(SitAndGoTable, 2000, 2000, 2000);
+        PlayUntil(() => Panel.pokerActionsScreen.IsShowing);
+        var card = Give(CardType.BeanStew);
+        Begin(card);
+        PlayUntil(() => card.view is null && Panel.pokerActionsScreen.IsShowing);
+        Click(Panel.betOrRaiseButton.Object);
+        Play(frames: 11, Frame);
+        Click(Panel.confirmLabel.Object);
+        Play(frames: 2, Frame);
+        Assert.False(Game.IsLocalPlayerPlaying);
+    }
+
     /// <summary>Who wants a choice back that has just been played, or presses a button twice, decides nothing about the next turn.</summary>
     [Theory]
     [InlineData("callOrCheckButton", "callAnyButton")]
@@ -290,7 +331,7 @@ public sealed class BettingPanelTests : HandRun
         Play(frames: 10, Frame);
         var board = World.Find<InstructionBanner>()!;
         Assert.Equal((false, true), (Panel.IsShowing, board.IsCloseButtonVisible));
-        Panel.OnToggleSitOutMsg();
+        Game.LocalPlayer.IsSitOutRequest = true;
         if (isTurnOver) Game.LocalPlayer.SitOut(isSitOut: true, logAction: true);
         else Panel.OnToggleSitOutMsg();
         if (end == "done") board.closeButton.OnClick();
