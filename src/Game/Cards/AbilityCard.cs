@@ -69,9 +69,9 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
 
     private void UsedCard()
     {
-        var consume = onConsume;
-        Release();
+        // What can be played next is lit as the card lets go: it has to be out of the hand by then, and known as the last one.
         NotificationCenter.Post(NotificationType.UsedActionCard, this);
-        consume?.Invoke();
+        onConsume?.Invoke();
+        Release();
     }
 }

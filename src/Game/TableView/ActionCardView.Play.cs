@@ -158,8 +158,8 @@ public partial class ActionCardView
     {
         // Handcuffs have taken it away already.
         if (card.view == this) card.Discard();
-        ActionCardsMenu.Finish(card);
         NotificationCenter.Post(NotificationType.UsedActionCard, card);
+        ActionCardsMenu.Finish(card);
     }
 
     /// <summary>Rolls the card's dice, a second time if the owner has laid down a lucky charm.</summary>

@@ -31,6 +31,24 @@ public sealed class SupplyTests : CardRun
         Assert.All(cards, static card => Assert.True(card.IsHighlighted));
     }
 
+    /// <summary>There is room for a delivery then, or something that can be copied, be it a card whose dice have failed.</summary>
+    [Theory]
+    [InlineData(CardType.SpecialDelivery, 5, 1)]
+    [InlineData(CardType.Informant, 2, 1)]
+    [InlineData(CardType.Informant, 2, 7)]
+    public void What_a_card_has_made_playable_shines_as_soon_as_it_is_gone(CardType next, int cards, int needed)
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
+        Table[0].ShotsLeft = 10;
+        var (card, waiting) = (Give(CardType.BeanStew), Give(next));
+        while (Table[0].actionCards.Count < cards) Give(CardType.FairPlay);
+        card.overriddenDiceValueToActivate = needed;
+        Assert.False(waiting.CanUseNow);
+        Begin(card);
+        PlayUntil(IsOver, within: 60);
+        Assert.True(waiting.IsHighlighted);
+    }
+
     [Fact]
     public void Tarantula_juice_and_a_ride_home_take_chips_out_of_the_pot_and_make_none()
     {
