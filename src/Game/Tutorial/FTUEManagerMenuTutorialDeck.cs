@@ -47,8 +47,10 @@ public sealed class FTUEManagerMenuTutorialDeck
         yield return Wait.For(static done => MenuManager.WhenInMainMenu(done));
         MissedNews.Instance.Tell();
         var isAccepted = false;
+        // Whoever has been quicker than the dealer has ten cards by now.
+        var offer = PlayerData.customCardsDeck.Count < GameConstants.MINIMUM_ACTION_CARDS_IN_CUSTOM_DECK ? "ftue.deckTutorial" : "ftue.fullDeck";
         _ = new ModalDialogInfo(
-            "ftue.deckTutorial.title", "ftue.deckTutorial.text", "ftue.deckTutorial.okButton", cancelButtonTextKey: null, onOk: () => isAccepted = true,
+            offer + ".title", offer + ".text", "ftue.deckTutorial.okButton", cancelButtonTextKey: null, onOk: () => isAccepted = true,
             showClosebutton: false, isOutdated: static () => !MultiplayerManager.IsAway);
         yield return Wait.Until(() => isAccepted || !MultiplayerManager.IsAway);
         if (isAccepted) yield return DeckTutorialCoroutine();

@@ -226,6 +226,22 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void Whoever_has_completed_the_deck_alone_is_not_told_that_a_card_is_missing()
+    {
+        BeginWithHeroAndName();
+        PlayerData.FTUE_HasBeenGuidedToFirstGame = true;
+        PlayerData.customCardsDeck.Add((byte)CardType.BullsEye);
+        PlayerData.shouldSavePlayerData!.InstantSave();
+        Restart();
+        Until(() => CanTap("ftue.deckTutorial.okButton"), "The offer of the tour");
+        Assert.Equal("ftue.fullDeck.text", ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Key);
+        Answer("ftue.deckTutorial.okButton");
+        Follow("collection");
+        Answer("button");
+        Follow("Achievements");
+    }
+
+    [Fact]
     public void The_lessons_follow_each_other_and_go_on_after_a_break()
     {
         Start(0);
