@@ -9,6 +9,10 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
 {
     private const float TimeToLook = 2f;
 
+    /// <summary>Whether it is a card, and the player has all of that rarity.</summary>
+    private bool IsPaidInGold =>
+        rewardType == RewardType.Card && rewardRarity < RarityType.Max && PlayerData.unlockCardsManager.ContainsAll(rewardRarity);
+
     /// <summary>Reads a list such as "2Sack-Rare_500Chips".</summary>
     /// <exception cref="FormatException">Something in it is no reward.</exception>
     public static Reward[] ParseMultiple(string rewardString) => [.. rewardString.Split('_').Select(Parse)];
@@ -17,6 +21,7 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
     public string GetDescription()
     {
         var texts = World.Current.Localisation;
+        if (IsPaidInGold) return new Reward(amount * CardPackData.Data[(int)rewardRarity].priceInGold, RewardType.Gold).GetDescription();
         return HasRarity(rewardType)
             ? texts.FormatCount($"reward.{rewardType}", amount, texts.Get($"rarity.{rewardRarity}"))
             : texts.Format($"reward.{rewardType}", amount.ToString("n0", GameCulture.Numbers));

@@ -62,6 +62,8 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
     {
         if (Book.isClaiming || achievementData is not { } claimed) return;
         Book.isClaiming = true;
+        // With the card that it brings, the player may have them all.
+        var pay = Reward.Describe(claimed.rewards);
         claimed.Claim(isPaid =>
         {
             Book.isClaiming = false;
@@ -72,7 +74,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
             }
 
             SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
-            NotificationBanner.Say(World.Localisation.Format("achievement.claimed", Reward.Describe(claimed.rewards)));
+            NotificationBanner.Say(World.Localisation.Format("achievement.claimed", pay));
             // Meanwhile the page may have been turned.
             if (achievementData != claimed) return;
             UpdateProgessBar();

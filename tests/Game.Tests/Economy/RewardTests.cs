@@ -21,6 +21,15 @@ public class RewardTests : GameRun
         Assert.All(["", "5Horses", "1Sack-Shiny"], static text => Assert.Throws<FormatException>(() => Reward.ParseMultiple(text)));
     }
 
+    [Fact]
+    public void Whoever_has_all_cards_of_a_kind_is_told_of_the_gold_in_their_place()
+    {
+        GameAssets.AddTo(World.Resources);
+        LanguageManager.SetLanguage("English", false);
+        foreach (var kind in Enum.GetValues<CardType>()[..(int)CardType.MAX]) PlayerData.unlockCardsManager.AddUnlockedCard(kind);
+        Assert.Equal("140 gold", new Reward(1, RewardType.Card, RarityType.Legendary).GetDescription());
+    }
+
     [Theory]
     [InlineData("English", "2nd to 3rd", "11th")]
     [InlineData("Italian", "2o al 3o", "11o")]
