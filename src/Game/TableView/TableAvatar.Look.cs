@@ -216,7 +216,7 @@ internal static class TableAvatarLook
     {
         var counter = Parts.Sprite(parent, "plate-words", place, new(54f, 28f)).Object;
         var figure = Parts.Figures(counter, new(8f, 0f), new(28f, 24f), 20f, 5);
-        figure.Color = Parts.Cream;
+        (figure.Color, figure.SmallestSize) = (Parts.Cream, SmallestName);
         return (Parts.Sprite(counter, icon, new(-15f, 0f), iconSize, 4).Object, figure);
     }
 

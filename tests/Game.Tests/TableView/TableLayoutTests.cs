@@ -67,6 +67,14 @@ public sealed class TableLayoutTests : GameRun
         }
     }
 
+    [Fact]
+    public void The_highest_level_can_be_read()
+    {
+        var seat = OpenTable(1365, 768).avatars[2];
+        seat.levelLabel.Text = "100";
+        Assert.Equal("100", seat.levelLabel.ProcessedText);
+    }
+
     /// <summary>The mark of a charged ability lies where the clock runs.</summary>
     [Fact]
     public void A_charged_ability_leaves_the_clock_in_sight()
