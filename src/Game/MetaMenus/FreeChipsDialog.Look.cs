@@ -15,6 +15,6 @@ internal sealed class FreeChipsDialogLook : DialogLook<FreeChipsDialog>
         dialog.textLabel = Parts.Label(board, "", new(0f, 126f), new(700f, 84f));
         dialog.textLabel.LineSpacing = WatchAdPanelLook.LineSpacing;
         WatchAdPanelLook.Add<WatchAdPanelChipReminder>(board, new(0f, -12f)).reminder = dialog;
-        Parts.Button(board, ButtonFace.Plain, "freeChips.packs", new(0f, -158f), new(300f, 64f), dialog.OnPacksButtonMsg, 30f);
+        dialog.packsButton = Parts.Button(board, ButtonFace.Plain, "freeChips.packs", new(0f, -158f), new(300f, 64f), dialog.OnPacksButtonMsg, 30f).Button.Object;
     }
 }

@@ -9,8 +9,12 @@ public sealed class FreeChipsDialog : Dialog
 
     public UiLabel textLabel { get; set; } = null!;
 
+    /// <summary>The way to the store, where there is one.</summary>
+    public SceneObject packsButton { get; set; } = null!;
+
     public void Offer()
     {
+        packsButton.IsActive = IAPShop.Instance.purchaser.IsInitialized;
         (titleLabel.Key, textLabel.Key) = AdProviderEngine.IsBroke ? ("freeChips.broke.title", "freeChips.broke.text") : ("freeChips.offer.title", "freeChips.offer.text");
         Show();
     }

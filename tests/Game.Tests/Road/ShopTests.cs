@@ -313,6 +313,8 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Tap(MenuManager.Instance.infoBar.chipsInfoBarElement.actionButton.Object);
         Wait(0.6);
         Look("free-chips");
+        // Nobody sells any here.
+        Assert.False(CanTap("freeChips.packs"));
         Tap("freeChips.watch");
         Until(static () => Chips == 15_000, "The chips for waiting");
         Wait(2);
