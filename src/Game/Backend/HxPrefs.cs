@@ -75,6 +75,9 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
                 Move(key, $"{key}@{former}");
                 Move($"{key}@{service}", key);
             }
+
+            // Whoever begins anew there has had none of the lessons.
+            values.Delete(FTUEManagerMenuTutorialNewPlayer.LessonKey);
         }
 
         values.Set(ServiceKey, service);

@@ -11,7 +11,7 @@ namespace Faceoff.GameCore.Tutorial;
 public sealed class FTUEManagerMenuTutorialNewPlayer
 {
     /// <summary>The lesson that the player was last seen at.</summary>
-    private const string LessonKey = "FTUE_lesson";
+    internal const string LessonKey = "FTUE_lesson";
 
     private const int NONE = -1;
     private const int QUIT = int.MinValue;

@@ -131,6 +131,15 @@ public class HxPrefsTests : GameRun
     }
 
     [Fact]
+    public void Whoever_begins_anew_at_another_service_begins_with_the_first_lesson()
+    {
+        Prefs.TurnTo(new("http://127.0.0.1:5080"));
+        Prefs.SetInt(FTUEManagerMenuTutorialNewPlayer.LessonKey, 5);
+        Prefs.TurnTo(new("https://poker.example.org:5443"));
+        Assert.Equal(0, Prefs.GetInt(FTUEManagerMenuTutorialNewPlayer.LessonKey));
+    }
+
+    [Fact]
     public void Encryption_is_the_same_each_time_and_keeps_to_ascii()
     {
         Assert.Equal(HxEncryption.Encrypt("Alpha"), HxEncryption.Encrypt("Alpha"));
