@@ -21,6 +21,9 @@ public sealed class ActionCardInShopHelper : ZoomableActionCard
         set => base.CanZoom = value;
     }
 
+    /// <summary>Over the info bar, and under whatever opens over the pack.</summary>
+    protected override int BumpUpDepth => MenuParts.DarkBetweenBoxes - MenuParts.Dialogs;
+
     private static NewCardDialog NewCardDialog => Interface.Get<NewCardDialog>();
 
     public void SetCard(PackCard drawn)

@@ -13,7 +13,8 @@ internal sealed class NewCardDialogLook : DialogLook<NewCardDialog>
 
     protected override void Fill(NewCardDialog dialog, SceneObject board)
     {
-        board.GetInParents<Dialog>()!.needsInfoBar = true;
+        var window = board.GetInParents<Dialog>()!;
+        window.needsInfoBar = window.GoesOnWhenCovered = true;
         var stage = MenuParts.Panel(board, "Cards", Depth + 1, new(0f, 24f));
         dialog.unpackingCardAnimationHandler = stage.Add<UnpackingCardAnimationHandler>(show =>
         {

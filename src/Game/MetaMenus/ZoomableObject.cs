@@ -12,7 +12,6 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
 {
     private const float SHORT_PRESS_TRASH_HOLD = 0.2f;
     private const float ZoomTime = 0.25f;
-    private const int BumpUpDepth = 2000;
 
     private static readonly Vector3 WholeScreen = new(3000f, 3000f, 0f);
 
@@ -37,6 +36,9 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
 
     /// <summary>What is large is put back like any window.</summary>
     public KeyRole KeyRole => isScaled && CanZoom ? KeyRole.Close : KeyRole.None;
+
+    /// <summary>How far it is above its place while it is large.</summary>
+    protected virtual int BumpUpDepth => 2000;
 
     private IDepth view => field ??= Object.Get<IDepth>()!;
 

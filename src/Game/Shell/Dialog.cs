@@ -38,6 +38,9 @@ public class Dialog : Component
     /// <summary>Whether the dialog stays where it is while the player reads a message over it.</summary>
     public virtual bool StaysUnderMessages { get; set; }
 
+    /// <summary>Whether the dialog goes on under whatever opens over it: a show that is switched off would never come to its end.</summary>
+    public bool GoesOnWhenCovered { get; set; }
+
     public ScreenBase ScreenBase => screen ??= Object.Get<ScreenBase>() ?? Object.Add<ScreenBase>();
 
     /// <summary>Adds something to do each time the dialog has been hidden.</summary>
@@ -153,7 +156,7 @@ public class Dialog : Component
     private void OnDialogOpened(Notification note)
     {
         if (note.data is not Dialog newer || newer == this || ClosedByPlayer) return;
-        if (newer is ModalDialog && StaysUnderMessages) BecomeCovered();
+        if (GoesOnWhenCovered || (newer is ModalDialog && StaysUnderMessages)) BecomeCovered();
         else ScreenBase.Hide();
     }
 

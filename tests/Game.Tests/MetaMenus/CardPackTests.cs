@@ -25,4 +25,21 @@ public class CardPackTests() : ExhibitRun(new CardPacks())
         Finger.Wait(90);
         Assert.Equal("Tell is in your book already. Here's 60 gold.", words.Text);
     }
+
+    /// <summary>The player taps the purse as the cards are laid out, or before two of them burn.</summary>
+    [Theory]
+    [InlineData(120)]
+    [InlineData(285)]
+    public void A_pack_goes_on_under_whatever_opens_over_it(int frames)
+    {
+        Finger.Wait(frames);
+        var purse = Interface.Get<BuyGoldDialog>();
+        purse.ScreenBase.Show();
+        Finger.Wait(60);
+        purse.ClosedByPlayerMsg();
+        Finger.Wait(480 - frames);
+        var pack = Interface.Get<NewCardDialog>();
+        var row = pack.unpackingCardAnimationHandler.scatteredCardsGrp.Children.Select(static card => MathF.Round(card.LocalPosition.X)).ToArray();
+        Assert.Equal((true, 2, 0f), (pack.okButton.IsShowing, row.Length, row.Sum()));
+    }
 }

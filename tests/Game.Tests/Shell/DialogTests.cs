@@ -85,6 +85,7 @@ public class DialogTests : GameRun
     {
         var dice = new Random(7);
         Dialog[] dialogs = [MakeDialog(State.DialogSettings), MakeDialog(State.DialogHandRanks), MakeDialog(State.DialogBuyGold)];
+        dialogs[0].GoesOnWhenCovered = true;
         for (var round = 0; round < 300; round++)
         {
             switch (dice.Next(5))
