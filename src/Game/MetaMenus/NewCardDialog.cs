@@ -79,11 +79,7 @@ public sealed class NewCardDialog : Component
         isDone = !unpackingCardAnimationHandler.FastFlipAllCards(TimeBetweenFlips);
     }
 
-    protected override void OnCreate() => dialog.OnHideComplete = () =>
-    {
-        // A message may only have covered it.
-        if (isDone) unpackingCardAnimationHandler.GridClear();
-    };
+    protected override void OnCreate() => dialog.OnHideComplete = () => unpackingCardAnimationHandler.GridClear();
 
     /// <summary>The player sees which card it is.</summary>
     internal IEnumerator OnFlippedCard(ActionCardInShopHelper card)
