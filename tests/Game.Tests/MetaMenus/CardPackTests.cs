@@ -1,3 +1,4 @@
+using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Gallery;
 
 namespace Faceoff.GameCore.Tests.MetaMenus;
@@ -41,5 +42,14 @@ public class CardPackTests() : ExhibitRun(new CardPacks())
         var pack = Interface.Get<NewCardDialog>();
         var row = pack.unpackingCardAnimationHandler.scatteredCardsGrp.Children.Select(static card => MathF.Round(card.LocalPosition.X)).ToArray();
         Assert.Equal((true, 2, 0f), (pack.okButton.IsShowing, row.Length, row.Sum()));
+    }
+
+    [Fact]
+    public void A_card_that_is_seen_large_lies_over_the_bar_and_under_whatever_opens_over_the_pack()
+    {
+        Finger.Wait(175);
+        var card = World.Find("UnpackedActionCard_Hotel")!.Require<ActionCardInShopHelper>();
+        card.Zoom();
+        Assert.InRange(card.actionCardView.GetDepth(), MenuParts.InfoBar, Interface.Get<BuyGoldDialog>().Object.Require<UiPanel>().Depth);
     }
 }
