@@ -70,11 +70,10 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
         var former = GetString(ServiceKey, service);
         if (former != service)
         {
-            // The lesson as well: whoever begins anew there has had none.
-            foreach (var key in (string[])[usernameKey, passwordKey, userID, FTUEManagerMenuTutorialNewPlayer.LessonKey])
+            foreach (var key in (string[])[usernameKey, passwordKey, userID])
             {
-                values.Rename(key, $"{key}@{former}");
-                values.Rename($"{key}@{service}", key);
+                Move(key, $"{key}@{former}");
+                Move($"{key}@{service}", key);
             }
         }
 
@@ -87,6 +86,12 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
 
     /// <summary>The stored password; empty when there is none, or none that this machine can read.</summary>
     public string GetPassword() => TextCipher.Unescape(HxEncryption.DecryptOrEmpty(GetString(passwordKey)));
+
+    private void Move(string from, string to)
+    {
+        if (values.HasKey(from)) values.Set(to, GetString(from));
+        values.Delete(from);
+    }
 
     private static bool IsName(string name)
     {

@@ -41,11 +41,6 @@ internal sealed class KeyValueFile
 
     public void Delete(string name) => values.Remove(name);
 
-    public void Rename(string from, string to)
-    {
-        if (values.Remove(from, out var value)) values[to] = value;
-    }
-
     public void Clear() => values.Clear();
 
     public void Save()

@@ -10,9 +10,6 @@ namespace Faceoff.GameCore.Tutorial;
 /// </summary>
 public sealed class FTUEManagerMenuTutorialNewPlayer
 {
-    /// <summary>The lesson that the player was last seen at.</summary>
-    internal const string LessonKey = "FTUE_lesson";
-
     private const int NONE = -1;
     private const int QUIT = int.MinValue;
 
@@ -36,6 +33,9 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         get => ZoreCopyAndRun.AreTutorialsSkipped || PlayerData.FTUE_HasBeenGuidedToFirstGame;
         private set => PlayerData.FTUE_HasBeenGuidedToFirstGame = value;
     }
+
+    /// <summary>The lesson that the player was last seen at. Who else plays on this machine begins with the first.</summary>
+    private static string LessonKey => "FTUE_lesson@" + PlayerData.LoggedInUser;
 
     private static MenuManager Menus => MenuManager.Instance;
 

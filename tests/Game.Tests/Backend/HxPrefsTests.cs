@@ -131,18 +131,6 @@ public class HxPrefsTests : GameRun
     }
 
     [Fact]
-    public void Whoever_begins_anew_at_another_service_begins_with_the_first_lesson_and_goes_on_at_home()
-    {
-        var home = new Uri("http://127.0.0.1:5080");
-        Prefs.TurnTo(home);
-        Prefs.SetInt(FTUEManagerMenuTutorialNewPlayer.LessonKey, 5);
-        Prefs.TurnTo(new("https://poker.example.org:5443"));
-        Assert.Equal(0, Prefs.GetInt(FTUEManagerMenuTutorialNewPlayer.LessonKey));
-        Prefs.TurnTo(home);
-        Assert.Equal(5, Prefs.GetInt(FTUEManagerMenuTutorialNewPlayer.LessonKey));
-    }
-
-    [Fact]
     public void Encryption_is_the_same_each_time_and_keeps_to_ascii()
     {
         Assert.Equal(HxEncryption.Encrypt("Alpha"), HxEncryption.Encrypt("Alpha"));

@@ -263,6 +263,10 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         GameController.Instance.LeaveTable();
         Follow("heroSelectionButton");
 
+        BeginAnew();
+        Answer("ftue.firstLaunch.yes");
+        Until(() => IsIn("Basics"), "The first lesson of somebody else");
+
         static bool IsIn(string lesson) => FTUEManager.IsInTutorial && FTUEManager.Instance.currentTutorialData?.fileName == lesson;
     }
 
@@ -275,6 +279,14 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         PlayerData.LastNameUsed = "Jo";
         MenuManager.Instance.heroBustManager.SetFavoriteHeroIfNotLocked((Hero)Enumerable.Range(0, (int)Hero.MAX).Last(HeroBustManager.IsFreeWeeklyHero));
         PlayerData.shouldSavePlayerData!.InstantSave();
+    }
+
+    /// <summary>Somebody else plays here, who has had no lesson.</summary>
+    private void BeginAnew()
+    {
+        HxPrefs.Instance.DeleteKey(HxPrefs.usernameKey);
+        MachineName = "somebody else's";
+        Restart();
     }
 
     /// <summary>The game is killed, and started anew.</summary>
