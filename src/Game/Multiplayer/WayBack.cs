@@ -43,8 +43,9 @@ internal static class WayBack
 
         string Text()
         {
-            var seconds = place is null ? shownSeconds : (int)(place.Until - World.Current.Clock.UtcNow).TotalSeconds;
-            if (seconds != shownSeconds) text = World.Current.Localisation.Format(reason + ".placeKept", TimeSpan.FromSeconds(shownSeconds = seconds));
+            if (place is null) return text;
+            var seconds = (int)(place.Until - World.Current.Clock.UtcNow).TotalSeconds;
+            if (seconds != shownSeconds) (shownSeconds, text) = (seconds, World.Current.Localisation.Format(reason + ".placeKept", TimeSpan.FromSeconds(seconds)));
             return text;
         }
     }
