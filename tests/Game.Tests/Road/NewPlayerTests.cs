@@ -234,7 +234,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         PlayerData.shouldSavePlayerData!.InstantSave();
         Restart();
         Until(() => CanTap("ftue.deckTutorial.okButton"), "The offer of the tour");
-        Assert.Equal("ftue.fullDeck.text", ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Key);
+        Assert.Equal("ftue.fullDeck.text", Message!.Key);
         Answer("ftue.deckTutorial.okButton");
         Follow("collection");
         Answer("button");
@@ -373,7 +373,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Wait(3);
         GameController.Instance.LeaveTableAsTimeIsUp();
         Until(() => Dialog.CurrentDialog is ModalDialog, "The box");
-        var text = ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.ProcessedText.ReplaceLineEndings(" ");
+        var text = Message!.ProcessedText.ReplaceLineEndings(" ");
         foreach (var news in (string[])["timeUp.text", "lostChips.text"]) Assert.Contains(WordsOf(news), text, StringComparison.Ordinal);
         Tap("button.ok");
     }

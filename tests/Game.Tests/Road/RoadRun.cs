@@ -223,6 +223,9 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     /// <summary>Whether this text can be read somewhere.</summary>
     protected bool Says(string key) => World.FindAll<UiLabel>().Exists(label => label.Key == key);
 
+    /// <summary>What the message says that is open; none without one.</summary>
+    protected static UiLabel? Message => (Dialog.CurrentDialog as ModalDialog)?.modalDialogParts.GetAt(0).Value.text;
+
     /// <summary>The longest part of a text that is always the same, in whatever language the game is.</summary>
     protected string WordsOf(string key) => World.Localisation.Get(key).Split('{', '}').MaxBy(static words => words.Length)!;
 

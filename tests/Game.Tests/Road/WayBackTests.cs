@@ -122,7 +122,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Look("place-kept-for");
         World.Clock.UtcNow = KeptPlace.Current!.Until.AddSeconds(-30.5);
         Wait(0.1);
-        Assert.Contains(" 0:30,", ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Text, StringComparison.Ordinal);
+        Assert.Contains(" 0:30,", Message!.Text, StringComparison.Ordinal);
     }
 
     [Fact]
@@ -259,7 +259,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Wait(1);
         Look("close-window");
         var bet = game.Stake.BetToLose.InMoney();
-        Assert.Contains(bet, ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Text, StringComparison.Ordinal);
+        Assert.Contains(bet, Message!.Text, StringComparison.Ordinal);
         Assert.False(World.Machine.IsQuitRequested);
         World.Machine.Close();
         Assert.True(World.Machine.IsQuitRequested);
@@ -270,7 +270,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Until(static () => Dialog.CurrentDialog is ModalDialog, "The news of the chips");
         Wait(1);
         Look("chips-back");
-        var news = ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Text;
+        var news = Message!.Text;
         Assert.Contains(WordsOf("lostChips.text").Trim(), news, StringComparison.Ordinal);
         Assert.Contains(World.Localisation.Format("lostChips.hand", bet), news, StringComparison.Ordinal);
     }
@@ -334,7 +334,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Until(() => Says("timeUp.title"), "The box");
         Wait(1);
         Look("slept-in-tournament");
-        Assert.Equal(World.Localisation.Get("roomServerError.tableLost.placeGone"), ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Text);
+        Assert.Equal(World.Localisation.Get("roomServerError.tableLost.placeGone"), Message!.Text);
     }
 
     /// <summary>A tournament without players ends at once, whatever lies over the own place in that moment.</summary>
@@ -355,7 +355,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Wait(1);
         game.LeaveTable();
         if (isCovered) Tap("button.ok");
-        Until(() => game.pokerTable is null && Dialog.CurrentDialog is ModalDialog box && box.modalDialogParts.GetAt(0).Value.text.Text == place, "The own place");
+        Until(() => game.pokerTable is null && Message?.Text == place, "The own place");
         Wait(1);
         Look("place-at-bar");
         Tap("button.ok");
