@@ -10,6 +10,9 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
 {
     private readonly KeyValueFile values = new(Path.Combine(World.Current.Machine.DataFolder, "settings.json"));
 
+    /// <summary>A copy of the secrets that stored values need: whoever writes the settings by hand may leave these out.</summary>
+    private readonly KeyValueFile keys = new(Path.Combine(World.Current.Machine.DataFolder, "keys.json"));
+
     /// <summary>
     /// What the game and the web pages of its service encrypt for each other. All who play there know it, and it is another one as soon as the player
     /// changes the service.
@@ -17,10 +20,10 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
     public string PassPhrase => Secret("passPhrase");
 
     /// <summary>What stored values are encrypted with. Without it they are lost, so it never changes.</summary>
-    public string FilePhrase => Secret("filePhrase");
+    public string FilePhrase => Key("filePhrase");
 
     /// <summary>What decides how <see cref="SecureIntValue"/> scrambles the number of each key.</summary>
-    public string Scramble => Secret("scramble");
+    public string Scramble => Key("scramble");
 
     public int GetInt(string name, int defaultValue) => values.GetInt(name, defaultValue);
 
@@ -48,5 +51,14 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
         secret = MakeUpSecret(26);
         SetString(name, secret);
         return secret;
+    }
+
+    private string Key(string name)
+    {
+        if (keys.GetString(name, "") is { Length: > 0 } key) return key;
+        key = Secret(name);
+        keys.Set(name, key);
+        keys.Save();
+        return key;
     }
 }

@@ -93,9 +93,25 @@ public class HxPrefsTests : GameRun
         StartAgain();
         Assert.Equal("sïx shooter", Prefs.GetPassword());
 
-        File.Delete(Path.Combine(DataFolder, "settings.json"));
+        foreach (var name in (string[])["settings.json", "keys.json"]) File.Delete(Path.Combine(DataFolder, name));
         StartAgain();
         Assert.Equal("", Prefs.GetPassword());
+    }
+
+    [Theory]
+    [InlineData("{\"serviceAddress\": \"http://127.0.0.1:5080\"}")]
+    [InlineData("{\"serviceAddress\": \"http://127.0.0.1:5080}")]
+    public void Whoever_writes_the_settings_anew_loses_nothing_else(string settings)
+    {
+        _ = new SecureIntValue("chips", 996);
+        // Former versions have kept all in one file.
+        File.Delete(Path.Combine(DataFolder, "keys.json"));
+        StartAgain();
+        Assert.Equal(996, new SecureIntValue("chips", 0).Value);
+
+        File.WriteAllText(Path.Combine(DataFolder, "settings.json"), settings);
+        StartAgain();
+        Assert.Equal(996, new SecureIntValue("chips", 0).Value);
     }
 
     [Fact]
