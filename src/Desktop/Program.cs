@@ -21,7 +21,7 @@ internal static class Program
         }
         catch (FormatException mistake)
         {
-            Console.Error.WriteLine(mistake.Message);
+            Complaint.Show(mistake.Message);
             return 2;
         }
         catch (PlatformNotSupportedException fault)
