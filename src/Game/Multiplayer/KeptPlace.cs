@@ -38,7 +38,12 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
     public static KeptPlace? At(TableData table) => Current is { } place && place.TableNumber == table.tableNumber ? place : null;
 
     /// <summary>Counts on the place from now on. A game that is killed can't say when that was: it was soon after what it has noted last.</summary>
-    public static void Keep(string room, TableData table) => Current = new(room, table.tableNumber, World.Current.Clock.UtcNow + TimeToReturn);
+    public static void Keep(string room, TableData table)
+    {
+        // Nobody goes back to the last one any more. If that was the end of the service, the fee is still owed.
+        if (Last is { } last && last.Room != room) WayBack.GiveUp(last);
+        Current = new(room, table.tableNumber, World.Current.Clock.UtcNow + TimeToReturn);
+    }
 
     /// <summary>There is nothing to come back for.</summary>
     /// <param name="room">Where that is. The place may be in another.</param>

@@ -131,6 +131,19 @@ public class MoneyTests : AccountRun
         AssertSettled("without a place");
     }
 
+    /// <summary>Whoever is fast has not heard yet that the last one is gone. Each table notes the place again and again.</summary>
+    [Fact]
+    public void The_fee_of_a_tournament_comes_back_though_the_player_is_in_the_next_one()
+    {
+        Begin(0.2, "game");
+        SitAtTheEnd("room");
+        var table = TableData.GetTable(2);
+        foreach (var room in (string[])["room", "room", "next room", "next room"]) KeptPlace.Keep(room, table);
+        wealth += table.sitAndGoBuyin;
+        AssertSettled("in the next tournament");
+        Assert.Equal("next room", KeptPlace.Current?.Room);
+    }
+
     /// <summary>Each answer brings the balance, and what is still on its way comes on top: nothing is counted twice.</summary>
     [Theory]
     [InlineData(0.2)]
