@@ -56,7 +56,7 @@ public sealed partial class IAPShop
             Ask("buyCard", $"{kind}.title", offer.goldPrice, Pay);
         }
 
-        void Pay() => Buy(onResult => HxServerManager.Instance.virtualGoods.BuyActionCard(kind, onResult), purchase =>
+        void Pay() => Buy(kind, onResult => HxServerManager.Instance.virtualGoods.BuyActionCard(kind, onResult), purchase =>
         {
             if (purchase is null) return;
             HxServerVirtualGoods.Unlock(HxServerVirtualGoods.ActionCardPrefix, (int)kind);

@@ -6,6 +6,11 @@ namespace Faceoff.GameCore.Economy;
 /// </summary>
 public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 {
+    /// <summary>
+    /// What has been ordered and not answered yet, and by whom. If the session ends, an order waits for its own player, and is in nobody else's way.
+    /// </summary>
+    private readonly HashSet<(string Player, object Good)> orders = [];
+
     public static new IAPShop Instance => InstanceIfAny ?? new SceneObject(nameof(IAPShop)).Add<IAPShop>();
 
     /// <summary>Sells gold for money.</summary>
@@ -36,7 +41,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
     public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?> onSuccess, Action onNotEnoughGold)
     {
         if (!CanPayHero(heroIndex)) onNotEnoughGold();
-        else Buy(onResult => HxServerManager.Instance.virtualGoods.BuyHero(heroIndex, onResult), onSuccess);
+        else Buy((Hero)heroIndex, onResult => HxServerManager.Instance.virtualGoods.BuyHero(heroIndex, onResult), onSuccess);
     }
 
     public bool CanPayHero(int heroIndex) => ConfirmedGold >= GetHeroPrice(heroIndex);
@@ -54,7 +59,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
     public void BuySpeechBubble(int index, int goldPrice, Action<HxServerVirtualGoodsData?> onResult, Action? onNotEnoughGold)
     {
         if (ConfirmedGold < goldPrice) onNotEnoughGold?.Invoke();
-        else Buy(bought => HxServerManager.Instance.virtualGoods.BuySpeechBubble(index, bought), onResult);
+        else Buy(index, bought => HxServerManager.Instance.virtualGoods.BuySpeechBubble(index, bought), onResult);
     }
 
     public int GetSpeechBubblePrice(int index) => PriceOf(HxServerVirtualGoods.SpeechBubblePrefix, index);
@@ -84,14 +89,28 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
     }
 
     /// <summary>Keeps the player from buying twice while the server is asked, and tells when it refuses.</summary>
-    internal static void Buy(Action<Action<HxServerVirtualGoodsData?>> ask, Action<HxServerVirtualGoodsData?> onResult)
+    internal static void Buy(object good, Action<Action<HxServerVirtualGoodsData?>> ask, Action<HxServerVirtualGoodsData?> onResult)
     {
-        MenuManager.throbbler.InitiatePurchase();
+        if (!Order(good)) return;
         ask(purchase =>
         {
-            MenuManager.throbbler.Hide();
+            OnOrderAnswered(good);
             if (purchase is null) Purchaser.ShowPurchaseErrorDialog();
             onResult(purchase);
         });
+    }
+
+    /// <summary>Covers the screen until the order is answered. A line that is back takes the overlay away before that.</summary>
+    /// <returns>Whether it is a new order, and not the same once more.</returns>
+    internal static bool Order(object good)
+    {
+        MenuManager.throbbler.InitiatePurchase();
+        return Instance.orders.Add((PlayerData.UserID, good));
+    }
+
+    internal static void OnOrderAnswered(object good)
+    {
+        MenuManager.throbbler.Hide();
+        Instance.orders.RemoveWhere(order => order.Good.Equals(good));
     }
 }

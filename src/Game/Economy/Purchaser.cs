@@ -64,8 +64,7 @@ public abstract class Purchaser : IStoreListener, IDisposable
         }
 
         HxDebug.LogSF("Purchasing product asychronously: '{0}'", product.Id);
-        MenuManager.throbbler.InitiatePurchase();
-        Store.InitiatePurchase(product);
+        if (IAPShop.Order(product.Id)) Store.InitiatePurchase(product);
     }
 
     public void InitializePurchasing()
@@ -95,6 +94,7 @@ public abstract class Purchaser : IStoreListener, IDisposable
     void IStoreListener.OnPurchaseFailed(StoreProduct product, string reason)
     {
         HxDebug.LogWarningSF("OnPurchaseFailed: FAIL. Product: '{0}', PurchaseFailureReason: {1}", product.Id, reason);
+        IAPShop.OnOrderAnswered(product.Id);
         TellFailure();
     }
 
@@ -110,9 +110,9 @@ public abstract class Purchaser : IStoreListener, IDisposable
     protected void OnProcessPurchaseResult(StorePurchase purchase, HxServerIAPCurrencyPurchaseData iapData)
     {
         var product = purchase.Product;
+        IAPShop.OnOrderAnswered(product.Id);
         if (iapData.Successful)
         {
-            MenuManager.throbbler.Hide();
             Store!.ConfirmPendingPurchase(purchase);
             HandlePurchase(product.Id, iapData.Chips, iapData.Gold);
         }
@@ -137,7 +137,6 @@ public abstract class Purchaser : IStoreListener, IDisposable
 
     protected static void TellFailure()
     {
-        MenuManager.throbbler.Hide();
         NotificationCenter.Post(NotificationType.PurchaseFailed);
         ShowPurchaseErrorDialog();
     }

@@ -72,7 +72,7 @@ public sealed class SackManager
         }
 
         HxDebug.Log("Buying with Gold");
-        IAPShop.Buy(bought => HxServerManager.Instance.virtualGoods.BuySacks(sackData.RarityStr, quantity, bought), purchase =>
+        IAPShop.Buy(sackData.Rarity, bought => HxServerManager.Instance.virtualGoods.BuySacks(sackData.RarityStr, quantity, bought), purchase =>
         {
             onResult(purchase);
             if (purchase is null) return;

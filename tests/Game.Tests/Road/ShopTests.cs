@@ -136,6 +136,31 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Assert.Equal((1, 110), (Sacks.TotalSacksOwnedCount(), Gold));
     }
 
+    /// <summary>As the line is back, the overlay goes, though the purchase is not answered yet.</summary>
+    [Fact]
+    public void Whoever_buys_again_because_the_line_was_out_pays_once()
+    {
+        Start(4);
+        EnterMenu("Jo");
+        Tap("shop");
+        Buy();
+        ConnectivityPollManager.Instance.HasInternet = false;
+        Tap("buySacks");
+        Wait(0.5);
+        Look("bought-again");
+        Until(() => CanTap("openCommon"), "The sack on the bar");
+        Wait(5);
+        Assert.Equal((1, 110), (Sacks.TotalSacksOwnedCount(), Gold));
+        Buy();
+        Until(static () => Gold == 70, "Another sack");
+
+        void Buy()
+        {
+            Tap("buyCommon");
+            Tap("buySacks");
+        }
+    }
+
     [Theory]
     [InlineData("openSackError.button.openNow")]
     [InlineData("openSackError.button.autoRedeem")]

@@ -17,6 +17,24 @@ public class StoreTests(House house) : RoadRun(house)
     }
 
     [Fact]
+    public void Whoever_buys_a_pack_again_because_the_line_was_out_pays_once()
+    {
+        Start(4);
+        ConnectStore();
+        EnterMenu("Jo");
+        Until(() => IAPShop.Instance.purchaser.IsInitialized, "The store");
+        IAPShop.Instance.ShowGoldDialog();
+        Wait(1);
+        Tap("buygold_common");
+        Wait(0.5);
+        ConnectivityPollManager.Instance.HasInternet = false;
+        Tap("buygold_common");
+        Until(() => Gold == 250, "The gold");
+        Wait(5);
+        Assert.Equal(250, Gold);
+    }
+
+    [Fact]
     public void A_pack_is_paid_for_and_credited_once_also_if_the_game_is_killed_in_between()
     {
         Start(0);
