@@ -18,6 +18,7 @@ public sealed partial class AlignBust
     public static readonly int[] SutableForIdlesAnimationIds = [1, 2, 5, 6, 7, 8, 11, 12, 13];
 
     private bool _isRandomIdleAnimation;
+    private Routine? idling;
     private bool makeRandomAnimation;
     private int lastIdleFace;
     private bool isBlinking;
@@ -34,7 +35,7 @@ public sealed partial class AlignBust
         set
         {
             _isRandomIdleAnimation = value;
-            if (value) StartRoutine(Idle());
+            if (value && idling is not { IsRunning: true }) idling = StartRoutine(Idle());
         }
     }
 
@@ -112,9 +113,9 @@ public sealed partial class AlignBust
             }
 
             makeRandomAnimation = false;
-            var isLooking = true;
-            LookAtPos(NeutralWorldPos, 1f, FastEyes, () => isLooking = false);
-            yield return Wait.Until(() => !isLooking);
+            // A look that another replaces never calls back.
+            LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
+            yield return Wait.Seconds(1f);
 
             var isHeard = Clock.Time >= quietUntil;
             if (isHeard) quietUntil = Clock.Time + TimeBetweenIdleSounds;

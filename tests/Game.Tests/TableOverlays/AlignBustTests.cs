@@ -211,6 +211,35 @@ public sealed class AlignBustTests : BustTest
         Assert.All(faces, static face => Assert.Contains(AlignBust.SutableForIdlesAnimationIds, id => face == "Playing animation Doctor" + AlignBust.animations[id]));
     }
 
+    /// <summary>The menu has its hero look ahead whenever the player comes from the heroes or their sayings, where he or she stands still.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_called_again_and_again_is_bored_as_before(bool standsStill)
+    {
+        var hero = Seat(Hero.Doctor);
+        hero.IsRandomIdleAnimation = true;
+        for (var i = 0; i < 300; i++)
+        {
+            PlayFor(0.8);
+            if (standsStill) hero.IsRandomIdleAnimation = false;
+            hero.LookAtPos(hero.Object.Position, 0.2f, AlignBust.FastEyes, null);
+            if (standsStill) hero.IsRandomIdleAnimation = true;
+        }
+
+        TakeLines(LogLevel.Log);
+        var (looks, seen) = (0, hero.lookAtTargetWorldPos);
+        for (var i = 0; i < 60 * 300; i++)
+        {
+            Play(1);
+            if (seen != hero.lookAtTargetWorldPos) looks++;
+            seen = hero.lookAtTargetWorldPos;
+        }
+
+        Assert.InRange(looks, 60, 130);
+        Assert.Contains(TakeLines(LogLevel.Log), static line => line.StartsWith("Playing animation", StringComparison.Ordinal));
+    }
+
     private static float Head(AlignBust bust) => bust.Object.Descendant("head_joint")!.LocalAngles.X;
 
     private static float Eyes(AlignBust bust) => bust.Object.Descendant("left_eye_joint")!.Angles.Y;
