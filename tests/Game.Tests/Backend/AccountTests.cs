@@ -97,6 +97,30 @@ public class AccountTests : AccountRun
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
+    /// <summary>Whoever taps quickly may choose to play as a guest, even twice, before the service has looked at the password.</summary>
+    [Theory]
+    [InlineData(Password)]
+    [InlineData("old")]
+    public void A_log_in_that_was_given_up_lets_the_player_in_if_the_password_was_right(string password)
+    {
+        Register("jo");
+        var jo = PlayerData.UserID;
+        Machine = new(Path.Combine(DataFolder, "another machine"));
+        Load();
+        StoreLogIn("nobody");
+        StartGame(1);
+        HxServerManager.Instance.OnLogInRefused = () =>
+        {
+            LogIn.Login("jo", password, static _ => HxServerManager.Instance.LoadAccount());
+            HxServerManager.Instance.PlayAsGuest();
+            HxServerManager.Instance.PlayAsGuest();
+        };
+        PlayUntil(() => IsLoaded);
+        PlayFor(5);
+        Assert.Equal((password == Password, 1), (PlayerData.UserID == jo, Line.Sent.OfType<AccountDetails>().Count()));
+        TakeLines(LogLevel.Error);
+    }
+
     [Fact]
     public void Chips_on_a_table_come_back_to_whoever_has_logged_in_by_hand()
     {

@@ -1,3 +1,4 @@
+using Faceoff.Engine.Device;
 using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Road;
@@ -68,10 +69,12 @@ public class AccountDialogTests(House house) : RoadRun(house)
         Assert.Equal((name, "Joanna"), (HxPrefs.Instance.GetString(HxPrefs.usernameKey), PlayerData.LastNameUsed));
     }
 
+    /// <param name="triesAnother">Types another one first, and doesn't wait for the answer.</param>
     [Theory]
     [InlineData(0)]
     [InlineData(5)]
-    public void Whoever_is_refused_with_the_stored_password_can_play_as_a_guest(double delay)
+    [InlineData(5, true)]
+    public void Whoever_is_refused_with_the_stored_password_can_play_as_a_guest(double delay, bool triesAnother = false)
     {
         EnterAsGuest();
         HxPrefs.Instance.SetString(HxPrefs.usernameKey, "nobody");
@@ -85,6 +88,17 @@ public class AccountDialogTests(House house) : RoadRun(house)
         Until(() => CanTap("loginOrRegister.button.guest"), "The question who is there");
         Wait(0.5);
         Look("refused");
+        if (triesAnother)
+        {
+            Tap("loginOrRegister.button.login");
+            Wait(0.6);
+            Write("nobody");
+            Write("wrong again", "password");
+            Tap("button.ok");
+            Strike(Key.Escape);
+            Wait(0.6);
+        }
+
         Tap("loginOrRegister.button.guest");
         Wait(1);
         // Even a quick service may take a moment on a busy machine.

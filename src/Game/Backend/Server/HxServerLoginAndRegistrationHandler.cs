@@ -6,6 +6,9 @@ public sealed class HxServerLoginAndRegistrationHandler
     private bool hasLoggedIn;
     private bool isLoggingIn;
 
+    /// <summary>What was asked for while a log-in was under way. That one may let the player in after all.</summary>
+    private Action? nextLogIn;
+
     /// <summary>Whether the player is logged in. A session that the service has ended no longer counts.</summary>
     public bool IsLoggedIn => hasLoggedIn && OnlineServices.Instance.Accounts.SessionToken.Length > 0;
 
@@ -14,12 +17,13 @@ public sealed class HxServerLoginAndRegistrationHandler
     /// <summary>Opens the account that belongs to this device.</summary>
     public void DeviceAuthentication(Action<HxServerAuthData> onResult)
     {
-        if (BeginsLogIn()) Requests.userRequests.DeviceAuthentication(reply => EndLogIn(reply, onResult));
+        if (BeginsLogIn(() => DeviceAuthentication(onResult))) Requests.userRequests.DeviceAuthentication(reply => EndLogIn(reply, onResult));
     }
 
     public void Login(string username, string password, Action<HxServerAuthData>? onResult)
     {
-        if (BeginsLogIn()) Requests.authenticationRequests.Authenticate(username, password, reply => EndLogIn(reply, onResult));
+        if (BeginsLogIn(() => Login(username, password, onResult)))
+            Requests.authenticationRequests.Authenticate(username, password, reply => EndLogIn(reply, onResult));
     }
 
     /// <summary>Opens another account in place of the one that is open, which stays open if the other is refused.</summary>
@@ -63,11 +67,13 @@ public sealed class HxServerLoginAndRegistrationHandler
         Requests.userRequests.ChangePassword(username, oldPassword, newPassword, onResult);
     }
 
-    private bool BeginsLogIn()
+    /// <param name="again">Asks once more, in case this one has to wait for its turn.</param>
+    private bool BeginsLogIn(Action again)
     {
         if (IsLoggedIn) HxDebug.LogError("Already marked as logged in... returning");
-        if (IsLoggedIn || isLoggingIn) return false;
-        return isLoggingIn = true;
+        else if (isLoggingIn) nextLogIn = again;
+        else return isLoggingIn = true;
+        return false;
     }
 
     private void EndLogIn(HxServerAuthData reply, Action<HxServerAuthData>? onResult)
@@ -76,6 +82,10 @@ public sealed class HxServerLoginAndRegistrationHandler
         hasLoggedIn = !reply.HasErrors;
         // Before anybody asks for the account: what is kept on this machine for its owner goes by the id.
         if (hasLoggedIn) PlayerData.UserID = reply.UserId;
-        onResult?.Invoke(reply);
+        var next = nextLogIn;
+        nextLogIn = null;
+        // Whoever has asked for another one meanwhile need not hear that this one was refused.
+        if (hasLoggedIn || next is null) onResult?.Invoke(reply);
+        else next();
     }
 }
