@@ -232,7 +232,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
     [Fact]
     public void An_account_that_is_refused_or_out_of_reach_can_be_asked_for_again()
     {
-        Start(0.2);
+        Start(1);
         Accounts.Refused.Add(typeof(DeviceAuthentication));
         TapSplash();
         Until(() => CanTap("button.retry"), "The question whether to try again");
@@ -242,8 +242,27 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Until(() => CanTap("backendConnectingDialog.error.retry"), "The message that nobody answers");
         Look("no-answer");
         Accounts.IsGone = false;
-        Until(() => IsLoaded, "The account loading");
         Until(() => !Says("backendConnectingDialog.error.title"), "The message going, as it is no longer true", 2);
+        Until(() => MenuManager.throbbler.IsShowing, "The overlay", 1);
+        Until(() => IsLoaded, "The account loading");
+        TakeLines(LogLevel.Error);
+    }
+
+    /// <summary>Without the overlay the saloon would be empty.</summary>
+    [Theory]
+    [InlineData(typeof(DeviceAuthentication), "button.retry")]
+    [InlineData(typeof(AccountDetails), "backendConnectingDialog.error.retry")]
+    public void Whoever_asks_for_the_account_again_sees_that_the_game_waits_for_it(Type request, string retry)
+    {
+        Start(2);
+        Accounts.Refused.Add(request);
+        TapSplash();
+        Until(() => CanTap(retry), "The question whether to try again");
+        Accounts.Refused.Clear();
+        Tap(retry);
+        Until(() => MenuManager.throbbler.IsShowing, "The overlay", 1);
+        Until(() => IsLoaded, "The account loading");
+        Until(() => CanTap("button.ok"), "The question for the name");
         TakeLines(LogLevel.Error);
     }
 

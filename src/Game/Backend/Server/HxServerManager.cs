@@ -79,16 +79,11 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     public void PlayAsGuest()
     {
         isLogInRefused = false;
-        StartTimeOut();
         backgroundLogIn.DeviceRegistration();
     }
 
-    /// <summary>Loads the account of a player who has logged in by hand. Before the first one there is nothing to do but wait.</summary>
-    public void LoadAccount()
-    {
-        if (!HasFinishedLoadingPlayerData) StartTimeOut();
-        Account.FetchUserDetails();
-    }
+    /// <summary>Loads the account of a player who has logged in by hand.</summary>
+    public void LoadAccount() => Account.FetchUserDetails();
 
     /// <summary>
     /// Asks the player what to do about a request that has not been answered. When the connection has gone with it, nobody is asked: the next
@@ -104,8 +99,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         "backendConnectingDialog.error.title", "backendConnectingDialog.error.text", "backendConnectingDialog.error.retry",
         ModalDialogInfo.CANCEL_TEXT_KEY, retry, retry, isOutdated: isOutdated);
 
-    /// <summary>There is nothing to see in the menus yet, and nothing that the player is asked.</summary>
-    private bool IsFirstLogInUnderWay => !HasFinishedLoadingPlayerData && Dialog.CurrentDialog is null or { ClosedByPlayer: true };
+    private static bool IsPlayerAsked => Dialog.CurrentDialog is { ClosedByPlayer: false };
 
     private bool IsTimeUp => availableCheckStartTime is { } start && Now - start >= AvailableCheckTimeOut;
 
@@ -128,7 +122,8 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         NotificationCenter.Post(NotificationType.HideInfoBar);
         ShowWait();
         var isSplashScreen = MenuManager.isSplashScreen;
-        while (isAvailable ? IsFirstLogInUnderWay : !IsTimeUp)
+        // There is nothing to see in the menus before the first account.
+        while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;
             // The splash screen has taken the overlay away, so that the player could tap.
@@ -148,8 +143,9 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
         // Nobody is asked at a table. Whoever goes there without an answer is asked anew when back.
-        while (!isAvailable && !isWaiting && MultiplayerManager.IsAway) yield return null;
-        if (!isAvailable) StartTimeOut();
+        while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
+        // Whatever the player has answered, there is nothing to do but wait for the first account.
+        if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }
 
     /// <summary>Without a line there is nothing to fetch.</summary>
