@@ -28,8 +28,9 @@ public sealed class AdProviderEngine : IAdProvider
     public override void Initialise() =>
         _ = long.TryParse(HxPrefs.Instance.GetString(LastKey), CultureInfo.InvariantCulture, out lastMinute);
 
+    /// <summary>Before the account is there, nobody can be paid.</summary>
     public override bool IsAdAvailableRewarded() =>
-        !isPaymentDue && (IsBroke || Math.Abs(Minute - lastMinute) >= GameConstants.TIME_TO_NEXT_REWARD);
+        PlayerData.currency.chips is not null && !isPaymentDue && (IsBroke || Math.Abs(Minute - lastMinute) >= GameConstants.TIME_TO_NEXT_REWARD);
 
     public override void WatchAdRewarded()
     {

@@ -332,7 +332,10 @@ public class ShopTests(House house) : LocalRoadRun(house)
     [Fact]
     public void The_mark_beside_the_chips_leads_to_those_that_cost_nothing()
     {
-        Start(0.1);
+        Start(1);
+        Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
+        // There is no purse yet for them.
+        Assert.False(AdManager.Instance.IsAdAvailableRewarded());
         EnterMenu("Jo");
         Until(() => CanTap("Play"), "The main menu");
         Tap(MenuManager.Instance.infoBar.chipsInfoBarElement.actionButton.Object);
