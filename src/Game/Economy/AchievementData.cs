@@ -84,6 +84,7 @@ public class AchievementData
                 isClaimed = true;
                 HxDebug.LogSF("Success claiming achievement {0}", shortCode);
                 NotificationCenter.Post(NotificationType.RefreshUnseenCards);
+                NotificationCenter.Post(NotificationType.RefreshMissionCards);
                 Reward.Show(rewards);
             }
 

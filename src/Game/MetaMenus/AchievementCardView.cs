@@ -76,9 +76,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
             SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
             NotificationBanner.Say(World.Localisation.Format("achievement.claimed", pay));
             // Meanwhile the page may have been turned.
-            if (achievementData != claimed) return;
-            UpdateProgessBar();
-            StartRoutine(Jump());
+            if (achievementData == claimed) StartRoutine(Jump());
         });
     }
 
@@ -96,8 +94,12 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
         description.Text = isZoomed ? $"{title}\n[sub]{Reward.Describe(data.rewards, between: "\n")}[/sub]" : title;
     }
 
-    /// <summary>The server may count a step while the book is open.</summary>
-    protected override void OnEnable() => this.Hear(NotificationType.RefreshMissionCards, _ => UpdateProgessBar());
+    /// <summary>The server may count a step, or pay, while the book is open or another window covers it.</summary>
+    protected override void OnEnable()
+    {
+        this.Hear(NotificationType.RefreshMissionCards, _ => UpdateProgessBar());
+        UpdateProgessBar();
+    }
 
     protected virtual void ShowPicture(AchievementData data)
     {

@@ -104,6 +104,32 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Assert.Equal(mission, AchievementsAndMissionsManager.Instance.missions.CurrentMission?.shortCode);
     }
 
+    /// <summary>Another bill shows the goal by then.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_goal_that_is_paid_while_the_player_looks_elsewhere_is_not_claimed_again(bool isBookCovered)
+    {
+        Start(1);
+        EnterMenu("Jo");
+        var goals = AchievementsAndMissionsManager.Instance;
+        goals.WinChips(12_000);
+        var prize = goals.achievements.GetData("achievement_winChips_10000")!;
+        Tap("collection");
+        Until(() => prize.isEarned, "The server counting the chips");
+        Tap(nameof(CardsViewerDialog.Viewing.Achievements));
+        Tap("achievement.claim");
+        Tap(nameof(CardsViewerDialog.Viewing.Missions));
+        Tap(nameof(CardsViewerDialog.Viewing.Achievements));
+        Assert.False(prize.isClaimed);
+        var book = Interface.Get<CardsViewerDialog>().ScreenBase;
+        if (isBookCovered) book.Hide();
+        Until(() => prize.isClaimed, "The pay");
+        book.Show();
+        Wait(1);
+        Assert.False(CanTap("achievement.claim"));
+    }
+
     [Fact]
     public void A_card_that_is_taken_before_the_belt_is_there_can_be_taken_again()
     {
