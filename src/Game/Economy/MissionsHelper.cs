@@ -5,6 +5,9 @@ public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelpe
 {
     private MissionData? pendingMissionToStart;
 
+    /// <summary>What the server was last asked to start. If it refuses, it is asked again.</summary>
+    private MissionData? askedFor;
+
     public override string name => "mission";
 
     /// <summary>None before the player has chosen one.</summary>
@@ -26,18 +29,20 @@ public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelpe
 
     public void PushMissionStartToServer()
     {
-        if (pendingMissionToStart is not { } chosen || chosen == CurrentMission) return;
+        if (pendingMissionToStart is not { } chosen || chosen == (askedFor ?? CurrentMission)) return;
+        askedFor = chosen;
         HxServerManager.Instance.achievementsAndMissions.StartMission(chosen.shortCode, isStarted =>
         {
+            if (!isStarted) askedFor = null;
             // The account may have been loaded anew since.
-            if (isStarted && GetData(chosen.shortCode) is { } mission) CurrentMission = mission;
+            else if (GetData(chosen.shortCode) is { } mission) CurrentMission = mission;
         });
     }
 
     internal override void Clear()
     {
         base.Clear();
-        pendingMissionToStart = null;
+        pendingMissionToStart = askedFor = null;
     }
 
     protected override MissionData Make(string shortCode, string description, string achievementKey) => new(shortCode, description, achievementKey);

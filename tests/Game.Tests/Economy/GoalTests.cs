@@ -202,6 +202,25 @@ public class GoalTests : AccountRun
     }
 
     [Fact]
+    public void The_former_mission_counts_if_it_is_started_again_before_the_other_has_begun()
+    {
+        Load(delay: 1);
+        var (former, other) = (Goals.missions.GetDataAt(0), Goals.missions.GetDataAt(1));
+        Start(former);
+        PlayUntil(() => Line.IsIdle);
+        Start(other);
+        Start(former);
+        PlayUntil(() => Line.IsIdle);
+        Assert.Same(former, Goals.missions.CurrentMission);
+
+        static void Start(MissionData mission)
+        {
+            Goals.missions.SelectMissionToStart(mission);
+            Goals.missions.PushMissionStartToServer();
+        }
+    }
+
+    [Fact]
     public void A_mission_counts_before_the_server_has_heard_of_it()
     {
         Load();
