@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
@@ -12,12 +13,12 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
 {
     private const float InDeckAlpha = 0.7f;
     private const float RattleAngle = 10f;
-    private const float RattleTime = 0.06f;
+    private const float RattleSpeed = 8f * MathF.Tau;
 
     private static ZoomableActionCardInViewer? zoomed;
 
     private bool isInDeck;
-    private int rattle = -1;
+    private Routine? rattling;
 
     /// <summary>The card that is large just now, if there is one. Meanwhile no page is turned.</summary>
     public static ZoomableActionCardInViewer? aCardIsZoomed => zoomed is { IsOfThisRun: true, isScaled: true } ? zoomed : null;
@@ -80,23 +81,34 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
         if (over && IsLocked) Rattle();
     }
 
-    /// <summary>The page is turned away, or the book closed, while the lock still rattles, or the player has the card in the hand.</summary>
+    /// <summary>The page is turned away, or the book closed, while the player has the card in the hand.</summary>
     protected override void OnDisable()
     {
         base.OnDisable();
-        lockMovingPart.Object.LocalRotation = Quaternion.Identity;
         if (!App.isQuitting && World.Router.Pressed == Object) OnDragEnd();
     }
 
+    /// <summary>The lock rattles for as long as the player points at the card, or pulls at it.</summary>
     private void Rattle()
     {
-        if (isScaled || MyTween.IsUnderWay(rattle)) return;
-        lockMovingPart.Object.LocalRotation = Tilted(-1);
-        rattle = MyTween.RotateTo(
-            lockMovingPart, Tilted(1), RattleTime, coordinateSystem: MyTween.CoordinateSystem.Local, loop: MyTween.Loop.pingPong, numOfLoops: 4,
-            onComplete: () => lockMovingPart.Object.LocalRotation = Quaternion.Identity);
+        if (isScaled || rattling is { IsRunning: true }) return;
+        rattling = lockMovingPart.StartRoutine(Run());
 
-        static Quaternion Tilted(int side) => Angles.ToRotation(new(0f, 0f, side * RattleAngle));
+        IEnumerator Run()
+        {
+            try
+            {
+                for (var time = 0f; (World.Router.Pressed ?? World.Router.Hovered) == Object; time += Clock.Delta)
+                {
+                    lockMovingPart.Object.LocalAngles = new(0f, 0f, RattleAngle * MathF.Sin(time * RattleSpeed));
+                    yield return null;
+                }
+            }
+            finally
+            {
+                lockMovingPart.Object.LocalAngles = Vector3.Zero;
+            }
+        }
     }
 
     protected override void OnZoomStarts()

@@ -142,6 +142,20 @@ public class BookTests : ExhibitRun
         Assert.Equal(Quaternion.Identity, card.lockMovingPart.Object.LocalRotation);
     }
 
+    [Fact]
+    public void A_lock_rattles_for_as_long_as_somebody_points_at_its_card_or_pulls_at_it()
+    {
+        Finger.Click(548f, -196f).Wait(60);
+        var card = World.FindAll<ZoomableActionCardInViewer>().First(static card => card.IsLocked);
+        var place = PlaceOf(card.Object);
+        Finger.MoveTo(place.X, place.Y).Wait(100);
+        Assert.NotEqual(Quaternion.Identity, card.lockMovingPart.Object.LocalRotation);
+        Finger.Press().MoveTo(0f, 0f).Wait(100);
+        Assert.NotEqual(Quaternion.Identity, card.lockMovingPart.Object.LocalRotation);
+        Finger.Release();
+        Assert.Equal(Quaternion.Identity, card.lockMovingPart.Object.LocalRotation);
+    }
+
     /// <summary>What is new on a page that was turned lands there, from a little smaller.</summary>
     [Fact]
     public void Nothing_in_the_book_shrinks_however_soon_another_tab_is_opened()
