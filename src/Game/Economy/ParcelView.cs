@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Economy;
 /// <summary>A small barrel of dynamite out of a sack. A touch lets it burst, and there is the prize.</summary>
 public sealed partial class ParcelView : PoolObject, IParcel
 {
-    private const float Turns = 720f;
+    private const float Turns = 1080f;
     private const float ShadowBelow = 58f;
     private const float FlightHeight = 60f;
     private const float BurstTime = 0.6f;

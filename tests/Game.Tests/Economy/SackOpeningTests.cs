@@ -27,6 +27,23 @@ public class SackOpeningTests() : ExhibitRun(new Sacks(RarityType.Rare))
     }
 
     [Fact]
+    public void A_barrel_turns_three_times_on_its_way()
+    {
+        var sack = MenuSack();
+        PlayUntil(() => sack.parcelViews.Length > 0);
+        var parcel = sack.parcelViews[0];
+        var (angle, turned) = (0f, 0f);
+        PlayUntil(() =>
+        {
+            var next = parcel.barrel.Object.LocalAngles.Z;
+            turned += MathF.Abs(MathF.IEEERemainder(next - angle, 360f));
+            angle = next;
+            return parcel.boxCollider.Enabled;
+        });
+        Assert.Equal(3f, turned / 360f, 0.01f);
+    }
+
+    [Fact]
     public void Each_barrel_bursts_at_a_touch_and_each_prize_is_taken_with_another()
     {
         using var film = Film("prizes", 12);
