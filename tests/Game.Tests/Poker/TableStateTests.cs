@@ -1,3 +1,4 @@
+using System.Reflection;
 using Faceoff.GameCore.Tests;
 
 namespace Holdem.Tests;
@@ -84,6 +85,47 @@ public sealed class TableStateTests : TableRun
         Assert.Equal("Player chipstack mismatch 872 vs 873", TakeLines(LogLevel.Error)[0]);
     }
 
+    /// <summary>Whoever adds a value to the table says here if clients may disagree on it.</summary>
+    /// <param name="bagPosition">None in a tournament, where the order of the cards to come counts.</param>
+    /// <param name="inBag">What may differ elsewhere.</param>
+    [Theory]
+    [InlineData(0, "Players.ActionCardsToCome", "Players.BagPosition")]
+    [InlineData(null)]
+    public void Any_difference_counts_except_in_these_values(int? bagPosition, params string[] inBag)
+    {
+        PlayedTable();
+        var state = TableRecord.Read([.. Table.SerializeForNetwork(), .. Table.SerializeCardEffects()], seats: 3);
+        ActionCardState[] cards = [new(CardType.BearTrap, IsAvailable: true, Owner: 1)];
+        state = state with
+        {
+            ActionDeck = cards,
+            Players = Array.ConvertAll(state.Players, player => player with
+            {
+                HoleCards = player.HoleCards with { Value = [2] },
+                ActionCards = cards,
+                DeployedSecretCards = cards,
+                ActionCardsToCome = [1],
+                BagPosition = bagPosition,
+                ActionCardsCollection = [1],
+            }),
+        };
+
+        var overlooked = Changes(state).Where(change => state.Matches((TableRecord)change.Copy)).Select(static change => change.Name).Distinct().ToArray();
+        TakeLines(LogLevel.Error);
+        // No table can be read in which these differ.
+        string[] given = ["Players.Length", "Board.IsCommunityHand", "Players.HoleCards.IsCommunityHand"];
+        Assert.Equal(
+            [
+                "Board.Cards.IsBurnt", "Board.Cards.Owner",
+                "Players.HoleCards.Cards.IsBurnt", "Players.HoleCards.Cards.Owner", "Players.ActionCards.IsAvailable", "Players.ActionCards.Owner",
+                "Players.DeployedSecretCards.IsAvailable", "Players.DeployedSecretCards.Owner", "Players.TurnTimeLeft", .. inBag,
+                "Players.BigBlindsToAddNextHand", "Players.TimeBankLeft",
+                "Deck.IsBurnt", "Deck.Owner", "ActionDeck.IsAvailable", "ActionDeck.Owner",
+                "PlayersInPot", "Dealer", "SmallBlind.Position", "BigBlind.Position", "BigBlindIndex", "HandsPlayed",
+            ],
+            overlooked.Except(given));
+    }
+
     [Fact]
     public void A_state_that_is_cut_short_is_refused_and_changes_nothing()
     {
@@ -147,6 +189,31 @@ public sealed class TableStateTests : TableRun
         }
 
         Assert.InRange(refused, times / 4, times);
+    }
+
+    /// <summary>Copies of a value that each differ from it in one thing, and the name of that.</summary>
+    private static IEnumerable<(string Name, object Copy)> Changes(object? value, string name = "") => value switch
+    {
+        null or Array { Length: 0 } => [],
+        bool flag => [(name, !flag)],
+        string text => [(name, text + "!")],
+        IConvertible number => [(name, Convert.ChangeType(number.ToInt32(null) + 1, number.GetTypeCode(), null))],
+        Array list => Enumerable.Range(0, list.Length)
+            .SelectMany(index => Changes(list.GetValue(index), name)
+                .Select(change => (change.Name, CopyWith(list, copy => ((Array)copy).SetValue(change.Copy, index)))))
+            .Prepend((name + ".Length", Array.CreateInstance(list.GetType().GetElementType()!, 0))),
+        _ =>
+            from property in value.GetType().GetProperties()
+            where property.CanWrite
+            from change in Changes(property.GetValue(value), $"{name}.{property.Name}".TrimStart('.'))
+            select (change.Name, CopyWith(value, copy => property.SetValue(copy, change.Copy))),
+    };
+
+    private static object CopyWith(object value, Action<object> change)
+    {
+        var copy = typeof(object).GetMethod(nameof(MemberwiseClone), BindingFlags.NonPublic | BindingFlags.Instance)!.Invoke(value, null)!;
+        change(copy);
+        return copy;
     }
 
     /// <summary>A table of three after the flop, as its master client A sends it.</summary>
