@@ -129,8 +129,8 @@ public sealed partial class GameClient : IGameClient
     /// <summary>A table has other seats than in the catalogue.</summary>
     public void SetSeats(int table, byte seats) => TableData.GetTable(table).numSeats = seats;
 
-    /// <summary>Tells whether this player wins the hand; nothing before the hands are compared.</summary>
-    public void SeeResult(bool?[] answer) => answer[0] = game.isInFaceoffAnimation ? game.Table.winners.Contains(game.LocalPlayer) : null;
+    /// <summary>Tells whether this player wins the hand; nothing before the hands are compared, or if several share the pot, after which all may play on.</summary>
+    public void SeeResult(bool?[] answer) => answer[0] = game is { isInFaceoffAnimation: true, Table.winners: [var winner] } ? winner == game.LocalPlayer : null;
 
     /// <summary>Tells which event this client has raised last.</summary>
     public void TellLastWord(string[] answer) => answer[0] = lastWord;

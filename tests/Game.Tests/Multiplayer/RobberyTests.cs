@@ -49,9 +49,9 @@ public sealed class RobberyTests : RoomTableRun
     public void What_was_won_stays_won(bool isLeadNew)
     {
         WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
-        var (winner, raise) = (Game.LocalPlayer, $"{CommandCode.Raise}-100-{Table.moveCount}");
-        var stack = winner.ChipStack;
-        winner.RaiseTo(100, logAction: true);
+        var (winner, sum) = (Game.LocalPlayer, Table.MinRaise());
+        var (stack, raise) = (winner.ChipStack, $"{CommandCode.Raise}-{sum}-{Table.moveCount}");
+        winner.RaiseTo(sum, logAction: true);
         Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, raise).ToBytes());
         Compare();
         while (!Table.EveryoneElseFolded())
