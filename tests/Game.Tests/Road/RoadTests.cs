@@ -248,18 +248,20 @@ public class RoadTests(House house) : LocalRoadRun(house)
         TakeLines(LogLevel.Error);
     }
 
-    /// <summary>Without the overlay the saloon would be empty.</summary>
+    /// <summary>Without the overlay the saloon would be empty. On the splash screen it would be in the way.</summary>
     [Theory]
     [InlineData(typeof(DeviceAuthentication), "button.retry")]
+    [InlineData(typeof(DeviceAuthentication), "button.retry", true)]
     [InlineData(typeof(AccountDetails), "backendConnectingDialog.error.retry")]
-    public void Whoever_asks_for_the_account_again_sees_that_the_game_waits_for_it(Type request, string retry)
+    public void Whoever_asks_for_the_account_again_sees_that_the_game_waits_for_it(Type request, string retry, bool isOnSplashScreen = false)
     {
         Start(2);
         Accounts.Refused.Add(request);
-        TapSplash();
+        if (!isOnSplashScreen) TapSplash();
         Until(() => CanTap(retry), "The question whether to try again");
         Accounts.Refused.Clear();
         Tap(retry);
+        if (isOnSplashScreen) TapSplash();
         Until(() => MenuManager.throbbler.IsShowing, "The overlay", 1);
         Until(() => IsLoaded, "The account loading");
         Until(() => CanTap("button.ok"), "The question for the name");

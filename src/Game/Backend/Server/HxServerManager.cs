@@ -120,13 +120,13 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.HideInfoBar);
-        ShowWait();
         var isSplashScreen = MenuManager.isSplashScreen;
+        if (!isSplashScreen) ShowWait();
         // There is nothing to see in the menus before the first account.
         while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;
-            // The splash screen has taken the overlay away, so that the player could tap.
+            // The splash screen stays free, so that the player can tap.
             if (isSplashScreen && !MenuManager.isSplashScreen) ShowWait();
             isSplashScreen = MenuManager.isSplashScreen;
         }
