@@ -46,6 +46,13 @@ public abstract class CardRun : HandRun
         return card;
     }
 
+    /// <summary>Seats another hero.</summary>
+    protected void Become(int seat, Hero hero)
+    {
+        Table[seat].heroIndex = (byte)hero;
+        Game.avatars[seat].HeroIndex = (byte)hero;
+    }
+
     /// <summary>A card is being played, or something it has begun still moves.</summary>
     protected static bool IsAtWork => ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy || CardViewBase.AreCardsMoving;
 

@@ -1,6 +1,8 @@
+using Faceoff.GameCore.Scenes.Table;
+
 namespace Faceoff.GameCore.Tests.Cards;
 
-/// <summary>What holds for every kind of card there is. A new kind is tried here by itself.</summary>
+/// <summary>What holds for every kind of card there is, and every ability. A new kind is tried here by itself.</summary>
 public sealed class EveryKindTests : CardRun
 {
     private const int Cancels = 50;
@@ -15,6 +17,7 @@ public sealed class EveryKindTests : CardRun
     public EveryKindTests()
     {
         World.Localisation.Select("English");
+        World.Stage.MainCamera.Object.Add<GameBlur>();
         foreach (var told in (NotificationType[])[NotificationType.AppendToLog, NotificationType.ShowInstruction, NotificationType.ShowInstructionNoCloseButton])
         {
             On(told, note => texts.Add((string)note.data!));
@@ -24,9 +27,13 @@ public sealed class EveryKindTests : CardRun
     /// <summary>The frame of a use of a card: the seconds since it was chosen, and how often somebody has been asked to choose something.</summary>
     private delegate bool Moment(double seconds, int questions);
 
+    public static TheoryData<CardType> AllCards => [.. Kinds<ActionCard>()];
+
     public static TheoryData<CardType> AbilityCards => [.. Kinds<AbilityCard>()];
 
     public static TheoryData<CardType> SecretCards => [.. Kinds<SecretCard>()];
+
+    public static TheoryData<Hero> Heroes => [.. Enum.GetValues<Hero>().Where(static hero => hero < Hero.MAX)];
 
     /// <summary>
     /// One use has one end: either nothing has happened and the owner has card and shots again, or all has happened, once, and the card is gone.
@@ -118,6 +125,33 @@ public sealed class EveryKindTests : CardRun
 
         Assert.NotEqual(0, triggers);
         AssertTextsAreWhole();
+    }
+
+    /// <summary>The pointer meets nothing that lies in the dark, or under something that was left there.</summary>
+    [Theory]
+    [MemberData(nameof(AllCards))]
+    public void Who_has_played_a_card_with_the_pointer_can_fold(CardType kind)
+    {
+        SetTheTable(kind);
+        var card = Table[0].actionCards[^1];
+        card.diceOverrideForTesting = 6;
+        Play(frames: 40, Frame);
+        Throw(card.view!);
+        FinishAndFold();
+        Assert.False(card.isAvailable);
+    }
+
+    [Theory]
+    [MemberData(nameof(Heroes))]
+    public void Who_has_used_an_ability_with_the_pointer_can_fold(Hero hero)
+    {
+        SetTheTable(CardType.Tell);
+        Become(0, hero);
+        Table[0].HandsLeftToWinToRechargeAbility = 0;
+        Play(frames: 40, Frame);
+        Click(Game.avatars[0].choice.heroTouch.Object);
+        FinishAndFold();
+        Assert.NotEqual(0, Table[0].HandsLeftToWinToRechargeAbility);
     }
 
     /// <summary>The kinds that have a class, which bears their name.</summary>
@@ -217,6 +251,30 @@ public sealed class EveryKindTests : CardRun
         Assert.Empty(Props());
         return questions;
     }
+
+    /// <summary>Taps the first that is offered until the use is over, and then FOLD.</summary>
+    private void FinishAndFold()
+    {
+        PlayUntil(
+            () =>
+            {
+                if (Offered() is { } target) Click(target);
+                // Another tap so soon would be the second half of a double click.
+                Play(frames: 10, Frame);
+                return !IsAtWork && !HeroBaseAbility.abilityBusy;
+            },
+            within: 30);
+        Play(frames: 20, Frame);
+        Assert.DoesNotContain(World.FindAll<TableShade>(), static shade => shade.IsShown);
+        // Who has ridden off is out of the hand already.
+        if (World.Find("foldButton") is { } fold) Click(fold);
+        PlayUntil(() => Table[0].IsFolded, within: 1);
+    }
+
+    /// <summary>Nobody hits what is still on its way.</summary>
+    private SceneObject? Offered() =>
+        Game.avatars.Find(static seat => seat.choice is { IsSelectable: true, canClick: true })?.choice.heroTouch.Object ??
+        World.FindAll<CardViewBase>().Find(static card => card is { GetCanBeClicked: true, IsMoving: false } && ActionCard.BackupListContains(card))?.Object;
 
     /// <summary>Nobody reads a tag or a gap in place of a name or a sum.</summary>
     private void AssertTextsAreWhole()

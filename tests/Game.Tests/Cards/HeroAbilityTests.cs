@@ -342,10 +342,4 @@ public sealed class HeroAbilityTests : CardRun
             },
             within: 60);
     }
-
-    private void Become(int seat, Hero hero)
-    {
-        Table[seat].heroIndex = (byte)hero;
-        Game.avatars[seat].HeroIndex = (byte)hero;
-    }
 }

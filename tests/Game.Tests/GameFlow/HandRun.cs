@@ -97,5 +97,19 @@ public abstract class HandRun : TableSceneRun
         World.Step(Frame / 2);
     }
 
+    /// <summary>Takes a card out of the hand, quickly, and lets go of it in the middle of the screen.</summary>
+    protected void Throw(CardViewBase card)
+    {
+        var pointer = World.Machine.Pointer;
+        PointAt(card.Object);
+        Play(frames: 10);
+        pointer.Press();
+        Play(frames: 1);
+        pointer.MoveTo(pointer.Position with { Y = World.Machine.Screen.Height / 2f });
+        Play(frames: 2);
+        pointer.Release();
+        Play(frames: 1);
+    }
+
     private void OnLocalPlayerTurn(Notification note) => MyTween.WaitForAFrame(Game, () => LocalMove?.Invoke(Game.LocalPlayer));
 }

@@ -33,13 +33,7 @@ public sealed class CardPlayTests : HandRun
     public void A_card_that_is_thrown_quickly_is_played()
     {
         var card = TakeOnMyTurn(shots: 5);
-        PointAt(card.view!.Object);
-        Play(10);
-        World.Machine.Pointer.Press();
-        Play(1);
-        MoveTo(0.4f);
-        World.Machine.Pointer.Release();
-        Play(1);
+        Throw(card.view!);
         Assert.Equal(card.view, ActionCardsMenu.ActiveActionCard);
     }
 
