@@ -48,6 +48,38 @@ public sealed class HoldemCardTests : CardRun
         Assert.Equal(seen != "1 1", Give(CardType.Tell).CanUseNow);
     }
 
+    /// <summary>All others see that cards are moved, and none of their faces.</summary>
+    [Theory]
+    [InlineData(CardType.AceInTheHole)]
+    [InlineData(CardType.BullsEye)]
+    [InlineData(CardType.DreamCatcher)]
+    [InlineData(CardType.FortuneTeller)]
+    [InlineData(CardType.RopingIn)]
+    [InlineData(CardType.SleightOfHand)]
+    [InlineData(CardType.SureAsGun)]
+    [InlineData(CardType.Tell)]
+    public void Only_its_owner_sees_what_a_card_shows(CardType kind)
+    {
+        Deal(PokerStageType.Flop, turnOf: 1, 1000, 1000, 1000);
+        var faces = new Deck().Cards.Select(static card => card.FaceSpriteName).ToHashSet();
+        var known = FacesOnTable();
+        Assert.Equal(5, known.Length);
+        // Bots choose for themselves.
+        Table[1].SetAsBot(Player.BOT_OFFSET_INDEX + 1);
+        var card = Give(kind, seat: 1);
+        Begin(card);
+        PlayUntil(
+            () =>
+            {
+                Assert.Empty(FacesOnTable().Except(known));
+                return IsOver();
+            },
+            within: 60);
+        Assert.False(card.isAvailable);
+
+        string[] FacesOnTable() => [.. World.FindAll<UiSprite>().Select(static sprite => sprite.SpriteName).Where(faces.Contains)];
+    }
+
     /// <summary>Nothing is chosen that the board would have to make room for.</summary>
     [Fact]
     public void The_board_says_what_the_orb_shows_for_as_long_as_it_does()
