@@ -266,6 +266,15 @@ public sealed class HeroAbilityTests : CardRun
         Assert.False(Local.Ability!.CanUseNow);
     }
 
+    [Fact]
+    public void A_new_sheriff_locks_up_all_others_whom_nothing_protects()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000, 1000);
+        LayDown(CardType.PokerFace, seat: 2);
+        Play(CardType.NewSheriffInTown);
+        Assert.Equal([false, true, false, true], Table.Select(static player => player.CannotUseActionCardsForBettingRound));
+    }
+
     /// <summary>The scarf goes first, then the face; and whoever has neither left pays.</summary>
     [Fact]
     public void Each_protection_stops_one_card()
@@ -286,14 +295,15 @@ public sealed class HeroAbilityTests : CardRun
     }
 
     [Fact]
-    public void The_undertaker_digs_up_the_last_card_that_was_played()
+    public void The_undertaker_and_an_informant_bring_the_last_card_that_was_played()
     {
         Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
         Become(0, Hero.Undertaker);
         Assert.False(Local.Ability!.CanUseNow);
         Play(CardType.FairPlay);
         Use(0, Hero.Undertaker);
-        Assert.Equal([CardType.FairPlay], Local.actionCards.Select(static card => card.Type));
+        Play(CardType.Informant);
+        Assert.Equal([CardType.FairPlay, CardType.FairPlay], Local.actionCards.Select(static card => card.Type));
     }
 
     [Theory]

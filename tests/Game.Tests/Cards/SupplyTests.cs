@@ -85,7 +85,8 @@ public sealed class SupplyTests : CardRun
     public void Prices_and_dice_change_as_the_cards_say_until_the_next_hand()
     {
         Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
-        var (own, others) = (Give(CardType.GatlingGun), Give(CardType.GatlingGun, seat: 1));
+        // It has both a price and dice that can change.
+        var (own, others) = (Give(CardType.OldTrick), Give(CardType.OldTrick, seat: 1));
         var belt = Play(CardType.AmmoBelt);
         Assert.Equal(Math.Min(belt.Data.y, own.Data.shots), own.GetShots());
         var stew = Play(CardType.BeanStew);
