@@ -43,22 +43,39 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Contains(HeardMoves, move => move.StartsWith(expected, StringComparison.Ordinal));
     }
 
-    /// <summary>The card is called off with that, and would give the turn back to whoever has chosen to call before.</summary>
-    [Fact]
-    public void Who_lets_the_time_run_out_over_a_card_calls_no_more()
+    /// <summary>
+    /// The card or ability is called off with that, as the others hear, and would give the turn back to whoever has chosen to call before.
+    /// </summary>
+    /// <param name="kind">The card; none for a hero's ability.</param>
+    /// <param name="gained">How many action cards come to the old ones: the card itself, or what it brings.</param>
+    [Theory]
+    [InlineData(CardType.AceInTheHole, 0)]
+    [InlineData(CardType.Bandana, 1)]
+    [InlineData(CardType.Jamoka, 1)]
+    [InlineData(null, 0)]
+    public void Who_lets_the_time_run_out_over_a_choice_calls_no_more(CardType? kind, int gained)
     {
         LocalMove = null;
+        var cards = 0;
         On(NotificationType.APlayerTurnStarted, _ =>
         {
             if (Table.IsBeforeFirstDecision || Game.CurrentPlayer != Game.LocalPlayer) return;
             Game.pokerActionsPanel.QuickActionState = PokerActionsPanel.QuickActionStateEnum.CallAny;
-            var card = Give(CardType.Bandana);
+            cards = Game.LocalPlayer.actionCards.Count;
+            if (kind is not { } type)
+            {
+                UseAbility(Hero.Sheriff);
+                return;
+            }
+
+            var card = Give(type);
             card.overriddenDiceValueToActivate = 1;
             Begin(card);
         });
         OpenRoom(TestTable.CashGame(seats: 2), humans: 2);
-        PlayUntil(() => Game.NumMatches == 2);
-        Assert.Equal(["PAC", "Stop", "O|T"], HeardMoves.Take(3).Select(static move => move.Split('-')[0]));
+        PlayUntil(() => HeardMoves.Count() > 2);
+        Assert.Equal([kind is null ? "PA" : "PAC", "Stop", "O|T"], HeardMoves.Take(3).Select(static move => move.Split('-')[0]));
+        Assert.Equal((2, gained), (Game.LocalPlayer.GetHoleCards().CountInUse, Game.LocalPlayer.actionCards.Count - cards));
     }
 
     /// <summary>The seat stays the current one for a moment after it was folded.</summary>
