@@ -61,6 +61,8 @@ public sealed class RandomPlayer
         if (AlwaysUsesAbility) yield return UseAbility();
         else if (PlaysCards && Random.Next(4) > 0) yield return Random.Next(3) == 0 ? UseAbility() : PlayCard();
         Move();
+        // Where a sum has changed since it was written on the buttons, the first press only brings the new one.
+        Move();
     }
 
     /// <summary>Plays any card that can be played, at whatever is offered first, and now and then thinks better of it.</summary>
