@@ -153,14 +153,24 @@ public sealed class HandLoopTests : HandRun
         var last = rest;
         Open(CashTable, 2000, 2000, 2000, 2000, 2000);
         LocalMove = player => player.Fold(logAction: true);
-        PlayUntil(() =>
+        var isCompared = false;
+        // Where all bots but one fold, there is nothing to compare, and little time to hurry.
+        for (var hand = 1; !isCompared; hand++)
         {
-            var moment = Game.IsFaceoff || Game is { IsHandUnderWay: true, IsLocalPlayerPlaying: true } ? rest : Game.LocalPlayer.IsFolded ? folded : dealing;
-            // The pace follows a frame later.
-            if (moment == last) moment.Add(Game.Clock.TimeScale);
-            last = moment;
-            return Game.NumMatches > 1;
-        });
+            folded.Clear();
+            PlayUntil(() =>
+            {
+                var moment = Game.IsFaceoff || Game is { IsHandUnderWay: true, IsLocalPlayerPlaying: true } ? rest
+                    : Game is { IsHandUnderWay: true, LocalPlayer.IsFolded: true } ? folded
+                    : dealing;
+                // The pace follows a frame later.
+                if (moment == last) moment.Add(Game.Clock.TimeScale);
+                last = moment;
+                isCompared |= Game.isInFaceoffAnimation;
+                return Game.NumMatches > hand;
+            });
+        }
+
         Assert.Equal(1f, rest.Max());
         Assert.InRange(dealing.Max(), 1.5f, 4f);
         Assert.InRange(folded.Max(), 4f, 8f);

@@ -96,16 +96,15 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
     public void What_nobody_could_call_is_not_paid_as_well_when_it_has_gone_home(bool isLeading)
     {
         var (leaver, other) = SitDownToFold(isLeading);
-        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Move == 3), within: 60);
-        foreach (var client in Clients) client.Do(nameof(GameClient.ImpoverishOthers), leaver.Sight.ActorId, 5);
-        var all = leaver.Sight.Chips;
         var seat = leaver.Sight.ActorId;
-        PlayUntil(() => leaver.Sight.Turn == seat, within: 20);
-        var move = leaver.Sight.Move;
-        PlayUntil(() => leaver.Sight.Move > move, within: 20);
+        // Whoever has the big blind wins it without a bet.
+        PlayUntil(() => Clients.TrueForAll(client => client.Sight.Move == 3 && client.Sight.Turn == seat), within: 100);
+        foreach (var client in Clients) client.Do(nameof(GameClient.ImpoverishOthers), seat, 5);
+        var (all, hand) = (leaver.Sight.Chips, leaver.Sight.Hand);
+        PlayUntil(() => leaver.Sight.Move > 3, within: 20);
         Networks[leaver].Break(LongestSilence);
-        PlayUntil(() => leaver.Sight.Hand == 0 && other.Sight.Hand == 2, within: 60);
-        Assert.Equal(all, TakenHome(leaver) + Page(other, 1).Sum(entry => entry.Key == seat ? 0 : entry.Value));
+        PlayUntil(() => leaver.Sight.Hand == 0 && other.Sight.Hand > hand, within: 60);
+        Assert.Equal(all, TakenHome(leaver) + Page(other, hand).Sum(entry => entry.Key == seat ? 0 : entry.Value));
     }
 
     /// <summary>The tournament is over for somebody, who can't come back to it.</summary>

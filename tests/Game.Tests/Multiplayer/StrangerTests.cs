@@ -261,6 +261,8 @@ public sealed class StrangerTests : RoomRun
         stranger.SetRoomProperty(key, lie);
         stranger.LeaveRoom();
         PlayUntil(() => lead.Sight.IsMasterClient, within: 5);
+        // Its word is on the way.
+        PlayFor(1);
         Meet(table: 1, Open());
         PlayHands(2);
         Assert.All(Clients, client => Assert.Equal(lead.Sight.Room, client.Sight.Room));
