@@ -155,6 +155,7 @@ public sealed class HoldemCardTests : CardRun
     {
         Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
         var card = Give(CardType.Winchester);
+        card.overriddenDiceValueToActivate = 1;
         Begin(card);
         PlayUntil(() => card.IsAsking, within: 60);
         Play(frames: 10, Frame);

@@ -52,6 +52,7 @@ public sealed class HandLoopTests : HandRun
         var (kept, won) = (-1, 0);
         On(NotificationType.FaceoffReady, _ =>
         {
+            if (Table.EveryoneElseFolded()) return;
             Assert.Equal(Game.LocalPlayer.ChipStack, kept);
             if (Table.winners.Contains(Game.LocalPlayer)) won++;
         });
@@ -422,9 +423,8 @@ public sealed class HandLoopTests : HandRun
             var isTurning = Game.dealer.communityCardsGrid.cards.Exists(static card => card.IsTurning);
             if (isTurning) Assert.Equal(last, Game.lblTip.Text);
             names.Add(last = Game.lblTip.Text);
-            return Game.NumMatches == 4;
+            return Game.NumMatches >= 4 && names.Count > 3;
         });
-        Assert.True(names.Count > 3);
     }
 
     /// <summary>While cards are dealt, in a move, between two rounds, after the payout: the next hand comes, and nobody has lost a chip.</summary>

@@ -68,7 +68,7 @@ public sealed class SlowFramesTests : HandRun
         PlayUntil(() =>
         {
             SecondsPerFrame = nextFrame();
-            return Game.NumMatches > Hands;
+            return Game.NumMatches > Hands || Table.Count(static player => !player.isBusted) < 2;
         }, within: 600 * Hands);
         return [.. story];
     }

@@ -20,6 +20,7 @@ public sealed partial class GameClient : IGameClient
     private readonly MultiplayerManager room;
     private readonly GameController game;
     private readonly RandomPlayer player;
+    private readonly float timeToMove = GameConstants.DEFAULT_TIME_TO_AUTO_FOLD;
     private (string Seats, long Chips) atStart;
     private string lastTurn = "";
     private string lastWord = "";
@@ -175,8 +176,8 @@ public sealed partial class GameClient : IGameClient
         answer[0] = world.FindAll<UiLabel>().Exists(label => label.Object.IsActiveInHierarchy && label.Text.Contains(words, StringComparison.Ordinal));
     }
 
-    /// <summary>Turns don't end by the clock as long as this client leads the table.</summary>
-    public void BePatient() => NotificationCenter.AddListener(_ => game.CurrentPlayer!.timeLeftFromNetwork = 300f, NotificationType.APlayerTurnStarted);
+    /// <summary>As long as this client leads the table, neither turns end by the clock, nor the wait for whoever needs new chips.</summary>
+    public void BePatient() => GameConstants.DEFAULT_TIME_TO_AUTO_FOLD = 300f;
 
     /// <summary>Complains when the next room that this client opens would not wait as long for players as any other.</summary>
     public void CheckWaitForPlayers()
@@ -202,6 +203,7 @@ public sealed partial class GameClient : IGameClient
         world.Quit();
         Log.Written -= Note;
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        GameConstants.DEFAULT_TIME_TO_AUTO_FOLD = timeToMove;
         GameContext.Return(this);
     }
 

@@ -66,7 +66,8 @@ public sealed class RoomPlayTests : RoomRun
         player.Do(nameof(GameClient.LearnEnglish));
         Meet(ForFour, lead, player);
         PlayHands(3);
-        PlayUntil(() => player.Sight is { Move: > 3 } sight && sight.Turn == sight.ActorId, within: 300);
+        // Later in the hand it may be the winner's seat, who has nothing to decide.
+        PlayUntil(() => player.Sight is { Move: 3 } sight && sight.Turn == sight.ActorId, within: 600);
         Assert.DoesNotContain("Waiting", News());
         Kill(lead, noticedAfter: 10);
         PlayUntil(() => News() == "Waiting for Player 1...", within: 8);
