@@ -33,7 +33,7 @@ public sealed class BotCardTests : RoomTableRun
         OpenRoom(TestTable.CashGame(), humans: 1);
         PlayUntil(() => Game.pokerTable is not null && Game.CurrentPlayer is { IsBot: true, isWaitingForTurn: true, AmountOwed: 0 });
         var bot = Game.CurrentPlayer!;
-        bot.actionCards.Clear();
+        foreach (var card in Table.SelectMany(static seat => seat.AllActionCards).ToArray()) card.Discard();
         Give(CardType.FairPlay, bot.localSeatIndex).overriddenDiceValueToActivate = 1;
         LayDown(CardType.PokerFace, bot.localSeatIndex);
         LayDown(CardType.HandCuffs, seat: 0);

@@ -184,7 +184,7 @@ public sealed class RoomPlayTests : RoomRun
 
         var room = first.Sight.Room;
         if (isMasterClientGoing) Kill(first);
-        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 120);
+        PlayUntil(() => Clients.TrueForAll(client => client.Sight.Hand > 0 && client.Sight.Hand == Clients[0].Sight.Hand), within: 120);
         Assert.All(Clients, client => Assert.Equal((room, Clients.Count), (client.Sight.Room, Humans(client.Sight.Seats).Split(' ').Length)));
     }
 
