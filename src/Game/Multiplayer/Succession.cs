@@ -70,7 +70,8 @@ internal sealed class Succession
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
         Game.HandleBotsOnMcChangeByMC();
         // Whoever has gone since has seen the end of such a hand, and it stays the same.
-        if (Game.Table.IsBettingOver) Room.RollCall.OnSettled([.. from player in Game.Table select player.ActorId]);
+        if (Game.Table.IsBettingOver || (Game.Table.IsInRiverOrFaceoff && Game.Table.IsRoundOver()))
+            Room.RollCall.OnSettled([.. from player in Game.Table select player.ActorId]);
         if (Game.Table.getPot().Amount > 0) Game.NextMove(isRestoringState: true);
         else Game.InterruptHandWithNewHand();
     }

@@ -35,6 +35,26 @@ public sealed class PlaceTests : RoomRun
         Assert.Equal(isWinner ? 1 : players, cut.Sight.Place);
     }
 
+    /// <summary>All have seen who wins. Whoever is back first, alone, doesn't win in the absence of the others.</summary>
+    [Fact]
+    public void A_hand_that_was_compared_ends_as_it_did_though_everybody_loses_the_line()
+    {
+        foreach (var client in new[] { Open(), Open() })
+        {
+            client.Do(nameof(GameClient.SetSeats), SitAndGo, (byte)2);
+            client.Do(nameof(GameClient.KeepCalling));
+        }
+
+        Meet(SitAndGo, [.. Clients]);
+        PlayUntil(() => Clients.TrueForAll(static client => HasWon(client) is not null), within: 600);
+        var loser = Clients.Find(static client => HasWon(client) == false)!;
+        foreach (var client in Clients) Networks[client].Break(TimeSpan.FromSeconds(1));
+        PlayFor(20);
+        loser.GoToTable(SitAndGo);
+        PlayUntil(() => HasWon(loser) is not null, within: 60);
+        Assert.False(HasWon(loser));
+    }
+
     /// <summary>There is no table for the winner any more until the others are gone, who have nothing left to wait for.</summary>
     [Fact]
     public void A_winner_who_is_back_while_the_hands_are_compared_need_not_wait_for_the_prize()
