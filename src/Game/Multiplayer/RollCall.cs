@@ -49,6 +49,8 @@ internal sealed class RollCall(int paidBefore = 0)
     /// <summary>Waits until it is settled who is there. When the master client goes before it has said so, the next one asks again.</summary>
     public IEnumerator Settle()
     {
+        // Whoever has gone on with a table that all had lost knows it already. Those who were back later have heard nothing of it.
+        if (IsSettled && Room.IsMasterClient) Room.Say(EventCode.RollCalled, present);
         while (!IsSettled)
         {
             if (Room.IsMasterClient) yield return Ask();

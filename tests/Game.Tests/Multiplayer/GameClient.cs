@@ -130,8 +130,14 @@ public sealed partial class GameClient : IGameClient
     /// <summary>A table has other seats than in the catalogue.</summary>
     public void SetSeats(int table, byte seats) => TableData.GetTable(table).numSeats = seats;
 
+    /// <summary>A tournament begins with other stacks than in the catalogue.</summary>
+    public void SetStartingChips(int table, int chips) => TableData.GetTable(table).sitAndGoStartingChips = chips;
+
     /// <summary>Tells whether this player wins the hand; nothing before the hands are compared, or if several share the pot, after which all may play on.</summary>
     public void SeeResult(bool?[] answer) => answer[0] = game is { isInFaceoffAnimation: true, Table.winners: [var winner] } ? winner == game.LocalPlayer : null;
+
+    /// <summary>Tells whether nobody has a bet left to make, and the hands are yet to be compared.</summary>
+    public void SeeEndOfBets(bool[] answer) => answer[0] = game is { IsHandUnderWay: true, Table.IsBettingOver: true };
 
     /// <summary>Tells which event this client has raised last.</summary>
     public void TellLastWord(string[] answer) => answer[0] = lastWord;

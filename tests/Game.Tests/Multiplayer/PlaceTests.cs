@@ -35,6 +35,35 @@ public sealed class PlaceTests : RoomRun
         Assert.Equal(isWinner ? 1 : players, cut.Sight.Place);
     }
 
+    /// <summary>Whoever is back first goes on with the table, and the others are back before the hands are compared.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Only_one_comes_first_though_everybody_loses_the_line_after_the_bets(int players)
+    {
+        for (var i = 0; i < players; i++)
+        {
+            Open().Do(nameof(GameClient.SetSeats), SitAndGo, (byte)players);
+            Clients[i].Do(nameof(GameClient.SetStartingChips), SitAndGo, 50);
+            Clients[i].Do(nameof(GameClient.GoAllIn));
+        }
+
+        Meet(SitAndGo, [.. Clients]);
+        PlayUntil(() => Clients.TrueForAll(IsBettingOver), within: 60);
+        // The table of this move has to reach the room.
+        PlayFor(2);
+        foreach (var client in Clients) Networks[client].Break(TimeSpan.FromSeconds(1));
+        PlayFor(20);
+        foreach (var client in Clients)
+        {
+            client.GoToTable(SitAndGo);
+            PlayUntil(() => client.Sight.Hand > 0, within: 20);
+        }
+
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Place > 0), within: 200);
+        Assert.Single(Clients, static client => client.Sight.Place == 1);
+    }
+
     /// <summary>All have seen who wins. Whoever is back first, alone, doesn't win in the absence of the others.</summary>
     [Fact]
     public void A_hand_that_was_compared_ends_as_it_did_though_everybody_loses_the_line()
@@ -200,6 +229,13 @@ public sealed class PlaceTests : RoomRun
     {
         client.GoToTable(SitAndGo);
         PlayUntil(() => client.Sight.Place > 0, within: 200);
+    }
+
+    private static bool IsBettingOver(IGameClient client)
+    {
+        var answer = new bool[1];
+        client.Do(nameof(GameClient.SeeEndOfBets), answer);
+        return answer[0];
     }
 
     private static bool? HasWon(IGameClient client)
