@@ -8,6 +8,9 @@ namespace Faceoff.GameCore.Economy;
 /// </summary>
 public abstract class Purchaser : IStoreListener, IDisposable
 {
+    /// <summary>The number that says that the player has had the pack already.</summary>
+    private const int AlreadyCreditedIndex = 5;
+
     private readonly IDisposable connectivity;
     private IReadOnlyDictionary<string, int> productIdsToCurrencyCostDict = new Dictionary<string, int>();
     private IReadOnlyDictionary<string, int> currencyPackIdsToCurrencyValueDict = new Dictionary<string, int>();
@@ -119,7 +122,8 @@ public abstract class Purchaser : IStoreListener, IDisposable
         else
         {
             PurchaseFailedProcessingAndLogs(purchase, iapData);
-            TellFailure();
+            // The game may have ended before it heard that the pack was credited.
+            if (iapData.ErrorIndex != AlreadyCreditedIndex) TellFailure();
         }
 
         AnalyticsManager.Instance.IAPTransaction(

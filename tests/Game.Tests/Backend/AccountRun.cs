@@ -83,6 +83,9 @@ public abstract class AccountRun : GameRun
         transaction.Commit();
     }
 
+    /// <summary>Signs an order as the service's own store does.</summary>
+    protected string SignReceipt(string order) => service.Get<StoreKey>().Sign(order);
+
     protected void EndLine(string line, int words) => service.EndLine(PlayerData.UserID, line, words);
 
     /// <summary>Lets the service finish what is due when weeks change.</summary>

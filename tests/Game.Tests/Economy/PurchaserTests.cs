@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Faceoff.GameCore.Tests.Backend;
 using Faceoff.Online.Protocol.Store;
 
@@ -31,6 +32,23 @@ public class PurchaserTests : AccountRun
     }
 
     [Fact]
+    public void A_pack_whose_answer_was_lost_with_the_game_comes_once_and_nobody_reads_of_a_failure()
+    {
+        Begin();
+        till.Sign = SignReceipt;
+        Line.OnCarriedOut = () => Line.IsDead = true;
+        till.Sell("gold_rare");
+        PlayUntil(() => Line.IsDead);
+        Begin();
+        till.Sell("gold_rare");
+        PlayUntil(() => till.Confirmed.Count > 0);
+        PlayUntil(() => Line.IsIdle);
+        Assert.Equal((470, 470), (PlayerData.currency.gold!.visualVal, PlayerData.currency.gold.serverCachedVal));
+        Assert.Empty(Messages);
+        TakeLines(LogLevel.Error);
+    }
+
+    [Fact]
     public void Without_a_store_only_developers_get_packs()
     {
         StartGame();
@@ -52,7 +70,7 @@ public class PurchaserTests : AccountRun
         PlayUntil(() => IsLoaded);
     }
 
-    /// <summary>A store that signs with whatever comes to hand.</summary>
+    /// <summary>A store that signs with whatever comes to hand, unless it is given the key.</summary>
     private sealed class Till : IStore
     {
         public const string Secret = "Zm9yZ2Vk";
@@ -60,6 +78,8 @@ public class PurchaserTests : AccountRun
         private IStoreListener listener = null!;
 
         public List<StorePurchase> Confirmed { get; } = [];
+
+        public Func<string, string> Sign { get; set; } = static _ => Secret;
 
         public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
         {
@@ -73,8 +93,9 @@ public class PurchaserTests : AccountRun
 
         public void Sell(string id)
         {
-            const string receipt = $$"""{"Payload":"{\"json\":\"{}\",\"signature\":\"{{Secret}}\"}"}""";
-            listener.ProcessPurchase(new(Product(id)!, "1", receipt));
+            var order = new JsonObject { ["orderId"] = "1", ["productId"] = id }.ToJsonString();
+            var payload = new JsonObject { ["json"] = order, ["signature"] = Sign(order) };
+            listener.ProcessPurchase(new(Product(id)!, "1", new JsonObject { ["Payload"] = payload.ToJsonString() }.ToJsonString()));
         }
 
         public void ConfirmPendingPurchase(StorePurchase purchase) => Confirmed.Add(purchase);
