@@ -53,7 +53,7 @@ public sealed partial class IAPShop
         IEnumerator AskWhenPutBack()
         {
             yield return Wait.Until(static () => Interface.Get<CardsViewerDialog>().StaysUnderMessages);
-            Ask("buyCard", $"{kind}.title", offer.goldPrice, Pay);
+            Ask("buyCard", $"{kind}.title", offer.goldPrice, Pay, () => PlayerData.unlockCardsManager.Contains(kind));
         }
 
         void Pay() => Buy(kind, onResult => HxServerManager.Instance.virtualGoods.BuyActionCard(kind, onResult), purchase =>

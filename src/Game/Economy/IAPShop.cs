@@ -82,10 +82,13 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
     /// <param name="good">The key of the good's name.</param>
     /// <param name="price">In gold.</param>
     /// <param name="pay">Called when the player agrees.</param>
-    internal static void Ask(string question, string good, int price, Action pay)
+    /// <param name="isOwned">Whether there is nothing left to buy: an earlier order may be answered while the player reads.</param>
+    internal static void Ask(string question, string good, int price, Action pay, Func<bool> isOwned)
     {
         var texts = World.Current.Localisation;
-        _ = new ModalDialogInfo(question + ".title", texts.Format(question + ".text", texts.Get(good), price, ConfirmedGold), question + ".yes", onOk: pay, isBinding: true);
+        _ = new ModalDialogInfo(
+            question + ".title", texts.Format(question + ".text", texts.Get(good), price, ConfirmedGold), question + ".yes",
+            onOk: pay, isBinding: true, isOutdated: isOwned);
     }
 
     /// <summary>Keeps the player from buying twice while the server is asked, and tells when it refuses.</summary>

@@ -53,4 +53,7 @@ public sealed class HeroCardView : Component
         SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
         Interface.Get<CardsViewerDialog>().UpdatePage();
     });
+
+    /// <summary>The hero may have been hired elsewhere, before the book was opened, and come only now.</summary>
+    protected override void OnEnable() => this.Hear(NotificationType.ShowHeroAcquired, _ => SetData(hero, HeroBustManager.IsHeroLocked((int)hero)));
 }

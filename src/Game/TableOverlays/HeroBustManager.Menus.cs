@@ -64,7 +64,7 @@ public sealed partial class HeroBustManager
     }
 
     /// <summary>Makes the hero that stands in the menu the player's, for gold if need be.</summary>
-    /// <param name="onSuccess">Not called when the player can't or may not buy.</param>
+    /// <param name="onSuccess">Not called when the player can't or may not buy, or has left the heroes before the answer.</param>
     public void OnBuyHero(Action onSuccess)
     {
         var hero = heroSelectorMenu.currentSelected;
@@ -79,6 +79,8 @@ public sealed partial class HeroBustManager
         Buy(hero, nameof(HeroBustManager), () =>
         {
             heroSelectorMenu.Unlock(hero);
+            // Over a slow line the player may be elsewhere by now, and has left the choice with another hero.
+            if (!heroSelectorMenu.IsActive) return;
             FavoriteHeroPref = hero;
             onSuccess();
         });

@@ -38,7 +38,7 @@ public sealed partial class HeroBustManager
     public static void Buy(Hero hero, string context, Action onSuccess)
     {
         var shop = IAPShop.Instance;
-        if (shop.CanPayHero((int)hero)) IAPShop.Ask("hireHero", $"hero.{hero}", shop.GetHeroPrice((int)hero), Pay);
+        if (shop.CanPayHero((int)hero)) IAPShop.Ask("hireHero", $"hero.{hero}", shop.GetHeroPrice((int)hero), Pay, () => PlayerData.boughtHeroes.Contains((int)hero));
         // Offers gold instead.
         else Pay();
 

@@ -242,6 +242,33 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Assert.True(Interface.Get<CardsViewerDialog>().IsInDeck(CardType.StickUp));
     }
 
+    /// <summary>The line breaks and comes back before the answer, and the card is still in chains.</summary>
+    [Fact]
+    public void Whoever_is_asked_for_the_price_of_a_card_that_has_just_come_need_not_answer()
+    {
+        Start(4);
+        EnterMenu("Jo");
+        PlayerData.currency.gold!.TryModifyVisualAndServer(5000);
+        Until(static () => PlayerData.currency.gold.serverCachedVal == 5150, "The gold");
+        Tap("collection");
+        Wait(1.5);
+        Order();
+        Tap("buyCard.yes");
+        ConnectivityPollManager.Instance.HasInternet = false;
+        Order();
+        Assert.NotNull(Message);
+        Until(static () => PlayerData.unlockCardsManager.Contains(CardType.StickUp), "Getting the card");
+        Wait(1);
+        Assert.Null(Message);
+
+        void Order()
+        {
+            Tap("StickUp");
+            Tap("actionCardPurchaseButton");
+            Until(() => CanTap("buyCard.yes"), "The question");
+        }
+    }
+
     /// <summary>The book was laid out before that, and shows it in chains.</summary>
     [Fact]
     public void A_card_that_a_new_level_brings_while_the_book_is_open_costs_nothing()

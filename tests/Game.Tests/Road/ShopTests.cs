@@ -161,6 +161,44 @@ public class ShopTests(House house) : LocalRoadRun(house)
         }
     }
 
+    /// <summary>The overlay has gone before the answer is there, and the player need not wait for it.</summary>
+    [Fact]
+    public void Whoever_goes_on_while_a_hero_is_hired_is_not_called_back()
+    {
+        var hero = HireOverBrokenLine();
+        Tap("backButton");
+        Tap("shop");
+        MeetHired(hero);
+        Assert.True(CanTap("buyCommon"));
+        Assert.NotEqual(hero, HeroBustManager.FavoriteHeroPref);
+        Tap("backButton");
+        Until(() => CanTap("Play"), "The main menu");
+        Wait(1);
+        AssertInMenu();
+    }
+
+    [Fact]
+    public void The_book_no_longer_offers_a_hero_who_comes_while_it_is_open()
+    {
+        var hero = HireOverBrokenLine();
+        Tap("backButton");
+        Tap("collection");
+        Tap(nameof(CardsViewerDialog.Viewing.Lore));
+        Find("buyHero");
+        MeetHired(hero);
+        Assert.True(Says("lore.hired"));
+    }
+
+    [Fact]
+    public void Whoever_is_asked_for_the_price_of_a_hero_who_has_just_come_need_not_answer()
+    {
+        var hero = HireOverBrokenLine();
+        Tap("selectAndBuyButton");
+        MeetHired(hero);
+        Assert.Null(Message);
+        AssertInMenu();
+    }
+
     [Theory]
     [InlineData("openSackError.button.openNow")]
     [InlineData("openSackError.button.autoRedeem")]
@@ -443,6 +481,31 @@ public class ShopTests(House house) : LocalRoadRun(house)
         GameController.Instance.LeaveTable();
         Until(static () => GameController.Instance.pokerTable is null, "Leaving");
         Assert.Equal((100, false), (Chips, AdProviderEngine.IsBroke));
+    }
+
+    /// <summary>Hires somebody, and sees the line break and come back before the answer.</summary>
+    private Hero HireOverBrokenLine()
+    {
+        Start(4);
+        EnterMenu("Jo");
+        PlayerData.currency.gold!.TryModifyVisualAndServer(5000);
+        Until(static () => Gold == 5150, "The gold");
+        Tap("heroes");
+        var heroes = MenuManager.Instance.heroBustManager.heroSelectorMenu;
+        while (!HeroBustManager.IsHeroLocked((int)heroes.currentSelected)) Tap("Arrow Left");
+        Tap("selectAndBuyButton");
+        Tap("button.ok");
+        ConnectivityPollManager.Instance.HasInternet = false;
+        return heroes.currentSelected;
+    }
+
+    private void MeetHired(Hero hero)
+    {
+        Until(() => PlayerData.boughtHeroes.Contains((int)hero), "The hero");
+        Wait(1);
+        Tap("button.ok");
+        Wait(1.5);
+        Assert.Equal(5150 - IAPShop.Instance.GetHeroPrice((int)hero), Gold);
     }
 
     /// <summary>Enters the menu as a new player who has lost all other chips.</summary>
