@@ -82,6 +82,8 @@ public class AchievementData
             if (isPaid)
             {
                 isClaimed = true;
+                // The account may have been loaded anew since.
+                AchievementsAndMissionsManager.Instance.Find(shortCode)?.isClaimed = true;
                 HxDebug.LogSF("Success claiming achievement {0}", shortCode);
                 NotificationCenter.Post(NotificationType.RefreshUnseenCards);
                 NotificationCenter.Post(NotificationType.RefreshMissionCards);

@@ -108,7 +108,7 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
 
     private bool IsMission(string shortCode) => shortCode.StartsWith(missions.name, StringComparison.Ordinal);
 
-    private AchievementData? Find(string shortCode)
+    internal AchievementData? Find(string shortCode)
     {
         var goal = achievements.GetData(shortCode) ?? missions.GetData(shortCode);
         if (goal is null) HxDebug.LogWarningSF("The player has got on with a goal that this game does not know: {0}", shortCode);

@@ -67,6 +67,21 @@ public class GoalTests : AccountRun
     }
 
     [Fact]
+    public void A_goal_that_is_paid_while_the_account_is_loaded_anew_is_not_offered_again()
+    {
+        Load(delay: 1);
+        Goals.WinChips(12_000);
+        Goals.ForcePushAchievements();
+        PlayUntil(() => Prize.isEarned);
+        var (shown, isPaid) = (Prize, false);
+        HxServerManager.Instance.LoadAccount();
+        shown.Claim(paid => isPaid = paid);
+        PlayUntil(() => isPaid);
+        Assert.NotSame(shown, Prize);
+        Assert.Equal((true, true, 0), (shown.isClaimed, Prize.isClaimed, Goals.achievements.NumEarnedButUnclaimed));
+    }
+
+    [Fact]
     public void What_was_won_out_of_reach_counts_once_however_much_was_saved_after_it()
     {
         Load();
