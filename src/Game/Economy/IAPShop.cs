@@ -116,4 +116,10 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
         MenuManager.throbbler.Hide();
         Instance.orders.RemoveWhere(order => order.Good.Equals(good));
     }
+
+    /// <summary>The account is here, or can't be had. What was ordered on another one waits there for its own player, and nobody waits for it here.</summary>
+    internal static void OnAccountAnswered()
+    {
+        if (MenuManager.throbbler.IsForPurchase && Instance.orders.Any(static order => order.Player != PlayerData.UserID)) MenuManager.throbbler.Hide();
+    }
 }

@@ -16,6 +16,7 @@ public sealed class CardsViewerDialog : Dialog
     private bool isEditingDeck;
     private ZoomableObject? seenLarge;
     private string seenBefore = "";
+    private string? claimant;
     private Routine? gliding;
 
     /// <summary>What the book's tabs show, from the top.</summary>
@@ -67,8 +68,12 @@ public sealed class CardsViewerDialog : Dialog
 
     public Viewing currentView { get; private set; }
 
-    /// <summary>The server is just paying the player for a bill.</summary>
-    public bool isClaiming { get; set; }
+    /// <summary>The server is just paying the player for a bill. If another one logs in, a claim waits for its own player, and is in nobody else's way.</summary>
+    public bool isClaiming
+    {
+        get => claimant == PlayerData.UserID;
+        set => claimant = value ? PlayerData.UserID : null;
+    }
 
     /// <summary>Whoever hears that a card is missing looks for it at once. A card that is seen large would lie over the message.</summary>
     public override bool StaysUnderMessages => seenLarge is null;

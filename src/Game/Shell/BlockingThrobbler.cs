@@ -58,6 +58,9 @@ public sealed class BlockingThrobbler
 
     public string LocalizedMsg { get; private set; } = "";
 
+    /// <summary>Whether it was shown for an order last.</summary>
+    public bool IsForPurchase { get; private set; }
+
     /// <summary>Whether it covers the screen fully; not yet while it fades in.</summary>
     public bool IsShowing => screenView.IsShowing;
 
@@ -143,6 +146,7 @@ public sealed class BlockingThrobbler
 
     private void Show(DisplayMsg kind)
     {
+        IsForPurchase = kind is DisplayMsg.InitiatePurchase or DisplayMsg.ValidatingPurchase;
         LocalizedMsg = World.Current.Localisation.Get(GetMsg(kind));
         msgLabel.Text = LocalizedMsg;
         tableLabel.Text = "";

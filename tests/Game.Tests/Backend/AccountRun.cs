@@ -4,12 +4,13 @@ using Faceoff.GameCore.Assets;
 using Faceoff.Online.Economy;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Local;
+using Faceoff.Online.Protocol;
 using Faceoff.Online.Storage;
 
 namespace Faceoff.GameCore.Tests.Backend;
 
 /// <summary>The game and the rules of the real account service, on one machine and one clock. The game can be started again and again.</summary>
-public abstract class AccountRun : GameRun
+public abstract class AccountRun : GameRun, IServicePages
 {
     private const double Frame = 0.1;
 
@@ -55,9 +56,12 @@ public abstract class AccountRun : GameRun
         new SceneObject("states").Add<StateManager>();
         NotificationCenter.AddListener(OnMessage, NotificationType.UI_ShowModalDialog);
         Line = new(service, Machine.DeviceId, Machine.Requests) { Delay = delay, IsUp = isUp };
-        OnlineServices.Instance.Connect(new("http://127.0.0.1"), Line);
+        OnlineServices.Instance.Connect(new("http://127.0.0.1"), Line, reader: this);
         HxServerManager.Instance.Start();
     }
+
+    /// <summary>There are no pages, but somebody is there to ask for them.</summary>
+    Task<string> IServicePages.Get(string page, CancellationToken patience) => Task.FromResult("");
 
     /// <summary>Plays until something has happened, or the game has been killed.</summary>
     internal void PlayUntil(Func<bool> hasHappened, double within = 60)

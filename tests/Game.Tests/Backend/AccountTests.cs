@@ -261,6 +261,30 @@ public class AccountTests : AccountRun
         Assert.Equal(0, IAPShop.Instance.sackManager.TotalSacksOwnedCount());
     }
 
+    /// <param name="isLoaded">Whether the other account can be had.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_orders_or_claims_something_while_another_account_is_opened_does_not_wait_for_it_there(bool isLoaded)
+    {
+        Register("jo");
+        var jo = PlayerData.UserID;
+        Machine = new(Path.Combine(DataFolder, "another player's"));
+        Load(2);
+        var book = Interface.Get<CardsViewerDialog>();
+        LogIn.ChangeAccount("jo", Password, static _ => HxServerManager.Instance.LoadAccount());
+        book.isClaiming = true;
+        IAPShop.Instance.BuySpeechBubble(15, 100, static _ => Assert.Fail("Somebody else pays for it"));
+        PlayUntil(() => PlayerData.UserID == jo);
+        // The menus still show the former account: whoever ordered there once more would pay here as well.
+        Assert.Equal((true, false), (MenuManager.throbbler.IsShowing, book.isClaiming));
+        Line.IsSilent = _ => !isLoaded;
+        PlayUntil(static () => !MenuManager.throbbler.IsShowing);
+        PlayFor(1);
+        Assert.Equal((isLoaded ? 0 : 1, 150), (Messages.Count, PlayerData.currency.gold!.serverCachedVal));
+        TakeLines(LogLevel.Error);
+    }
+
     [Fact]
     public void Gold_buys_goods_and_too_little_buys_nothing()
     {

@@ -26,7 +26,13 @@ public sealed partial class UserBackendRequests
     {
         IsLoading = true;
         TableChips.Instance.SettleBeforeAccountLoad();
-        Send(new AccountDetails(), reply => OnResponseRecieved(reply, "Account Details", OnFailed, () =>
+        Send(new AccountDetails(), OnAnswered);
+    }
+
+    private void OnAnswered(AccountReply reply)
+    {
+        IAPShop.OnAccountAnswered();
+        OnResponseRecieved(reply, "Account Details", OnFailed, () =>
         {
             try
             {
@@ -43,7 +49,7 @@ public sealed partial class UserBackendRequests
             IsLoading = false;
             HasFinishedLoadingPlayerData = true;
             NotificationCenter.Post(NotificationType.RefreshPlayerData);
-        }));
+        });
     }
 
     private void OnFailed() => HxServerManager.Instance.AskUnlessDisconnected(() => HxServerManager.ShowRetryDialog(FetchUserDetails));
