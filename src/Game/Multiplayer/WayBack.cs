@@ -68,7 +68,7 @@ internal static class WayBack
     public static void GiveUp(KeptPlace place)
     {
         KeptPlace.Current = null;
-        TableChips.Instance.AskForFee(place.Table.useChipsToBuyIn ? place.Table.sitAndGoBuyin : 0, place.Room);
+        TableChips.Instance.AskForFee(place.Fee, place.Room);
         CurrencyDataChips.RestoreLostChips();
     }
 

@@ -98,6 +98,8 @@ public sealed class SettingsDialog : Component
     /// <summary>The next start opens the machine's own account. Chips on a table stay the player's: they have a file of their own.</summary>
     public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
     {
+        // That forgets the place in a tournament, too. If the service has ended it, the fee is still owed to this account.
+        if (KeptPlace.Last is { } place) TableChips.Instance.AskForFee(place.Fee, place.Room);
         HxPrefs.Instance.DeleteAll();
         World.Machine.Quit();
     }, isBinding: true);

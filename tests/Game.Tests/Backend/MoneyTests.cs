@@ -131,6 +131,29 @@ public class MoneyTests : AccountRun
         AssertSettled("without a place");
     }
 
+    /// <summary>The next player on this machine has nothing to do with it.</summary>
+    [Fact]
+    public void The_fee_of_a_tournament_that_has_ended_with_the_service_waits_for_whoever_logs_out()
+    {
+        Begin(0.2, "game");
+        SitAtTheEnd("room");
+        KeptPlace.Current = new("room", TableNumber: 2, default);
+        new SceneObject("settings") { IsActive = false }.Add<SettingsDialog>().OnLogout();
+        Messages[^1].onOk!();
+        var own = Machine;
+        Machine = own with { DeviceId = "next player" };
+        StartGame(0.2);
+        PlayUntil(() => IsLoaded);
+        PlayFor(3);
+        Assert.Equal(StartBalance, ChipsAtServer());
+
+        Machine = own;
+        StartGame(0.2);
+        PlayUntil(() => IsLoaded);
+        wealth += TableData.GetTable(2).sitAndGoBuyin;
+        AssertSettled("logged in again");
+    }
+
     /// <summary>Whoever is fast has not heard yet that the last one is gone. Each table notes the place again and again.</summary>
     [Fact]
     public void The_fee_of_a_tournament_comes_back_though_the_player_is_in_the_next_one()
