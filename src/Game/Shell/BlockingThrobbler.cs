@@ -64,6 +64,9 @@ public sealed class BlockingThrobbler
     /// <summary>Whether it covers the screen fully; not yet while it fades in.</summary>
     public bool IsShowing => screenView.IsShowing;
 
+    /// <summary>The same, also while it fades in.</summary>
+    internal bool IsUp => screenView.IsUp;
+
     /// <summary>Whether it is still there in this run.</summary>
     internal bool IsOfThisRun => throbblerPanel.IsOfThisRun;
 
@@ -156,7 +159,7 @@ public sealed class BlockingThrobbler
         scenery.IsActive = scenery.Parent!.Require<UiSprite>().Enabled = !isOnSplash;
         msgLabel.Object.LocalPosition = msgLabel.Object.LocalPosition with { Y = isOnSplash ? HeightOnSplash : Height };
         ShowPlayers([], seats: 0);
-        if (!screenView.IsUp) Veil(kind is DisplayMsg.Loading or DisplayMsg.Backend or DisplayMsg.InitiatePurchase or DisplayMsg.ValidatingPurchase);
+        if (!IsUp) Veil(kind is DisplayMsg.Loading or DisplayMsg.Backend or DisplayMsg.InitiatePurchase or DisplayMsg.ValidatingPurchase);
         if (!IsShowing) screenView.Show();
     }
 

@@ -280,6 +280,23 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Until(() => IsLoaded && !MenuManager.throbbler.IsShowing, "The account loading");
     }
 
+    /// <summary>The words about the line go when it is there, and would leave the saloon empty.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_has_the_line_back_before_the_account_sees_that_the_game_waits_for_it(bool isServiceThere)
+    {
+        Start(3);
+        TapSplash();
+        if (isServiceThere) Until(static () => HxServerManager.Instance.isAvailable, "The service");
+        Accounts.IsGone = !isServiceThere;
+        ConnectivityPollManager.Instance.HasInternet = false;
+        Until(static () => ConnectivityPollManager.Instance.HasInternet, "The line");
+        Wait(1);
+        Look("line-before-account");
+        Assert.Equal((false, isServiceThere, true), (IsLoaded, HxServerManager.Instance.isAvailable, MenuManager.throbbler.IsShowing));
+    }
+
     [Fact]
     public void A_way_to_the_table_that_is_cut_off_ends_in_the_menu_and_can_be_tried_again()
     {

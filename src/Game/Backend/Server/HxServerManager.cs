@@ -101,6 +101,9 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
 
     private static bool IsPlayerAsked => Dialog.CurrentDialog is { ClosedByPlayer: false };
 
+    /// <summary>There is no account yet, and what was waited for besides, such as the line, has come.</summary>
+    private bool IsSaloonEmpty => !HasFinishedLoadingPlayerData && !IsPlayerAsked && !MenuManager.throbbler.IsUp;
+
     private bool IsTimeUp => availableCheckStartTime is { } start && Now - start >= AvailableCheckTimeOut;
 
     private IEnumerator TimeOutCoroutine()
@@ -127,7 +130,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         {
             yield return null;
             // The splash screen stays free, so that the player can tap.
-            if (isSplashScreen && !MenuManager.isSplashScreen) ShowWait();
+            if (!MenuManager.isSplashScreen && (isSplashScreen || IsSaloonEmpty)) ShowWait();
             isSplashScreen = MenuManager.isSplashScreen;
         }
 
