@@ -10,6 +10,9 @@ public class AccountTests : AccountRun
 
     private static HxServerLoginAndRegistrationHandler LogIn => HxServerManager.Instance.loginAndRegistrationHandler;
 
+    /// <summary>The messages that are still true.</summary>
+    private IEnumerable<ModalDialogInfo> Questions => Messages.Where(static message => message.isOutdated?.Invoke() is not true);
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.2)]
@@ -210,6 +213,25 @@ public class AccountTests : AccountRun
         Assert.Equal(title, Messages[0].titleKey);
         Messages[0].onOk!();
         PlayUntil(() => IsLoaded);
+        Assert.Single(TakeLines(LogLevel.Error));
+    }
+
+    /// <summary>The line hangs, the player is asked what to do, and the next line lets the game in.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(0, true)]
+    public void Nobody_is_asked_about_a_log_in_any_more_once_the_game_tries_again_by_itself(int silentRequest, bool hasName = false)
+    {
+        if (hasName) Register("jo");
+        StartGame();
+        Line.IsSilent = request => request == silentRequest;
+        PlayUntil(() => Messages.Count > 0);
+        PlayFor(5);
+        Assert.Single(Questions);
+        Line.CutFor(1);
+        PlayUntil(() => IsLoaded);
+        Assert.Empty(Questions);
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
@@ -460,6 +482,9 @@ public class AccountTests : AccountRun
         StartGame();
         PlayUntil(() => Messages.Count > 0);
         Assert.Equal("loginOrRegister.barred", Messages[^1].textKey);
+        Line.CutFor(1);
+        PlayUntil(() => Messages.Count > 1);
+        Assert.Single(Questions);
         Messages[^1].onCancel!();
         PlayUntil(() => IsLoaded);
         TakeLines(LogLevel.Error);

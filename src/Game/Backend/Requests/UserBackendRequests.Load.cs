@@ -25,11 +25,12 @@ public sealed partial class UserBackendRequests
     public void FetchUserDetails()
     {
         IsLoading = true;
+        var isOutdated = HxServerManager.Instance.BeginAttempt();
         TableChips.Instance.SettleBeforeAccountLoad();
-        Send(new AccountDetails(), OnAnswered);
+        Send(new AccountDetails(), reply => OnAnswered(reply, isOutdated));
     }
 
-    private void OnAnswered(AccountReply reply)
+    private void OnAnswered(AccountReply reply, Func<bool> isOutdated)
     {
         IAPShop.OnAccountAnswered();
         OnResponseRecieved(reply, "Account Details", OnFailed, () =>
@@ -50,9 +51,9 @@ public sealed partial class UserBackendRequests
             HasFinishedLoadingPlayerData = true;
             NotificationCenter.Post(NotificationType.RefreshPlayerData);
         });
-    }
 
-    private void OnFailed() => HxServerManager.Instance.AskUnlessDisconnected(() => HxServerManager.ShowRetryDialog(FetchUserDetails));
+        void OnFailed() => HxServerManager.Instance.AskUnlessDisconnected(() => HxServerManager.ShowRetryDialog(FetchUserDetails, isOutdated));
+    }
 
     private void Load(AccountReply reply)
     {

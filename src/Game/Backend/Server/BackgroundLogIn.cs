@@ -6,15 +6,20 @@ public sealed class BackgroundLogIn
     private static HxServerManager Server => HxServerManager.Instance;
 
     /// <summary>Opens the device's account, making it the first time, and loads it.</summary>
-    public void DeviceRegistration() => Server.loginAndRegistrationHandler.DeviceAuthentication(reply =>
+    public void DeviceRegistration()
     {
-        if (reply.HasErrors) Server.AskUnlessDisconnected(DeviceRegistrationFailed);
-        else BackendManager.Instance.eventHandler.userRequests.FetchUserDetails();
-    });
+        var isOutdated = Server.BeginAttempt();
+        Server.loginAndRegistrationHandler.DeviceAuthentication(reply =>
+        {
+            if (reply.HasErrors) Server.AskUnlessDisconnected(() => DeviceRegistrationFailed(isOutdated));
+            else BackendManager.Instance.eventHandler.userRequests.FetchUserDetails();
+        });
+    }
 
     /// <param name="onResult">Gets whether the stored account is open. It is told no only when the service has refused name or password.</param>
     public void AutoLogIn(Action<bool> onResult)
     {
+        var isOutdated = Server.BeginAttempt();
         var username = HxPrefs.Instance.GetString(HxPrefs.usernameKey);
         Server.loginAndRegistrationHandler.Login(username, HxPrefs.Instance.GetPassword(), reply =>
         {
@@ -32,18 +37,18 @@ public sealed class BackgroundLogIn
                 // Their own password may be right; the device opens their account all the same.
                 _ = new ModalDialogInfo(
                     "loginOrRegister.title", "loginOrRegister.barred", "button.retry", "loginOrRegister.button.guest", () => AutoLogIn(onResult),
-                    Server.PlayAsGuest, showClosebutton: false);
+                    Server.PlayAsGuest, showClosebutton: false, isOutdated: isOutdated);
             }
             else
             {
-                Server.AskUnlessDisconnected(() => HxServerManager.ShowRetryDialog(() => AutoLogIn(onResult)));
+                Server.AskUnlessDisconnected(() => HxServerManager.ShowRetryDialog(() => AutoLogIn(onResult), isOutdated));
             }
         });
     }
 
-    private void DeviceRegistrationFailed() => _ = new ModalDialogInfo(
+    private void DeviceRegistrationFailed(Func<bool> isOutdated) => _ = new ModalDialogInfo(
         "loginOrRegister.title", "loginOrRegister.button.deviceAuth", "button.retry", "button.quit", DeviceRegistration,
-        World.Current.Machine.Quit);
+        World.Current.Machine.Quit, isOutdated: isOutdated);
 
     /// <summary>Settings belong to the machine and stay, and so do chips that are still on their way to the account.</summary>
     private static void ForgetLogIn()

@@ -16,6 +16,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     private double? availableCheckStartTime;
     private bool isWaiting;
     private bool isLogInRefused;
+    private int attempts;
 
     public HxServerManager() => OnLogInRefused = backgroundLogIn.DeviceRegistration;
 
@@ -84,6 +85,14 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
 
     /// <summary>Loads the account of a player who has logged in by hand.</summary>
     public void LoadAccount() => Account.FetchUserDetails();
+
+    /// <summary>Notes that the player is being logged in, or the account loaded.</summary>
+    /// <returns>Tells whether the game has begun anew with that since: then nobody need be asked about this attempt.</returns>
+    public Func<bool> BeginAttempt()
+    {
+        var number = ++attempts;
+        return () => number != attempts;
+    }
 
     /// <summary>
     /// Asks the player what to do about a request that has not been answered. When the connection has gone with it, nobody is asked: the next
