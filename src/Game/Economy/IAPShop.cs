@@ -113,13 +113,13 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 
     internal static void OnOrderAnswered(object good)
     {
-        MenuManager.throbbler.Hide();
+        MenuManager.throbbler.HidePurchase();
         Instance.orders.RemoveWhere(order => order.Good.Equals(good));
     }
 
     /// <summary>The account is here, or can't be had. What was ordered on another one waits there for its own player, and nobody waits for it here.</summary>
     internal static void OnAccountAnswered()
     {
-        if (MenuManager.throbbler.IsForPurchase && Instance.orders.Any(static order => order.Player != PlayerData.UserID)) MenuManager.throbbler.Hide();
+        if (Instance.orders.Any(static order => order.Player != PlayerData.UserID)) MenuManager.throbbler.HidePurchase();
     }
 }

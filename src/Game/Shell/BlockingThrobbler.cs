@@ -29,6 +29,7 @@ public sealed class BlockingThrobbler
     private readonly SceneObject scenery;
     private readonly List<WaitingForPlayerSlot> slots = [];
     private int unveiling = -1;
+    private bool isForPurchase;
 
     public BlockingThrobbler()
     {
@@ -58,9 +59,6 @@ public sealed class BlockingThrobbler
 
     public string LocalizedMsg { get; private set; } = "";
 
-    /// <summary>Whether it was shown for an order last.</summary>
-    public bool IsForPurchase { get; private set; }
-
     /// <summary>Whether it covers the screen fully; not yet while it fades in.</summary>
     public bool IsShowing => screenView.IsShowing;
 
@@ -89,6 +87,12 @@ public sealed class BlockingThrobbler
     public void ValidatePurchase() => Show(DisplayMsg.ValidatingPurchase);
 
     public void Hide() => screenView.Hide();
+
+    /// <summary>Nobody waits for an order any more. What it has been shown for since, such as the way to a table, goes on.</summary>
+    public void HidePurchase()
+    {
+        if (isForPurchase) Hide();
+    }
 
     public void InstantHide() => screenView.InstantHide();
 
@@ -149,7 +153,7 @@ public sealed class BlockingThrobbler
 
     private void Show(DisplayMsg kind)
     {
-        IsForPurchase = kind is DisplayMsg.InitiatePurchase or DisplayMsg.ValidatingPurchase;
+        isForPurchase = kind is DisplayMsg.InitiatePurchase or DisplayMsg.ValidatingPurchase;
         LocalizedMsg = World.Current.Localisation.Get(GetMsg(kind));
         msgLabel.Text = LocalizedMsg;
         tableLabel.Text = "";

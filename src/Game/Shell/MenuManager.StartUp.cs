@@ -45,6 +45,13 @@ public sealed partial class MenuManager
         transition.OverrideOriginalLocalPos(button.LocalPosition);
     }
 
+    /// <summary>Shows the player what has come: at once, unless the answer is so late that he or she sits at a table by now.</summary>
+    public static void WhenAwayFromTable(Action show)
+    {
+        if (MultiplayerManager.IsAway) show();
+        else WhenInMainMenu(show);
+    }
+
     /// <summary>Tells the player something at the next moment in the main menu without anything before it: nobody should miss a turn over it.</summary>
     /// <param name="tell">Opens a dialog.</param>
     /// <param name="isNewLevel">It celebrates a new level, and so comes before all that the level brings.</param>

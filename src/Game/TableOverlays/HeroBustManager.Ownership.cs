@@ -50,7 +50,7 @@ public sealed partial class HeroBustManager
             AnalyticsManager.Instance.ItemAcquired(
                 context, purchase.CurrencyConsumed, purchase.VirtualGoodShortCode, PlayerData.currency.gold!.serverCachedVal, "HERO");
             onSuccess();
-            NotificationCenter.Post(NotificationType.ShowHeroAcquired, (byte)hero);
+            MenuManager.WhenAwayFromTable(() => NotificationCenter.Post(NotificationType.ShowHeroAcquired, (byte)hero));
         });
     }
 

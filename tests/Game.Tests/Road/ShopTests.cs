@@ -177,6 +177,18 @@ public class ShopTests(House house) : LocalRoadRun(house)
         AssertInMenu();
     }
 
+    /// <summary>Nobody should miss a turn over that, and the way can still be broken off.</summary>
+    [Fact]
+    public void A_hero_who_comes_on_the_way_to_a_table_waits_for_the_player_in_the_menu()
+    {
+        var hero = HireOverBrokenLine(delay: 7);
+        Tap("backButton");
+        ChooseTable("Min");
+        Until(() => PlayerData.boughtHeroes.Contains((int)hero), "The hero");
+        Wait(1);
+        Assert.Equal((false, true, false), (MultiplayerManager.IsAway, MenuManager.throbbler.IsShowing, Says($"hero.{hero}")));
+    }
+
     [Fact]
     public void The_book_no_longer_offers_a_hero_who_comes_while_it_is_open()
     {
@@ -484,9 +496,9 @@ public class ShopTests(House house) : LocalRoadRun(house)
     }
 
     /// <summary>Hires somebody, and sees the line break and come back before the answer.</summary>
-    private Hero HireOverBrokenLine()
+    private Hero HireOverBrokenLine(double delay = 4)
     {
-        Start(4);
+        Start(delay);
         EnterMenu("Jo");
         PlayerData.currency.gold!.TryModifyVisualAndServer(5000);
         Until(static () => Gold == 5150, "The gold");

@@ -36,9 +36,7 @@ public static class AccountBooks
         var item = HxServerVirtualGoods.ItemOf(shortCode);
         var kind = shortCode.Split('_')[0];
         if (item < 0 || !HxServerVirtualGoods.Unlock(kind, item)) return;
-        // The answer may be so late that the player sits at a table by now.
-        if (MultiplayerManager.IsAway) Show();
-        else MenuManager.WhenInMainMenu(Show);
+        MenuManager.WhenAwayFromTable(Show);
 
         void Show()
         {
