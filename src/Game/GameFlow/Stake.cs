@@ -7,7 +7,7 @@ internal sealed class Stake(Table table, Takings takings)
     private bool hasPlacement;
 
     /// <summary>What was paid for a tournament without a place in it, as far as it was chips.</summary>
-    public int Fee => !hasPlacement && table.tableData is { type: TableType.SitAndGo, useChipsToBuyIn: true, sitAndGoBuyin: var fee } ? fee : 0;
+    public int Fee => hasPlacement ? 0 : table.tableData.FeeInChips;
 
     /// <summary>What only leaving would lose of a hand at a cash table.</summary>
     public int BetToLose => table.tableData.type == TableType.CashGame ? takings.Now.Bet : 0;

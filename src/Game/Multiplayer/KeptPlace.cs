@@ -35,9 +35,6 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
 
     public TableData Table => TableData.GetTable(TableNumber);
 
-    /// <summary>What was paid for it, as far as it was chips.</summary>
-    public int Fee => Table.useChipsToBuyIn ? Table.sitAndGoBuyin : 0;
-
     public static KeptPlace? At(TableData table) => Current is { } place && place.TableNumber == table.tableNumber ? place : null;
 
     /// <summary>Counts on the place from now on. A game that is killed can't say when that was: it was soon after what it has noted last.</summary>

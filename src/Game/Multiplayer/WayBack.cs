@@ -68,7 +68,7 @@ internal static class WayBack
     public static void GiveUp(KeptPlace place)
     {
         KeptPlace.Current = null;
-        TableChips.Instance.AskForFee(place.Fee, place.Room);
+        TableChips.Instance.AskForFee(place.Table.FeeInChips, place.Room);
         CurrencyDataChips.RestoreLostChips();
     }
 

@@ -65,6 +65,9 @@ public sealed class TableData
     /// <summary>The most.</summary>
     public int MaxBuyIn => bigBlinds[0] * maxBuyInBigBlinds;
 
+    /// <summary>What a tournament costs, as far as it is chips.</summary>
+    public int FeeInChips => type == TableType.SitAndGo && useChipsToBuyIn ? sitAndGoBuyin : 0;
+
     /// <summary>Whether the player may pick this table. Luck seats anybody anywhere.</summary>
     public bool IsUnlocked => unlockedAtLevel <= PlayerData.LevelGet();
 

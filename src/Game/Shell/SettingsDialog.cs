@@ -99,7 +99,7 @@ public sealed class SettingsDialog : Component
     public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
     {
         // That forgets the place in a tournament, too. If the service has ended it, the fee is still owed to this account.
-        if (KeptPlace.Last is { } place) TableChips.Instance.AskForFee(place.Fee, place.Room);
+        if (KeptPlace.Last is { } place) TableChips.Instance.AskForFee(place.Table.FeeInChips, place.Room);
         HxPrefs.Instance.DeleteAll();
         World.Machine.Quit();
     }, isBinding: true);
