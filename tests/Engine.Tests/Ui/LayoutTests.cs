@@ -24,7 +24,7 @@ public class LayoutTests
         for (var i = 0; i < 3; i++) _ = new SceneObject($"{i}", grid.Object);
         new SceneObject("hidden", grid.Object).IsActive = false;
         world.Step(0.02);
-        Assert.Equal(expected, string.Join(' ', grid.GetChildList().Select(child => $"{child.LocalPosition.X + 0f:0},{child.LocalPosition.Y + 0f:0}")));
+        Assert.Equal(expected, string.Join(' ', grid.GetChildList().Select(child => FormattableString.Invariant($"{child.LocalPosition.X + 0f:0},{child.LocalPosition.Y + 0f:0}"))));
     }
 
     [Fact]

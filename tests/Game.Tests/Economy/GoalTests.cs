@@ -298,7 +298,8 @@ public class GoalTests : AccountRun
 
     private void ComeBackAfter(int days)
     {
-        Elsewhere(new NamedEvent("player_save").Set("xpGained", 0).Set("level", 1).Set("lastDay", AchievementsAndMissionsManager.Today - days).Set("changed", "lastDay"));
+        var lastDay = World.Current.Clock.LocalNow.AddDays(-days).DayNumber();
+        Elsewhere(new NamedEvent("player_save").Set("xpGained", 0).Set("level", 1).Set("lastDay", lastDay).Set("changed", "lastDay"));
         Load();
     }
 
