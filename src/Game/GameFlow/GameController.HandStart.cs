@@ -55,7 +55,6 @@ public sealed partial class GameController
         table.StartNextMatch(shouldIncreaseBlinds);
         UpdateTip();
         if (shouldIncreaseBlinds) LogOnTable("logAction.minimumBlindsRaised");
-        lblBanner.Text = Announcement(shouldIncreaseBlinds);
         HxDebug.LogSF("Starting match with {0} players", table.NonAllInPlayersPlaying().Count);
         foreach (var player in table)
         {
@@ -65,7 +64,7 @@ public sealed partial class GameController
 
         table.Ledger.OpenPage();
         if (Room.IsPlayingMultiplayer) Room.TellStack();
-        yield return DealCoroutine(table);
+        yield return DealCoroutine(table, shouldIncreaseBlinds);
     }
 
     /// <summary>Has all clients begin with the same table and the same seed.</summary>
@@ -144,12 +143,14 @@ public sealed partial class GameController
         return World.Localisation.Format("banner.newRoundSitAndGo", Table.HandsUntilBlindsRise);
     }
 
-    private IEnumerator DealCoroutine(Table table)
+    private IEnumerator DealCoroutine(Table table, bool areBlindsRaised)
     {
         yield return Wait.Seconds(TimeToSeeChipsOff);
         dealer.RemoveCardsFromTable();
         SimpleSoundManager.Play(CommonSounds.CARD_SHUFFLE);
         yield return Wait.Seconds(ShuffleTime);
+        // Until now, who has won or split the last pot may still have stood there.
+        lblBanner.Text = Announcement(areBlindsRaised);
         if (lblBanner.Text.Length > 0)
         {
             ShowBanner(null);

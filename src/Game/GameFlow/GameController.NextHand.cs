@@ -54,8 +54,8 @@ public sealed partial class GameController
 
         NotificationCenter.Post(NotificationType.CancelledAction);
         // The next hand comes from the master client. When that one has gone, it may fall to this client.
-        // A master client with a dead line would go on alone.
-        while (!LeadsTable || bustedPlayersOnMatchEnd || Takings.IsUnheard) yield return null;
+        // A master client with a dead line would go on alone. Who has split the pot is to be read first, unless the player only watches bots hurry.
+        while (!LeadsTable || bustedPlayersOnMatchEnd || Takings.IsUnheard || (IsBannerInUse && !IsHurryingWithoutPlayer)) yield return null;
         if (Room.IsMasterClient) SeatKeeper.FillSeats();
         StartMatch(null);
     }

@@ -12,6 +12,9 @@ public sealed partial class GameController
 
     private Routine? _hideBannerCoroutine;
 
+    /// <summary>There is something on it to be read, or will be as soon as the board for instructions has made room.</summary>
+    private bool IsBannerInUse => _hideBannerCoroutine is { IsRunning: true };
+
     /// <summary>The words on the banner across the table.</summary>
     public UiLabel lblBanner { get; set; } = null!;
 

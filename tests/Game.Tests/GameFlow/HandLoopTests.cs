@@ -412,6 +412,21 @@ public sealed class HandLoopTests : HandRun
         Assert.False(Game.pokerActionsPanel.IsShowing);
     }
 
+    /// <summary>The next hand has something to say on the same board.</summary>
+    [Fact]
+    public void Who_has_split_the_pot_can_be_read()
+    {
+        Open(TestTable.CashGame(hasActionCards: false), 50000, 50000, 50000);
+        PlayUntil(() => Game.IsFaceoff);
+        for (var i = 0; i < 5; i++) Table.getCommunityCards().getCard(i).SetCard(14 - i, 1);
+        PlayUntil(() => Game.roundBanner.IsUp && Game.lblBanner.Text == Table.winnermessage);
+        var (board, begin) = (Game.lblBanner.Text, World.Clock.Time);
+        PlayUntil(() => Game.lblBanner.Text != board || !Game.roundBanner.IsUp);
+        Assert.Equal(World.Localisation.Format("messages.splitPot", string.Join(", ", Table.Select(static player => player.Name))), board);
+        Assert.InRange(World.Clock.Time - begin, 1.5, 2);
+        PlayUntil(() => Game.roundBanner.IsUp && Game.lblBanner.Text == World.Localisation.Get("banner.newRound"), within: 5);
+    }
+
     /// <summary>Neither the plate over the own cards nor the chance beside it gives a card away.</summary>
     [Fact]
     public void A_hand_is_named_when_its_cards_lie_open()

@@ -173,8 +173,8 @@ public static class TableScene
         hanging.Add<UIElementTransition>(static drop =>
             (drop.hiddenPosition, drop.transitionInTime, drop.transitionOutTime) = (new(0f, 90f, 0f), 0.35f, 0.25f));
         game.lblBanner = Parts.Title(hanging, "", new(2f, -18f), new(204f, 52f));
-        // It names winners, whatever they are called.
-        (game.lblBanner.Color, game.lblBanner.IsPlain) = (Parts.Cream, true);
+        // It names winners, however many and whatever they are called: rather small than cut.
+        (game.lblBanner.Color, game.lblBanner.IsPlain, game.lblBanner.SmallestSize) = (Parts.Cream, true, 13f);
 
         new SpeechBubblePanelLook { ButtonCorner = Corner(view, AnchorSide.TopLeft) }.Build(Corner(view, AnchorSide.BottomLeft));
 
