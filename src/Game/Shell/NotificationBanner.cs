@@ -8,6 +8,7 @@ public sealed class NotificationBanner : Component
 {
     private const float Seconds = 3f;
     private const float SecondsAtLeast = 1.5f;
+    private const float SignsReadPerSecond = 18f;
     private const float Pause = 0.4f;
 
     // Heights: under the beam, on the near rail of the table (under its beam hang the signs of rounds and cards), below the title of a menu, at the
@@ -108,8 +109,9 @@ public sealed class NotificationBanner : Component
             screen.Show();
             if (message.IsCelebrated) DoConfetti();
             var (height, shown) = (Height, saidAt = World.Clock.Time);
+            var timeToRead = MathF.Max(Seconds, message.Text.Length / SignsReadPerSecond);
             // When a window or a menu goes or comes meanwhile, it would lie on buttons or on a name.
-            yield return Wait.Until(() => World.Clock.Time - saidAt >= Seconds || Height != height || message.IsOutdated());
+            yield return Wait.Until(() => World.Clock.Time - saidAt >= timeToRead || Height != height || message.IsOutdated());
             var isRead = World.Clock.Time - shown >= SecondsAtLeast;
             screen.Hide();
             yield return Wait.Seconds(Pause);

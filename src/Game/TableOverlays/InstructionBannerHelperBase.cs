@@ -108,15 +108,18 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Fills in what is known of the card or ability itself, and of the table if there is one.</summary>
     public abstract string FormatText(string text);
 
-    /// <summary>Whoever it happens to reads "you" in place of a name, where there is such a text.</summary>
+    /// <summary>
+    /// Whoever it happens to reads "you" in place of a name, where there is such a text. What names nobody happens to all who are still in the hand.
+    /// </summary>
     private bool IsSpokenToLocalPlayer(string key)
     {
         var (texts, spoken) = (World.Current.Localisation, key + SpokenToPlayer);
+        if (Table is not { } table || texts.Get(spoken) == spoken) return false;
         var text = texts.Get(key);
-        var isLocal = Table is { } table &&
-            ((text.Contains(OTHER_PLAYER, StringComparison.Ordinal) && TextData.IsAbout(table[0])) ||
-            (text.Contains(CURRENT_PLAYER, StringComparison.Ordinal) && CurrentPlayer.localSeatIndex == 0));
-        return isLocal && texts.Get(spoken) != spoken;
+        var (namesOther, namesCurrent) = (text.Contains(OTHER_PLAYER, StringComparison.Ordinal), text.Contains(CURRENT_PLAYER, StringComparison.Ordinal));
+        return (namesOther && TextData.IsAbout(table[0])) ||
+            (namesCurrent && CurrentPlayer.localSeatIndex == 0) ||
+            (!namesOther && !namesCurrent && table[0].IsInHand);
     }
 
     /// <summary>What somebody or an ability is called, as it stands in a text: never on two lines.</summary>

@@ -16,6 +16,7 @@ public sealed class HurryTests : HandRun
     public static TheoryData<string, double, Func<World, Func<bool>>> Words => new()
     {
         { "a note", 3, static _ => Shown(Interface.Get<NotificationBanner>(), static () => NotificationBanner.Say("Time's up!")) },
+        { "a long note", 5, static _ => Shown(Interface.Get<NotificationBanner>(), static () => NotificationBanner.Say(new string('.', 90))) },
         { "the sign of a round", 1.5, static _ => Shown(GameController.Instance.roundBanner, static () => GameController.Instance.ShowBanner("The flop", null)) },
         { "an instruction", 3, static _ => Shown(GameController.Instance.instructionBanner, static () =>
         {

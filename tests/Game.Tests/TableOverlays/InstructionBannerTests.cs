@@ -64,6 +64,21 @@ public sealed class InstructionBannerTests : HandRun
         }
     }
 
+    /// <summary>So it stands until they have read it.</summary>
+    [Theory]
+    [InlineData(false, "You are locked up.")]
+    [InlineData(true, "All are locked up.")]
+    public void What_happens_to_all_is_said_to_those_in_the_hand(bool isFolded, string expected)
+    {
+        World.Localisation.Set("NewSheriffInTown.remoteInstruction", "All are locked up.");
+        World.Localisation.Set("NewSheriffInTown.remoteInstruction.you", "You are locked up.");
+        if (isFolded) Game.LocalPlayer.Fold(logAction: false);
+        var card = ActionCard.CreateCard(CardType.NewSheriffInTown)!;
+        card.LocalSeatIndex = 1;
+        card.InstructionBannerHelper.Show();
+        Assert.Equal(expected, banner.label.Text);
+    }
+
     [Fact]
     public void A_tap_beside_everything_calls_off_what_can_be_called_off()
     {
