@@ -202,6 +202,12 @@ def level_bar():
     return g(path(box(0, 0, 32, 25, 7, 2, 0), b), path(box(3, 2, 26, 5, 3, 2, 0), l))
 
 
+def more():
+    """A brass stud with a plus, 30 x 32."""
+    b, _, li = C['brass']
+    return g(inked(oval(15, 15, 12, 12), b, 3, .5, 2), path('M5.5 13.5 A9.5 9.5 0 0 1 24.5 13.5', stroke=li, stroke_width=2.5), path('M15 8 V22 M8 15 H22', stroke=INK, stroke_width=5))
+
+
 def attention():
     """A rust seal with a call, 46 x 46."""
     b, sh, li = C['rust']
@@ -269,6 +275,7 @@ if __name__ == '__main__':
     sliced(out / 'well.svg', 60, 46, well(), 'Counter, slice at 16', 16)
     sliced(out / 'level-ground.svg', 32, 25, path(box(0, 0, 32, 25, 7, 2, 0), '#5E3419'), 'What is left to the next level, slice at 9', 9)
     sliced(out / 'level-bar.svg', 32, 25, level_bar(), 'Progress to the next level, slice at 9', 9)
+    write(out / 'more.svg', 30, 32, more(), 'The way to more of it')
     write(out / 'attention.svg', 46, 46, attention(), 'There is something to be had')
     # Other parts of the game know these icons by the names of what they stand for.
     for icon, name in (('chips', 'chipsCurrency'), ('gold', 'goldCurrency'), ('xp', 'target')):

@@ -17,11 +17,12 @@ internal sealed class InfobarLook : Look<Infobar>
         bar.FillDirection = FillDirection.Horizontal;
         counter.progressBarSprite = bar;
         counter.iconSprite = Parts.Sprite(root, "", new(2f - CounterSize.X / 2f, 0f), new(44f), 3);
-        counter.textLabel = MenuParts.Figures(root, new(14f, 0f), new(CounterSize.X - 52f, 30f));
-        counter.textLabel.Alignment = AnchorSide.Right;
+        counter.textLabel = MenuParts.Figures(root, new(40f - CounterSize.X / 2f, 0f), new(CounterSize.X - 52f, 30f));
+        (counter.textLabel.Pivot, counter.textLabel.Alignment, counter.textLabel.SmallestSize) = (AnchorSide.Left, AnchorSide.Right, 16f);
         counter.attentionSpite = Parts.Sprite(root, "attention", new(22f - CounterSize.X / 2f, 9f), new(34f), 4);
         counter.attentionSpite.Object.IsActive = false;
         counter.actionButton = Parts.Clickable(Parts.At(root, "More"), CounterSize, null);
+        Parts.Sprite(counter.actionButton.Object, "more", new(CounterSize.X / 2f - 18f, 0f), depth: 3);
     }));
 
     protected override SceneObject Home => Interface.Instance.DialogHome;

@@ -162,6 +162,8 @@ public sealed partial class Infobar : Component
         counter.Init(icon, more);
         counter.progressGround.IsActive = icon == Level;
         if (icon == Level) counter.textLabel.Alignment = AnchorSide.Center;
+        // The "+" has the end of the well to itself.
+        else counter.textLabel.Size -= new Vector2(22f, 0f);
         return counter;
     }
 

@@ -179,6 +179,15 @@ public class InfobarTests : HandRun
         Assert.Empty(SpriteSpawner.Instance.Object.Children);
     }
 
+    /// <summary>The level's counter can't be pressed.</summary>
+    [Fact]
+    public void What_leads_to_more_has_a_plus_that_no_sum_covers()
+    {
+        foreach (var counter in new[] { bar.chipsInfoBarElement, bar.goldInfoBarElement })
+            Assert.True(counter.textLabel.WorldBounds.Max.X <= counter.actionButton.Object.Child("more")!.Require<UiSprite>().WorldBounds.Min.X);
+        Assert.False(bar.xpInfoBarElement.actionButton.Object.IsActive);
+    }
+
     private new void PlayUntil(Func<bool> hasHappened, double within)
     {
         for (var end = World.Clock.Time + within; !hasHappened(); World.Step(1 / 60d)) Assert.True(World.Clock.Time < end);
