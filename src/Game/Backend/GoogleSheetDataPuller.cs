@@ -69,7 +69,7 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
         var changes = Array.ConvertAll(TuningRow.ReadAll(json), static row =>
         {
             var (card, rarity) = (CardData.Get(row.Name("Type", CardType.MAX)), row.Name("Rarity", RarityType.Max));
-            var (dice, y, z) = (row.NumberIfAny("Chance (X)", 0, 6), Amount(row, "Y"), Amount(row, "Z"));
+            var (dice, y, z) = (row.NumberIfAny("Chance (X)", 0, 9), Amount(row, "Y"), Amount(row, "Z"));
             var (inPacks, shots) = (row.Number("Buy Probability", 0, MostOfAnything), row.Number("Shots (Mana)", 0, byte.MaxValue));
             var (weight, tier) = (row.Number("Weight For Cash Games", 0, MostOfAnything), row.Number("Tier", 1, MostOfAnything));
             return (Action)(() =>

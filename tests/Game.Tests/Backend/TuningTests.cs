@@ -39,11 +39,17 @@ public sealed class TuningTests : GameRun, IClassFixture<House>
     [Fact]
     public void A_table_changes_what_it_names_and_nothing_else()
     {
-        Receive("CardsData", """[{"Type":"Tell","Rarity":"Epic","Chance (X)":3.5,"Y":7,"Buy Probability":1,"Shots (Mana)":9,"Weight For Cash Games":0,"Tier":3}]""");
+        Receive(
+            "CardsData",
+            """
+            [{"Type":"Tell","Rarity":"Epic","Chance (X)":3.5,"Y":7,"Buy Probability":1,"Shots (Mana)":9,"Weight For Cash Games":0,"Tier":3},
+            {"Type":"Persuader","Rarity":"Legendary","Chance (X)":9,"Buy Probability":1,"Shots (Mana)":8,"Weight For Cash Games":1,"Tier":4}]
+            """);
         Receive("HeroAbilitiesData", """[{"Type":"Doctor","Shots (Mana)":4,"Hands to Recharge":6,"Works on Preflop":false}]""");
         Receive("XPToLevelUp2", """[{"xp":11},{"xp":"12"}]""");
         var (card, ability) = (CardData.Get(CardType.Tell), HeroAbilityData.Get(Hero.Doctor));
         Assert.Equal((RarityType.Epic, 1, 7, 9, 0, 3, true), (card.rarity, card.minDiceValue, card.y, card.shots, card.weightForCashGames, card.tier, card.canBeUsedPreflop));
+        Assert.Equal(9, CardData.Get(CardType.Persuader).minDiceValue);
         Assert.Equal((4, 6, false), (ability.shots, ability.handsToRecharge, ability.canBeUsedInPreflop));
         Assert.Equal((CardType.Tell, 23), (CardData.GetRandomCardForRarity(RarityType.Epic), XPInfoManager.GetTotalXPRequiredToReachNextLevel(2)));
         Assert.NotNull(CardData.cardsBagWhenBuying[(int)RarityType.Common]);
