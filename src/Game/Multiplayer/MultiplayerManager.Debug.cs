@@ -1,8 +1,12 @@
+using Faceoff.Utils.EnumHelpers;
+
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <content>What <see cref="RoomDebugView"/> lets developers change.</content>
 public sealed partial class MultiplayerManager
 {
+    private const float TimeToSeeWait = 3f;
+
     /// <summary>Writes over the game how it is connected.</summary>
     public static bool showMultiplayerDebugInfo { get; set; }
 
@@ -19,5 +23,12 @@ public sealed partial class MultiplayerManager
     {
         HxDebug.Log("KABOOM mismatch");
         AnalyticsManager.Instance.Kaboom();
+    }
+
+    /// <summary>Has this client wait for the master client's table. Developers play alone, so that nobody sends one: the own table soon goes on.</summary>
+    internal void SimulateDesync()
+    {
+        Resynchronise(EnumSub.gameStateReason.DebugButton);
+        MyTween.Wait(this, TimeToSeeWait, gameStateManager.DoneWaiting);
     }
 }

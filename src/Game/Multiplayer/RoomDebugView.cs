@@ -2,7 +2,6 @@ using System.Drawing;
 using System.Globalization;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Gui;
-using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
@@ -58,7 +57,7 @@ internal sealed class RoomDebugView : Component
         }
 
         if (gui.Button("Leave Room")) Room.LeaveNetworkRoom();
-        if (gui.Button("Wait for Game State (Sim desync)")) Room.Resynchronise(EnumSub.gameStateReason.DebugButton);
+        if (gui.Button("Wait for Game State (Sim desync)")) Room.SimulateDesync();
         if (gui.Button("Cause a desync on next move")) game.LocalPlayer.GetHoleCards().getCard(0).SetCard(1, 1);
         if (gui.Button($"Toggle Use same deck for AI: {Room.UseSameDeckForAI}")) Room.UseSameDeckForAI = !Room.UseSameDeckForAI;
         roomWaitTime ??= new("Room Wait Time", MultiplayerManager.TimeOutToSatrtGame);

@@ -319,6 +319,16 @@ public sealed class RoomEventTests : RoomTableRun
     }
 
     [Fact]
+    public void A_developer_s_desync_ends_though_nobody_else_has_a_table_to_send()
+    {
+        WaitForOwnTurn();
+        Room.SimulateDesync();
+        Assert.True(Room.gameStateManager.IsWaitingForForcedGameState);
+        Wait(4);
+        Assert.False(Room.gameStateManager.IsWaitingForGameState);
+    }
+
+    [Fact]
     public void Whose_seat_is_given_away_leaves_the_table()
     {
         WaitForOwnTurn();
