@@ -51,6 +51,21 @@ public sealed class SecretCardTests : CardRun
         Assert.DoesNotContain(texts, text => text.Contains(Table[0].Name, StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Italian")]
+    public void Whoever_is_in_the_trap_is_spoken_to_until_it_is_over(string language)
+    {
+        World.Localisation.Select(language);
+        Deal(PokerStageType.PreFlop, turnOf: 0, Stack, Stack, Stack);
+        LayDown(CardType.BearTrap, seat: 2);
+        var isToPlayer = new List<object?>();
+        On(NotificationType.ShowInstructionNoCloseButton, note => isToPlayer.Add(note.otherData));
+        Table[0].Fold(logAction: true);
+        PlayUntil(() => !IsAtWork, within: 60);
+        Assert.Equal([true, true], isToPlayer);
+    }
+
     [Fact]
     public void Its_owner_can_read_again_what_a_card_does_that_lies_hidden()
     {
