@@ -89,7 +89,8 @@ public abstract partial class ActionCard
             // It may have been decided at once.
             if (!IsAsking) return;
             (view as ActionCardView)?.StandByCards();
-            ViewBoardButtonManager.Instance.Show();
+            // Cards that have still to be opened can't be put aside: the button comes with them.
+            if (cards.Any(static card => card.GetCanBeClicked)) ViewBoardButtonManager.Instance.Show();
         }
     }
 

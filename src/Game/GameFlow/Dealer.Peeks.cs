@@ -47,7 +47,10 @@ public sealed partial class Dealer
 
         void CountOpened()
         {
-            if (--hidden == 0) communityCardsGrid.SetCardsClickable(canEdit, start, end);
+            // It may have been called off meanwhile.
+            if (--hidden > 0 || !communityCardsGrid.IsExpanded) return;
+            communityCardsGrid.SetCardsClickable(canEdit, start, end);
+            if (canEdit) ViewBoardButtonManager.Instance.Show();
         }
     }
 

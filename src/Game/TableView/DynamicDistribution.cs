@@ -57,8 +57,17 @@ public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
         MyTween.RotateTo(
             HolderOf(element), Quaternion.Identity, TimeToMove, delay, MyTween.CoordinateSystem.Local, MyTween.Ease.Linear);
         MyTween.ScaleTo(element, new(scale), TimeToMove, delay);
+        // Whoever puts the elements aside moves what they all hang under: one on its way goes along.
+        var anchor = HolderOf(element).Object.Parent!;
+        var (from, to) = ((Vector3?)null, anchor.ToLocalPoint(worldPos));
         // What it hangs on may make its last turn after the element's last step.
-        MyTween.MoveTo(element, worldPos, TimeToMove, delay, onComplete: () => element.Object.Position = worldPos);
+        MyTween.ValueTo(element, 0f, 1f, TimeToMove, Fly, delay, MyTween.Ease.OutCubic, onComplete: () => Fly(1f));
+
+        void Fly(float part)
+        {
+            from ??= anchor.ToLocalPoint(element.Object.Position);
+            element.Object.Position = anchor.ToWorldPoint(Vector3.Lerp(from.Value, to, part));
+        }
     }
 
     /// <summary>What an element hangs on, which may be turned.</summary>

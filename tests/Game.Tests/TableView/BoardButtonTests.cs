@@ -30,6 +30,27 @@ public sealed class BoardButtonTests : CardRun
         Assert.Equal((false, 1), (Button.viewBoardButton.Object.IsActive, Table.NumDestroyedCards()));
     }
 
+    /// <summary>The cards may still be on their way then.</summary>
+    [Theory]
+    [InlineData(CardType.DreamCatcher)]
+    [InlineData(CardType.RopingIn)]
+    public void A_choice_that_is_put_aside_as_soon_as_it_can_be_comes_back(CardType kind)
+    {
+        World.Stage.MainCamera.Object.Add<GameBlur>();
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
+        var card = Give(kind);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(() => Button.viewBoardButton.Object.IsActive, within: 20);
+        Button.viewBoardButton.OnClick();
+        Play(frames: 40, Frame);
+        Button.viewBoardButton.OnClick();
+        Play(frames: 40, Frame);
+        Click(World.FindAll<CardViewBase>().Find(static view => view.GetCanBeClicked)!.Object);
+        Assert.InRange(World.Machine.Pointer.Position.Y, 0f, World.Machine.Screen.Height);
+        Assert.False(card.IsAsking);
+    }
+
     [Fact]
     public void Whoever_calls_the_choice_off_on_the_way_to_the_table_finds_the_next_one_in_its_place()
     {
