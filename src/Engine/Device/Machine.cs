@@ -28,8 +28,13 @@ public class Machine
     /// <summary>Taken down before the game sets a culture of its own.</summary>
     private static readonly CultureInfo Spoken = CultureInfo.CurrentUICulture;
 
+    private static readonly string Region = RegionInfo.CurrentRegion.TwoLetterISORegionName;
+
     /// <summary>The English name of the language that the system speaks to the player: "English", "Italian".</summary>
     public string Language { get; init; } = LanguageOf(Spoken);
+
+    /// <summary>The country that the system is set to, by its two letters: "US", "IT". Empty if it is set to none.</summary>
+    public string Country { get; init; } = CountryOf(Region);
 
     public DeviceType Type => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? DeviceType.Handheld : DeviceType.Desktop;
 
@@ -90,6 +95,9 @@ public class Machine
         if (OperatingSystem.IsMacOS()) return Path.Combine(home, "Library", "Caches");
         return Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } named ? named : Path.Combine(home, ".cache");
     }
+
+    /// <summary>.NET has a number for a part of the world, and IV for a system without a country.</summary>
+    private static string CountryOf(string region) => region.Length == 2 && region != "IV" ? region : "";
 
     private static string LanguageOf(CultureInfo culture)
     {

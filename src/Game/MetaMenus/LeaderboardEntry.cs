@@ -55,10 +55,10 @@ public sealed class LeaderboardEntry : Component
         SetHighlight(isMe, player.Rank);
         rank.Text = player.Rank.ToString(GameCulture.Numbers) + ".";
         rank.FontSize = player.Rank <= 3 ? 42f : 33f;
-        var hasFlag = player.Country.Length > 0;
-        flag.Object.IsActive = hasFlag;
-        if (hasFlag) flag.SpriteName = "flag_" + player.Country;
-        title.Object.LocalPosition = title.Object.LocalPosition with { X = hasFlag ? LeaderboardEntryLook.NameX : LeaderboardEntryLook.NameX - LeaderboardEntryLook.FlagWidth };
+        // Not every country's is drawn.
+        var flagName = "flag_" + player.Country;
+        flag.Object.IsActive = flag.Atlas!.Has(flagName);
+        if (flag.Object.IsActive) flag.SpriteName = flagName;
         title.Text = player.Username;
         amountChips.Text = isRewarded ? (player.AmountWon / LeastAmount).ToString("n0", GameCulture.Numbers) + "K" : "";
         var sums = isRewarded ? rewardGroup?.rewards : null;

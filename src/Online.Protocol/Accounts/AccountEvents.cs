@@ -73,7 +73,7 @@ public static class AccountEvents
     /// <summary>
     /// Asks for all weekly boards: the best "firstAmount" (number) of each, and the ranks around the player up to "totalAmount" (number) in all. Back
     /// comes for each board, by area and table type, "description_0_0" (ranks and their rewards) and "allData_0_0" with "first" and "data": lists of
-    /// "rank", "userId", "userName", "amount" and "country".
+    /// "rank", "userId", "userName", "amount" and "country" (two letters; empty if the player's game has named none).
     /// </summary>
     public const string AllLeaderboards = "leaderboards_getAll";
 

@@ -40,7 +40,7 @@ public sealed class OwnersOrders(Database database)
         transaction.Run(
             """
             UPDATE accounts SET standing = 'gone', user_name = NULL, password_hash = NULL, passing_password_hash = NULL, social_id = NULL, profile = NULL,
-                display_name = '', language = '', device_language = '', current_mission = '', created_at = 0 WHERE id = @id
+                display_name = '', language = '', device_language = '', country = '', current_mission = '', created_at = 0 WHERE id = @id
             """,
             new { id });
     }

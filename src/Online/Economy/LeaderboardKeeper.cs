@@ -82,8 +82,7 @@ public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
     private static JsonArray Ranks(long from, List<Standing> players) =>
         new([.. players.Select((player, index) => new JsonObject
         {
-            // No country is known, and an empty one shows no flag.
-            ["country"] = "",
+            ["country"] = player.Country,
             ["rank"] = from + index,
             ["userId"] = player.AccountId,
             ["userName"] = player.Name,

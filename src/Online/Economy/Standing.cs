@@ -11,6 +11,9 @@ internal sealed record Standing
     /// <summary>What the others call the player.</summary>
     public string Name { get; init; } = "";
 
+    /// <summary>Two letters, or none.</summary>
+    public string Country { get; init; } = "";
+
     /// <summary>The one that the player reads.</summary>
     public string Language { get; init; } = "";
 }

@@ -55,7 +55,7 @@ internal static class Standings
     private static List<Standing> Players(Transaction transaction, string which, object values) =>
         transaction.Rows<Standing>(
             $"""
-            SELECT listed.account_id AS AccountId, listed.amount AS Amount, display_name AS Name,
+            SELECT listed.account_id AS AccountId, listed.amount AS Amount, display_name AS Name, country AS Country,
                 CASE WHEN language = '' THEN device_language ELSE language END AS Language
             FROM (SELECT account_id, amount, reached_at FROM week_totals WHERE {OfBoard} {which}) AS listed
             JOIN accounts ON accounts.id = listed.account_id

@@ -1,3 +1,4 @@
+using Faceoff.Engine.Device;
 using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Road;
@@ -5,14 +6,18 @@ namespace Faceoff.GameCore.Tests.Road;
 /// <summary>The weekly boards from the main menu.</summary>
 public class LeaderboardTests(House house) : LocalRoadRun(house)
 {
-    private static readonly string[] Names = ["Silver Joan", "Mateo", "Colette", "Big Anton", "Kenji", "Niamh", "Calamity Jane of the Plains", "Ole"];
+    /// <summary>With their countries. One has none, and ZZ has no flag.</summary>
+    private static readonly (string Name, string Country)[] Players =
+        [("Silver Joan", "US"), ("Mateo", "ES"), ("Colette", "FR"), ("Big Anton", ""), ("Kenji", "JP"), ("Niamh", "IE"), ("Calamity Jane of the Plains", "ZZ"), ("Ole", "NO")];
 
     [Fact]
     public void The_boards_list_the_best_of_each_area_and_the_player_among_them()
     {
+        StartAgain(new Machine { DataFolder = DataFolder, Language = World.Machine.Language, Arguments = World.Machine.Arguments, Country = "IT" });
         Start(0.2);
         EnterMenu("Jo");
-        foreach (var (index, name) in Names.Index()) Elsewhere(name, Win(0, 1284000 / (index * index + 1)), Win(1, 500 + index * 700));
+        foreach (var (index, (name, country)) in Players.Index())
+            Elsewhere(name, new DeviceAuthentication { Country = country }, Win(0, 1284000 / (index * index + 1)), Win(1, 500 + index * 700));
         // At the riverboat the player is the last of many.
         for (var rank = 1; rank < 60; rank++) Elsewhere($"Guest {rank}", Win(2, 100000 - rank));
         foreach (var (area, chips) in new[] { (0, 200000), (2, 1000) }) OnlineServices.Instance.Accounts.Send(Win(area, chips));
@@ -32,6 +37,9 @@ public class LeaderboardTests(House house) : LocalRoadRun(house)
         Wait(3);
         Look("leaderboard");
         Assert.Equal(["1. Silver Joan 1,284K", "4. Jo 200K", "9. Ole 25K", $"10. {WordsOf("weeklyLeaderboards.freePlace")} "], new[] { 0, 3, 8, 9 }.Select(Row));
+        var entries = Interface.Get<LeaderboardMenu>().grid.Object.Children.Select(static row => row.Require<LeaderboardEntry>()).ToList();
+        Assert.Equal("US ES FR IT - JP IE - NO -", string.Join(' ', entries.Take(10).Select(static row => row.flag.Object.IsActive ? row.flag.SpriteName["flag_".Length..] : "-")));
+        Assert.Single(entries.Select(static row => row.title.Object.LocalPosition.X).Distinct());
 
         // The prizes slide away after a while, and come back for another area.
         var prizes = Interface.Get<LeaderboardMenu>().rewardPanel;

@@ -42,7 +42,7 @@ public sealed class SignInTests : IDisposable
     [Fact]
     public void An_account_is_barred_or_deleted_by_its_standing()
     {
-        var device = new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() };
+        var device = new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString(), Country = "IT" };
         var player = accounts.SignIn(device);
         accounts.Do(player.UserId, Events.Save(level: 5));
         accounts.Do(player.UserId, Events.Won(0, 500));
@@ -57,6 +57,7 @@ public sealed class SignInTests : IDisposable
         accounts.Clock.Now += TimeSpan.FromMinutes(1);
         while (accounts.Get<OwnersOrders>().Step(accounts.Clock.Now)) continue;
         Assert.Empty(TablesThatKnow(player.UserId));
+        using (var view = accounts.Get<Database>().Look()) Assert.Equal("", view.First<string>("SELECT country FROM accounts WHERE id = @UserId", new { player.UserId }));
         Assert.True(IsNew(accounts.SignIn(device)));
         Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("ann", Password)).ErrorCode);
         Assert.Empty(accounts.Do(accounts.NewPlayer(), Events.Boards())["allData_0_0"]!["first"]!.AsArray());

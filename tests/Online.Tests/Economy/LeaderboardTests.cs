@@ -31,6 +31,26 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Equal(Enumerable.Range(11, 40), Ranks(accounts.Do(accounts.NewPlayer(), Events.Boards())["allData_0_0"]!["data"]!));
     }
 
+    /// <summary>Whoever has moved shows the new flag, and nobody can have the others' games look for anything else.</summary>
+    [Fact]
+    public void A_board_names_the_country_of_the_last_log_in()
+    {
+        var player = accounts.SignIn(new DeviceAuthentication { DeviceId = "at home, where the account is known", Country = "SE" }).UserId;
+        accounts.Do(player, Events.Won(0, 100));
+        Assert.Equal("SE", Shown());
+        accounts.SignIn(new Registration("ann", "password", "Ann") { Country = "DK" }, player);
+        Assert.Equal("DK", Shown());
+        foreach (var nonsense in (string[])["", "it", "I", "ITA", "I1", "ÎT", "419", "../IT", "'; DROP TABLE accounts; --"])
+        {
+            accounts.SignIn(new Authentication("ann", "password") { Country = "IT" });
+            Assert.Equal("IT", Shown());
+            accounts.SignIn(new Authentication("ann", "password") { Country = nonsense });
+            Assert.Equal("", Shown());
+        }
+
+        string Shown() => accounts.Do(player, Events.Boards())["allData_0_0"]!["first"]![0]!["country"]!.GetValue<string>();
+    }
+
     [Fact]
     public void On_Monday_the_winners_get_their_reward_even_when_nobody_was_there()
     {

@@ -15,6 +15,7 @@ public sealed class AuthenticationBackendRequests : AbstractBackendRequset
     internal void SignIn(SignInRequest request, string tag, Action<HxServerAuthData> onResult)
     {
         request.DeviceLanguage = World.Current.Machine.Language;
+        request.Country = World.Current.Machine.Country;
         Send(request, reply =>
         {
             OnResponseRecieved(reply, tag, null, null);
