@@ -10,6 +10,9 @@ public sealed class LeaderboardEntry : Component
     /// <summary>Smaller sums are not shown, and win nothing yet.</summary>
     private const long LeastAmount = 1000;
 
+    /// <summary>The longer the sum, the less is left for the name.</summary>
+    private const float RoomForNameAndSum = 286f;
+
     private const float LineFromMiddle = 14f;
     private const float BothHeight = 25f;
     private const float OneHeight = 40f;
@@ -61,6 +64,7 @@ public sealed class LeaderboardEntry : Component
         if (flag.Object.IsActive) flag.SpriteName = flagName;
         title.Text = player.Username;
         amountChips.Text = isRewarded ? (player.AmountWon / LeastAmount).ToString("n0", GameCulture.Numbers) + "K" : "";
+        title.Width = RoomForNameAndSum - amountChips.PrintedSize.X;
         var sums = isRewarded ? rewardGroup?.rewards : null;
         var (won, nuggets) = (Sum(sums, RewardType.Chips), Sum(sums, RewardType.Gold));
         var (height, offset) = won > 0 && nuggets > 0 ? (BothHeight, LineFromMiddle) : (OneHeight, 0f);

@@ -8,7 +8,7 @@ public class LeaderboardTests(House house) : LocalRoadRun(house)
 {
     /// <summary>With their countries. One has none, and ZZ has no flag.</summary>
     private static readonly (string Name, string Country)[] Players =
-        [("Silver Joan", "US"), ("Mateo", "ES"), ("Colette", "FR"), ("Big Anton", ""), ("Kenji", "JP"), ("Niamh", "IE"), ("Calamity Jane of the Plains", "ZZ"), ("Ole", "NO")];
+        [("Calamity Jane of the Plains", "US"), ("Mateo", "ES"), ("Colette", "FR"), ("Big Anton", ""), ("Kenji", "JP"), ("Niamh", "IE"), ("Silver Joan", "ZZ"), ("Ole", "NO")];
 
     [Fact]
     public void The_boards_list_the_best_of_each_area_and_the_player_among_them()
@@ -36,10 +36,12 @@ public class LeaderboardTests(House house) : LocalRoadRun(house)
         Tap("leaderboards");
         Wait(3);
         Look("leaderboard");
-        Assert.Equal(["1. Silver Joan 1,284K", "4. Jo 200K", "9. Ole 25K", $"10. {WordsOf("weeklyLeaderboards.freePlace")} "], new[] { 0, 3, 8, 9 }.Select(Row));
+        Assert.Equal(["1. Calamity Jane of the Plains 1,284K", "4. Jo 200K", "9. Ole 25K", $"10. {WordsOf("weeklyLeaderboards.freePlace")} "], new[] { 0, 3, 8, 9 }.Select(Row));
         var entries = Interface.Get<LeaderboardMenu>().grid.Object.Children.Select(static row => row.Require<LeaderboardEntry>()).ToList();
         Assert.Equal("US ES FR IT - JP IE - NO -", string.Join(' ', entries.Take(10).Select(static row => row.flag.Object.IsActive ? row.flag.SpriteName["flag_".Length..] : "-")));
         Assert.Single(entries.Select(static row => row.title.Object.LocalPosition.X).Distinct());
+        var (title, sum) = (entries[0].title, entries[0].amountChips);
+        Assert.True(title.Object.LocalPosition.X + title.PrintedSize.X < sum.Object.LocalPosition.X + (sum.Width / 2f) - sum.PrintedSize.X);
 
         // The prizes slide away after a while, and come back for another area.
         var prizes = Interface.Get<LeaderboardMenu>().rewardPanel;
@@ -47,7 +49,7 @@ public class LeaderboardTests(House house) : LocalRoadRun(house)
         Tap("Arrow Right");
         Wait(1);
         Look("leaderboard-saloon");
-        Assert.Equal(["1. Ole 5K", "8. Silver Joan "], new[] { 0, 7 }.Select(Row));
+        Assert.Equal(["1. Ole 5K", "8. Calamity Jane of the Plains "], new[] { 0, 7 }.Select(Row));
         Assert.True(prizes.CurrentState == TransitionStatus.Showing);
         Tap("Arrow Right");
         Wait(1);
