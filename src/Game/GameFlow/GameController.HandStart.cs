@@ -48,6 +48,14 @@ public sealed partial class GameController
             yield break;
         }
 
+        // Whoever played against the winner may have left between the two hands. Spectators would wait for a hand that nobody plays.
+        if (LocalPlayer.isBusted && IsTournamentDecided)
+        {
+            Phase = HandPhase.BetweenHands;
+            yield return SeeWinnerOff(Table);
+            yield break;
+        }
+
         ClearTableForNewHand();
         previousFaceoffResultButton.IsActive = faceoffDialog.HasHand;
         var table = Table;

@@ -412,6 +412,22 @@ public sealed class HandLoopTests : HandRun
         Assert.False(Game.pokerActionsPanel.IsShowing);
     }
 
+    /// <summary>The last opponent may leave between two hands.</summary>
+    [Fact]
+    public void Spectators_are_dealt_no_hand_that_only_the_winner_is_left_for()
+    {
+        Open(SitAndGoTable, 2000, 2000, 2000);
+        PlayUntil(() => Table.moveCount == 3);
+        Table[0].ChipStack = Table[2].ChipStack = 0;
+        new BustedPlayers(Table).HasAPlayerJustBustedOut();
+        var (dealt, told) = (0, 0);
+        On(NotificationType.MatchStart, _ => dealt++);
+        On(NotificationType.UI_ShowModalDialog, _ => told++);
+        Game.StartMatch(null);
+        PlayUntil(() => told > 0, within: 10);
+        Assert.Equal(0, dealt);
+    }
+
     /// <summary>The next hand has something to say on the same board.</summary>
     [Fact]
     public void Who_has_split_the_pot_can_be_read()
