@@ -36,7 +36,7 @@ def flag(kind):
     cross = lambda ground, a, wa, b=None, wb=0: [path(f'M0 0 H{w} V{h} H0 Z', ground), path(f'M38 0 V{h} M0 35 H{w}', stroke=a, stroke_width=wa), path(f'M38 0 V{h} M0 35 H{w}', stroke=b, stroke_width=wb) if b else '']
     disc = lambda x, y, r, c: path(ell(x, y, r, r), c)
     stars = lambda c, *at: [path(star(x, y, r, .46), c) for x, y, r in at]
-    union = wide(blue) + [path(d, stroke=c, stroke_width=k) for d, c, k in (('M0 0 L54 35 M54 0 L0 35', white, 8), ('M0 0 L54 35 M54 0 L0 35', red, 3), ('M27 0 V35 M0 17.5 H54', white, 12), ('M27 0 V35 M0 17.5 H54', red, 7))]
+    union = wide(blue) + [within('M0 0 H54 V35 H0 Z', *[path(d, stroke=c, stroke_width=k) for d, c, k in (('M0 0 L54 35 M54 0 L0 35', white, 8), ('M0 0 L54 35 M54 0 L0 35', red, 3), ('M27 0 V35 M0 17.5 H54', white, 12), ('M27 0 V35 M0 17.5 H54', red, 7))])]
     body = {'FR': lambda: tall(blue, white, red), 'IE': lambda: tall(green, white, C['rust'][2]), 'DE': lambda: wide(INK, red, gold), 'JP': lambda: [path(f'M0 0 H{w} V{h} H0 Z', white), path(ell(54, 35, 19, 19), C['oxblood'][2])],
             'SE': lambda: cross(blue, gold, 15), 'DK': lambda: cross(red, white, 13), 'MX': lambda: tall(green, white, red) + [path(ell(54, 35, 9, 9), C['leather'][0])],
             'US': lambda: wide(*[(red, white)[i % 2] for i in range(7)]) + [path('M0 0 H50 V40 H0 Z', blue), *[path(star(x, y, 6.5, .46), white) for x, y in ((11, 11), (26, 11), (41, 11), (18, 21), (33, 21), (11, 31), (26, 31), (41, 31))]],
