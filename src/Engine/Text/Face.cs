@@ -61,17 +61,28 @@ internal sealed class Face
         }
     }
 
-    /// <summary>The outline in pixels, baseline at 0 and y downwards; none for a blank.</summary>
+    /// <summary>The outline in pixels, baseline at 0 and y downwards; none for a blank, or a picture.</summary>
     /// <param name="condensed">How wide the letters are, compared to their natural width.</param>
     public SKPath? Outline(ushort glyph, float pixelSize, float condensed)
     {
-        outlines.Size = pixelSize;
-        outlines.ScaleX = condensed;
+        SetSize(pixelSize, condensed);
         var path = glyph == 0 ? Box(pixelSize * condensed, pixelSize) : outlines.GetGlyphPath(glyph);
         if (path is { IsEmpty: false }) return path;
         path?.Dispose();
         return null;
     }
+
+    /// <summary>The picture that many typefaces have for an emoji; none for a blank.</summary>
+    public SKTextBlob? Emoji(ushort glyph, float pixelSize, float condensed)
+    {
+        SetSize(pixelSize, condensed);
+        var emoji = SKTextBlob.Create(BitConverter.GetBytes(glyph), SKTextEncoding.GlyphId, outlines);
+        if (emoji is { Bounds.IsEmpty: false }) return emoji;
+        emoji?.Dispose();
+        return null;
+    }
+
+    private void SetSize(float pixelSize, float condensed) => (outlines.Size, outlines.ScaleX) = (pixelSize, condensed);
 
     /// <summary>What stands for a letter that no typeface has, so that nobody's name is an empty place.</summary>
     private SKPath Box(float width, float height)

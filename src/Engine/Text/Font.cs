@@ -6,6 +6,8 @@ namespace Faceoff.Engine.Text;
 /// <summary>What a label is set in: a typeface, those that help it out, and pictures that stand for characters.</summary>
 public sealed class Font
 {
+    private const int FirstEmoji = 0x1F000;
+
     private readonly List<(string Text, Sprite Picture)> symbols = [];
 
     /// <summary>The machine's own typefaces, by name, and what they were asked for: players' names come in all scripts.</summary>
@@ -60,11 +62,15 @@ public sealed class Font
     private Face? SystemFaceFor(int character)
     {
         if (systemFaceOf.TryGetValue(character, out var face)) return face;
-        if (!char.IsControl((char)character) && SKFontManager.Default.MatchCharacter(character) is { } typeface)
+        if (!char.IsControl((char)character) && Match(character) is { } typeface)
         {
             if (!systemFaces.TryGetValue(typeface.FamilyName, out face)) systemFaces.Add(typeface.FamilyName, face = new(typeface));
         }
 
         return systemFaceOf[character] = face;
     }
+
+    /// <summary>The parts of an emoji, such as a hand and its colour, have to come from one typeface: that of the emoji, if there is one.</summary>
+    private static SKTypeface? Match(int character) =>
+        (character >= FirstEmoji ? SKFontManager.Default.MatchCharacter(null, ["und-Zsye"], character) : null) ?? SKFontManager.Default.MatchCharacter(character);
 }

@@ -2,7 +2,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Text;
 
-/// <summary>A letter drawn in white at one size.</summary>
+/// <summary>A letter drawn in white, or an emoji, at one size.</summary>
 /// <param name="Page">None for a blank.</param>
 /// <param name="X">Where it lies on the page, in pixels from the upper left.</param>
 /// <param name="Left">Where it begins, in pixels right of the pen.</param>

@@ -12,11 +12,13 @@ internal static class GlyphPages
     /// <summary>Steps between two pixels at which a letter can stand.</summary>
     public const int Phases = 4;
 
-    private const int PageSize = 1024;
     private const int MaxPages = 4;
 
     private static readonly Dictionary<Key, GlyphImage> Drawn = [];
-    private static readonly PagePacker Pages = new(PageSize, isForMasks: true) { MaxPages = MaxPages, Forgotten = Forget };
+    private static readonly PagePacker Pages = new(pageSize: 1024, isForMasks: true) { MaxPages = MaxPages, Forgotten = Forget };
+
+    /// <summary>For emoji, which have colours of their own.</summary>
+    private static readonly PagePacker Pictures = new(pageSize: 256) { MaxPages = MaxPages, Forgotten = Forget };
 
     /// <param name="phase">How many steps right of a whole pixel the pen stands.</param>
     /// <param name="outline">How far the letter is thickened all round, in pixels.</param>
@@ -39,15 +41,16 @@ internal static class GlyphPages
 
     private static GlyphImage Draw(in Key key)
     {
-        using var path = key.Face.Outline(key.Glyph, key.Size / 32f, key.Condensed / 100f);
-        if (path is null) return default;
+        var (size, condensed) = (key.Size / 32f, key.Condensed / 100f);
+        using var path = key.Face.Outline(key.Glyph, size, condensed);
+        using var emoji = path is null ? key.Face.Emoji(key.Glyph, size, condensed) : null;
+        if ((path?.Bounds ?? emoji?.Bounds) is not { } bounds) return default;
         var outline = key.Outline / 16f;
         var shift = key.Phase / (float)Phases;
-        var bounds = path.Bounds;
         var (left, top) = ((int)MathF.Floor(bounds.Left + shift - outline), (int)MathF.Floor(bounds.Top - outline));
         var (right, bottom) = ((int)MathF.Ceiling(bounds.Right + shift + outline), (int)MathF.Ceiling(bounds.Bottom + outline));
         // The clear pixel all round keeps the edges smooth when the text is turned.
-        var picture = new Surface(right - left + 2, bottom - top + 2, isMask: true);
+        var picture = new Surface(right - left + 2, bottom - top + 2, isMask: path is not null);
         picture.Paint(canvas =>
         {
             using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
@@ -59,9 +62,10 @@ internal static class GlyphPages
             }
 
             canvas.Translate(1 - left + shift, 1 - top);
-            canvas.DrawPath(path, paint);
+            if (path is not null) canvas.DrawPath(path, paint);
+            else canvas.DrawText(emoji, 0f, 0f, paint);
         });
-        var (page, x, y) = Pages.Add(picture);
+        var (page, x, y) = (path is not null ? Pages : Pictures).Add(picture);
         return new(page, x, y, picture.Width, picture.Height, left - 1, 1 - top);
     }
 

@@ -65,6 +65,12 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
         var pixel = (int)MathF.Floor(steps / (float)GlyphPages.Phases);
         var image = GlyphPages.Find(glyph.Face!, glyph.Id, Size * glyph.Scale * density, Condensed, steps - pixel * GlyphPages.Phases, Thickness * density);
         if (image.Page is not { } page) return;
+        if (page.Depth > 1)
+        {
+            // An emoji has colours of its own.
+            if (IsBehind) return;
+            color = Color32.White with { A = color.A };
+        }
 
         var (left, top) = ((pixel + image.Left) / density, (MathF.Round(at.Y * density) + image.Top) / density);
         var (right, bottom) = (left + image.Width / density, top - image.Height / density);

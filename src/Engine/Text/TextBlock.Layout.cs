@@ -11,6 +11,10 @@ public sealed partial class TextBlock
     private const float SubscriptScale = 0.75f;
     private const char NoBreakSpace = '\u00A0';
 
+    /// <summary>These two make one emoji of several characters.</summary>
+    private const char Joiner = '\u200D';
+    private const char EmojiStyle = '\uFE0F';
+
     /// <summary>Titles may be set this much narrower before they are set smaller.</summary>
     private const float Narrowest = 0.85f;
 
@@ -160,17 +164,23 @@ public sealed partial class TextBlock
         var characters = markup.Characters;
         var (first, letter) = (markup.Letters[start], markup.Letters[at]);
         return characters[at] != '\n' && letter.IsBold == first.IsBold && letter.IsSubscript == first.IsSubscript
-            && (characters[at] == ' ' || (FaceAt(set, characters, at) == face && RunsLeft(characters[at]) == RunsLeft(characters[start])))
+            && (characters[at] == ' ' || (BelongsTo(face, set, characters, at) && RunsLeft(characters[at]) == RunsLeft(characters[start])))
             && font.SymbolAt(characters[at..], out _) is null;
     }
 
     /// <summary>Whether a character is written from right to left, as in Hebrew and Arabic.</summary>
     private static bool RunsLeft(char character) => character is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFF';
 
-    private static Face FaceAt(Font set, ReadOnlySpan<char> characters, int at)
+    /// <summary>Whether a character is set in the typeface of those before it: its own, or that of the emoji that it is a part of.</summary>
+    private static bool BelongsTo(Face face, Font set, ReadOnlySpan<char> characters, int at) =>
+        characters[at] is Joiner or EmojiStyle || (characters[at - 1] == Joiner && face.Has(RuneAt(characters, at))) || FaceAt(set, characters, at) == face;
+
+    private static Face FaceAt(Font set, ReadOnlySpan<char> characters, int at) => set.FaceFor(RuneAt(characters, at));
+
+    private static int RuneAt(ReadOnlySpan<char> characters, int at)
     {
         Rune.DecodeFromUtf16(characters[at..], out var rune, out _);
-        return set.FaceFor(rune.Value);
+        return rune.Value;
     }
 
     /// <summary>Makes the lines of each paragraph as short as they get without another one.</summary>

@@ -128,6 +128,15 @@ public class TextBlockTests
         Assert.Equal(4 * letters, Draw(new() { Text = name, Font = Letters.Font }).Vertices.Length);
 
     [Fact]
+    public void An_emoji_has_its_own_colours_and_no_shadow()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems may want more of a typeface than this one has");
+        var drawn = Draw(new() { Text = "[FF000080]😀", Font = new(EmojiFace.Write(0x1F600, new Surface(100, 100))), Effect = TextEffect.Shadow });
+        Assert.Equal(4, drawn.Vertices.Length);
+        Assert.Equal(Color32.White.WithAlpha(0.5f).Premultiplied(), drawn.Vertices[0].Tint);
+    }
+
+    [Fact]
     public void Pictures_stand_in_for_characters()
     {
         var font = new Font(Letters.File) { DefaultSize = 10f };
