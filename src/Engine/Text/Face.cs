@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -37,12 +38,14 @@ internal sealed class Face
 
     public bool Has(int character) => outlines.GetGlyph(character) != 0;
 
-    /// <summary>Adds the glyphs of a piece of text, kerned, at size 1.</summary>
+    /// <summary>Adds the glyphs of a piece of text, kerned, at size 1, in the order in which they are read.</summary>
     /// <param name="offset">Where the piece begins in the whole text.</param>
-    public void Shape(ReadOnlySpan<char> text, int offset, List<Glyph> glyphs)
+    public void Shape(ReadOnlySpan<char> text, int offset, bool isLeftward, List<Glyph> glyphs)
     {
+        var first = glyphs.Count;
         buffer.ClearContents();
         buffer.AddUtf16(text);
+        buffer.Direction = isLeftward ? Direction.RightToLeft : Direction.LeftToRight;
         buffer.GuessSegmentProperties();
         shaper.Shape(buffer, NoLigatures);
         var infos = buffer.GetGlyphInfoSpan();
@@ -59,6 +62,8 @@ internal sealed class Face
                 Shift = new(positions[i].XOffset * unit, positions[i].YOffset * unit),
             });
         }
+
+        if (isLeftward) CollectionsMarshal.AsSpan(glyphs)[first..].Reverse();
     }
 
     /// <summary>The outline in pixels, baseline at 0 and y downwards; none for a blank, or a picture.</summary>

@@ -21,5 +21,9 @@ internal record struct Glyph
     public float Scale;
 
     public float Advance;
+
+    /// <summary>Where it begins in its line.</summary>
+    public float Left;
+
     public Vector2 Shift;
 }

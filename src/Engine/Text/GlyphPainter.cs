@@ -37,25 +37,23 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
 
     public GlyphPainter Outline(float distance, Color32 color) => this with { Tint = Behind(color), IsBehind = true, Thickness = distance };
 
-    /// <summary>Draws a glyph and gives the way to the next one.</summary>
-    /// <param name="pen">Where it begins, on the middle of the line.</param>
-    public float Draw(in Glyph glyph, in Letter letter, Vector2 pen)
+    /// <param name="start">Where the line begins, on its middle.</param>
+    public void Draw(in Glyph glyph, in Letter letter, Vector2 start)
     {
-        var advance = glyph.Advance * Size * Condensed;
         var color = ColorOf(letter);
-        if (color.A == 0 || glyph.IsBlank) return advance;
+        if (color.A == 0 || glyph.IsBlank) return;
+        var pen = start + new Vector2(glyph.Left * Size * Condensed, 0f);
         if (glyph.Symbol is { } symbol)
         {
             var size = symbol.Size * glyph.Scale * Size;
-            if (!IsBehind) symbol.Draw(Into, new(pen - new Vector2(0f, size.Y / 2f), pen + new Vector2(advance, size.Y / 2f)), Color32.White with { A = color.A });
+            var end = pen + new Vector2(glyph.Advance * Size * Condensed, size.Y / 2f);
+            if (!IsBehind) symbol.Draw(Into, new(pen - new Vector2(0f, size.Y / 2f), end), Color32.White with { A = color.A });
         }
         else
         {
             var foot = new Vector2(0f, CapHeight / 2f);
             Draw(glyph, color, pen + Shift + (glyph.Shift - foot) * Size);
         }
-
-        return advance;
     }
 
     private void Draw(in Glyph glyph, Color32 color, Vector2 at)

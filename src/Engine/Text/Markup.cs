@@ -43,6 +43,8 @@ public sealed class Markup
                 if (!isPlain && text.AsSpan(i).StartsWith(Bracket)) i += Bracket.Length - 1;
             }
         }
+
+        ReadingOrder.Find(Characters, CollectionsMarshal.AsSpan(letters));
     }
 
     private bool IsTag(ReadOnlySpan<char> tag, ref bool isBold, ref bool isSubscript)

@@ -23,9 +23,8 @@ public sealed partial class TextBlock
         var middle = rectangle.Min.Y + room.Y * Anchor.Y + printedSize.Y - finalSize / 2f;
         foreach (var line in lines)
         {
-            var pen = new Vector2(rectangle.Min.X + (rectangle.Size.X - line.Width) * Anchor.X, middle);
-            for (var i = line.First; i < line.End; i++) pen.X += painter.Draw(glyphs[i], markup.Letters[glyphs[i].Letter], pen);
-            if (line.IsShortened) painter.Draw(ellipsis[0], markup.Letters[glyphs[Math.Max(line.End - 1, line.First)].Letter], pen);
+            var start = new Vector2(rectangle.Min.X + (rectangle.Size.X - line.Width) * Anchor.X, middle);
+            for (var i = line.First; i < line.End; i++) painter.Draw(glyphs[i], markup.Letters[glyphs[i].Letter], start);
             middle -= finalSize + lineSpacing * finalSize / size;
         }
     }

@@ -108,6 +108,7 @@ public sealed partial class TextBlock
         if (hasEvenLines && lines.Count > 1) EvenOut();
         if (fit != TextFit.Overflow) Abridge();
         Measure();
+        foreach (var line in lines) Place(line);
     }
 
     /// <summary>Turns the characters into kerned glyphs, one run for each typeface and direction.</summary>
@@ -142,11 +143,8 @@ public sealed partial class TextBlock
             }
             while (end < characters.Length && IsSameRun(font, set, face, start, end));
 
-            // The blank after a word that runs left stands on its right.
-            while (RunsLeft(characters[start]) && characters[end - 1] == ' ') end--;
-
             var first = glyphs.Count;
-            face.Shape(characters[start..end], start, glyphs);
+            face.Shape(characters[start..end], start, IsLeftward(letter), glyphs);
             foreach (ref var glyph in CollectionsMarshal.AsSpan(glyphs)[first..])
             {
                 glyph.Scale = scale;
@@ -164,12 +162,10 @@ public sealed partial class TextBlock
         var characters = markup.Characters;
         var (first, letter) = (markup.Letters[start], markup.Letters[at]);
         return characters[at] != '\n' && letter.IsBold == first.IsBold && letter.IsSubscript == first.IsSubscript
-            && (characters[at] == ' ' || (BelongsTo(face, set, characters, at) && RunsLeft(characters[at]) == RunsLeft(characters[start])))
-            && font.SymbolAt(characters[at..], out _) is null;
+            && letter.Level == first.Level && BelongsTo(face, set, characters, at) && font.SymbolAt(characters[at..], out _) is null;
     }
 
-    /// <summary>Whether a character is written from right to left, as in Hebrew and Arabic.</summary>
-    private static bool RunsLeft(char character) => character is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFF';
+    private static bool IsLeftward(in Letter letter) => letter.Level % 2 == 1;
 
     /// <summary>Whether a character is set in the typeface of those before it: its own, or that of the emoji that it is a part of.</summary>
     private static bool BelongsTo(Face face, Font set, ReadOnlySpan<char> characters, int at) =>
@@ -300,15 +296,53 @@ public sealed partial class TextBlock
     private Line Shorten(Line line)
     {
         ellipsis.Clear();
-        font!.FaceFor('…').Shape("…", 0, ellipsis);
+        font!.FaceFor('…').Shape("…", 0, isLeftward: false, ellipsis);
         var unit = finalSize * condensed;
         var dots = ellipsis[0].Advance * unit;
         var width = 0f;
         for (var i = line.First; i < line.End; i++) width += glyphs[i].Advance * unit;
         var end = line.End;
         while (end > line.First && (glyphs[end - 1].IsBlank || (box.X > 0f && width + dots > box.X))) width -= glyphs[--end].Advance * unit;
-        return new(line.First, end, width + dots, IsShortened: true);
+        // It takes the place of the first glyph that is gone, and reads on from the last one that isn't.
+        var cut = SourceOf(end);
+        glyphs[end] = ellipsis[0] with { Letter = glyphs[Math.Max(end - 1, line.First)].Letter };
+        return new(line.First, end + 1, width + dots, cut);
     }
+
+    private void Place(in Line line)
+    {
+        var end = line.End;
+        // The blank between two lines that are read to the left would move the first one to the right.
+        while (end < glyphs.Count && end > line.First && glyphs[end - 1].IsBlank && LevelOf(glyphs[end - 1]) > 0) end--;
+        Place(CollectionsMarshal.AsSpan(glyphs)[line.First..end], 0f, level: 0);
+    }
+
+    /// <summary>Puts glyphs beside each other, in the way that this level is read. What turns once more among them goes there as one piece.</summary>
+    private void Place(Span<Glyph> row, float left, int level)
+    {
+        var isLeftward = level % 2 == 1;
+        var pen = isLeftward ? left + Width(row) : left;
+        for (int first = 0, end; first < row.Length; first = end)
+        {
+            end = first + 1;
+            var isTurned = LevelOf(row[first]) > level;
+            while (isTurned && end < row.Length && LevelOf(row[end]) > level) end++;
+            var width = Width(row[first..end]);
+            if (isLeftward) pen -= width;
+            if (isTurned) Place(row[first..end], pen, level + 1);
+            else row[first].Left = pen;
+            if (!isLeftward) pen += width;
+        }
+
+        static float Width(ReadOnlySpan<Glyph> row)
+        {
+            var width = 0f;
+            foreach (ref readonly var glyph in row) width += glyph.Advance;
+            return width;
+        }
+    }
+
+    private int LevelOf(in Glyph glyph) => markup.Letters[glyph.Letter].Level;
 
     private void Measure()
     {
@@ -322,11 +356,7 @@ public sealed partial class TextBlock
         for (var i = lines.Count - 1; i >= 0; i--)
         {
             var line = lines[i];
-            if (line.IsShortened)
-            {
-                var cut = SourceOf(line.End);
-                result.Remove(cut, Math.Max(0, end - cut)).Insert(cut, '…');
-            }
+            if (line.Cut is { } cut) result.Remove(cut, Math.Max(0, end - cut)).Insert(cut, '…');
 
             if (i == 0) break;
             // Tags may stand between the blank and the next line.
@@ -341,5 +371,6 @@ public sealed partial class TextBlock
     private int SourceOf(int glyph) => glyph < glyphs.Count ? markup.Letters[glyphs[glyph].Letter].Source : text.Length;
 
     /// <summary>The glyphs from the first up to the end, without the blanks at the end in the width.</summary>
-    private readonly record struct Line(int First, int End, float Width, bool IsShortened = false);
+    /// <param name="Cut">The character of the text from which on an ellipsis stands for the rest, if any.</param>
+    private readonly record struct Line(int First, int End, float Width, int? Cut = null);
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Faceoff.Engine.Art;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Text;
@@ -54,6 +55,34 @@ public class TextBlockTests
         Assert.Equal(shown, block.ProcessedText);
         Assert.Equal(shown.Count('\n') + 1, block.LineCount);
         if (width > 0f) Assert.InRange(block.PrintedSize.X, 1f, width);
+    }
+
+    /// <summary>Small letters stand for Hebrew ones. Blanks are left out of what is seen.</summary>
+    [Theory]
+    [InlineData("ab cd", "dcba")]
+    [InlineData("ab\u00A0cd", "dcba")]
+    [InlineData("(ab) cd-ef!", "!fe-dc)ba(")]
+    [InlineData("BOB ab 7 cd JOE", "BOBdc7baJOE")]
+    [InlineData("ab 1,250 c", "c1,250ba")]
+    [InlineData("[FF0000]ab cd[-] 99", "dcba99")]
+    public void Hebrew_and_Arabic_are_read_from_right_to_left(string text, string seen)
+    {
+        var block = new TextBlock { Text = InHebrew(text), Font = Letters.Font };
+        var letters = Regex.Replace(text, @"\[.*?\]|\s", "").ToCharArray();
+        Array.Sort(Places(block), letters);
+        Assert.Equal(seen, new string(letters));
+    }
+
+    [Fact]
+    public void Hebrew_and_Arabic_go_on_in_the_next_line_and_are_cut_at_their_end()
+    {
+        var block = new TextBlock { Text = InHebrew("ab\u00A0cd ef"), Font = Letters.Font, Fit = TextFit.Ellipsis };
+        block.Box = new(block.PrintedSize.X * 0.9f, 0f);
+        Assert.Equal(InHebrew("ab\u00A0cd\nef"), block.ProcessedText);
+        block.MaxLines = 1;
+        Assert.Equal(InHebrew("ab\u00A0cd…"), block.ProcessedText);
+        var places = Places(block);
+        Assert.Equal(places.Min(), places[^1]);
     }
 
     [Fact]
@@ -160,6 +189,11 @@ public class TextBlockTests
 
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
+
+    private static string InHebrew(string text) => string.Concat(text.Select(static letter => char.IsAsciiLetterLower(letter) ? (char)(letter - 'a' + 'א') : letter));
+
+    /// <summary>Where each letter that is drawn begins.</summary>
+    private static float[] Places(TextBlock block) => [.. Draw(block).Vertices.ToArray().Chunk(4).Select(static corners => corners[0].Position.X)];
 
     private static Geometry Draw(TextBlock block)
     {

@@ -1,0 +1,54 @@
+namespace Faceoff.Engine.Text;
+
+/// <summary>
+/// Tells what of a text is read from right to left: Hebrew and Arabic, with the blanks and signs between their words. Numbers among them are read from
+/// left to right all the same.
+/// </summary>
+internal static class ReadingOrder
+{
+    private const byte Leftward = 1;
+    private const byte NumberInLeftward = 2;
+
+    /// <summary>Notes it in the letters, one for each character.</summary>
+    public static void Find(ReadOnlySpan<char> characters, Span<Letter> letters)
+    {
+        for (int first = 0, end; first < characters.Length; first = end)
+        {
+            // What has a colour of its own, such as a name in a sentence, is read by itself.
+            end = first + 1;
+            while (end < characters.Length && characters[end] != '\n' && letters[end].Color == letters[first].Color) end++;
+            FindWithin(characters[first..end], letters[first..end]);
+        }
+    }
+
+    private static void FindWithin(ReadOnlySpan<char> part, Span<Letter> letters)
+    {
+        var (first, end, hasOthers) = (-1, 0, false);
+        for (var i = 0; i < part.Length; i++)
+        {
+            if (IsLeftward(part[i])) (first, end) = (first < 0 ? i : first, i + 1);
+            else if (char.IsDigit(part[i]) && first >= 0) end = i + 1;
+            if (IsLeftward(part[i]) || !char.IsLetter(part[i])) continue;
+            hasOthers = true;
+            Turn(part, letters, first, end);
+            first = -1;
+        }
+
+        // Where there is nothing else, signs at either end belong to it as well.
+        if (first >= 0 && !hasOthers) (first, end) = (0, part.Length);
+        Turn(part, letters, first, end);
+    }
+
+    private static void Turn(ReadOnlySpan<char> part, Span<Letter> letters, int first, int end)
+    {
+        for (var i = first; i >= 0 && i < end; i++)
+        {
+            var isInNumber = char.IsDigit(part[i])
+                || (part[i] is '.' or ',' or ':' && i > first && i + 1 < end && char.IsDigit(part[i - 1]) && char.IsDigit(part[i + 1]));
+            letters[i] = letters[i] with { Level = isInNumber ? NumberInLeftward : Leftward };
+        }
+    }
+
+    private static bool IsLeftward(char character) =>
+        character is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFF';
+}
