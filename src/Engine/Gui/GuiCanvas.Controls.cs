@@ -87,7 +87,7 @@ public sealed partial class GuiCanvas
 
         var block = TextOf(isSecret ? new string('•', text.Length) : text, style, 0f, isPlain: true);
         Draw(place, block, style, isLit: isEdited);
-        if (isEdited) DrawBlock(new(place.X + style.Padding + block.PenBefore(editor.Caret), place.Y + style.Padding, 2f, style.LineHeight), style.TextColor);
+        if (isEdited) DrawBlock(new(place.X + style.Padding + block.CaretBefore(editor.Caret), place.Y + style.Padding, 2f, style.LineHeight), style.TextColor);
         return text;
     }
 

@@ -67,17 +67,32 @@ public sealed partial class TextBlock
         }
     }
 
-    /// <summary>How far from its start a single line has come before a character of the text, blanks included.</summary>
-    public float PenBefore(int character)
+    /// <summary>How much of a single line some characters of the text take, blanks included.</summary>
+    public float WidthOf(int first, int end)
     {
         Arrange();
-        var pen = 0f;
+        var width = 0f;
         foreach (var glyph in glyphs)
         {
-            if (markup.Letters[glyph.Letter].Source < character) pen += glyph.Advance * finalSize * condensed;
+            if (markup.Letters[glyph.Letter].Source is var source && source >= first && source < end) width += glyph.Advance * finalSize * condensed;
         }
 
-        return pen;
+        return width;
+    }
+
+    /// <summary>Where the caret stands in a single line before a character of the text, from the left: at the end of what is read before it.</summary>
+    public float CaretBefore(int character)
+    {
+        Arrange();
+        var place = glyphs.Count > 0 ? EdgeOf(glyphs[0], isEnd: false) : 0f;
+        foreach (var glyph in glyphs)
+        {
+            if (markup.Letters[glyph.Letter].Source < character) place = EdgeOf(glyph, isEnd: true);
+        }
+
+        return place * finalSize * condensed;
+
+        float EdgeOf(in Glyph glyph, bool isEnd) => IsLeftward(markup.Letters[glyph.Letter]) == isEnd ? glyph.Left : glyph.Left + glyph.Advance;
     }
 
     private void Arrange()

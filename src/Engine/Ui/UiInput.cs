@@ -13,8 +13,11 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
 {
     private const char Dot = '•';
 
+    /// <summary>More characters than any field has room for. Of a longer text, the rest isn't even measured.</summary>
+    private const int MostShown = 200;
+
     private readonly TextEditor editor = new();
-    private readonly TextBlock whole = new() { IsPlain = true, MaxLines = 1 };
+    private readonly TextBlock shown = new() { IsPlain = true, MaxLines = 1 };
     private UiLabel label = null!;
     private UiCaret caret = null!;
     private string placeholder = "";
@@ -126,28 +129,31 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     private void Show()
     {
         var isEmpty = editor.Text.Length == 0;
-        (whole.Font, whole.Size) = (label.Font, label.FontSize);
-        whole.Text = IsMasked ? new string(Dot, editor.Text.Length) : editor.Text;
+        (shown.Font, shown.Size) = (label.Font, label.FontSize);
 
         // A text longer than the field moves so that the caret stays in it.
-        var width = label.Width;
-        firstShown = IsSelected ? Math.Min(firstShown, editor.Caret) : 0;
-        while (whole.PenBefore(editor.Caret) - whole.PenBefore(firstShown) > width) firstShown++;
-        var end = whole.Text.Length;
-        while (end > firstShown && whole.PenBefore(end) - whole.PenBefore(firstShown) > width) end--;
+        firstShown = IsSelected ? Math.Clamp(firstShown, Math.Max(0, editor.Caret - MostShown), editor.Caret) : 0;
+        var text = editor.Text.Substring(firstShown, Math.Min(MostShown, editor.Text.Length - firstShown));
+        shown.Text = IsMasked ? new string(Dot, text.Length) : text;
+        var (first, end) = (0, text.Length);
+        while (IsSelected && shown.WidthOf(first, editor.Caret - firstShown) > label.Width) first++;
+        while (shown.WidthOf(first, end) > label.Width) end--;
+        firstShown += first;
+        shown.Text = shown.Text[first..end];
 
-        label.Text = isEmpty ? placeholder : whole.Text[firstShown..end];
+        label.Text = isEmpty ? placeholder : shown.Text;
         label.Alpha = isEmpty ? 0.5f : 1f;
-        caret.Show(IsSelected, PlaceOf(editor.Caret), Math.Clamp(PlaceOf(editor.Other), 0f, width));
+        caret.Show(IsSelected, PlaceOf(editor.Caret), PlaceOf(editor.Other));
     }
 
-    private float PlaceOf(int character) => whole.PenBefore(character) - whole.PenBefore(firstShown);
+    private float PlaceOf(int character) => shown.CaretBefore(character - firstShown);
 
     private int CharacterUnderPointer()
     {
         var place = label.PointerPoint().X - label.LocalMin.X;
-        var character = firstShown;
-        while (character < whole.Text.Length && (PlaceOf(character) + PlaceOf(character + 1)) / 2f < place) character++;
-        return character;
+        var nearest = Enumerable.Range(firstShown, shown.Text.Length + 1).MinBy(character => Math.Abs(PlaceOf(character) - place));
+        // Whoever drags on beyond the field gets to the rest of the text.
+        var isBeyond = (place < 0f || place > label.Width) && nearest == firstShown + shown.Text.Length;
+        return isBeyond ? nearest + 1 : nearest;
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Faceoff.Engine.Device;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
@@ -91,6 +92,38 @@ public class TypingTests
         Assert.True(label.PrintedSize.X <= label.Width);
         Strike(Key.Home);
         Assert.Equal(new string('A', label.Text.Length), label.Text);
+
+        finger.MoveTo(0f, 0f).Press();
+        for (var i = 0; i < 50; i++) finger.MoveTo(100f + i, 0f);
+        finger.Release();
+        Assert.EndsWith("AZ", label.Text);
+    }
+
+    [Fact]
+    public void A_text_of_a_hundred_thousand_letters_costs_a_field_no_more_than_the_letters_it_shows()
+    {
+        var field = MakeField(0f);
+        var watch = Stopwatch.StartNew();
+        field.Text = new string('A', 100_000) + "Z";
+        field.Select();
+        finger.Wait();
+        Assert.EndsWith("AZ", field.Object.GetInChildren<UiLabel>()!.Text);
+        Strike(Key.Home);
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 1);
+    }
+
+    [Theory]
+    [InlineData("ABC", 1f, "AB!")]
+    [InlineData("\u05D0\u05D1\u05D2", 0f, "\u05D0\u05D1!")]
+    public void What_is_typed_goes_where_the_field_was_touched(string text, float fromLeft, string changed)
+    {
+        var field = MakeField(0f);
+        field.Text = text;
+        var label = field.Object.GetInChildren<UiLabel>()!;
+        finger.Click(label.LocalMin.X + fromLeft * label.PrintedSize.X, 0f);
+        Strike(Key.Backspace);
+        Type("!");
+        Assert.Equal(changed, field.Text);
     }
 
     private UiInput MakeField(float y)
