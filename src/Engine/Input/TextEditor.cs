@@ -1,5 +1,6 @@
 using System.Text;
 using Faceoff.Engine.Device;
+using Faceoff.Engine.Text;
 
 namespace Faceoff.Engine.Input;
 
@@ -37,6 +38,7 @@ public sealed class TextEditor
     public void MoveTo(int character, bool selects = false)
     {
         Caret = Math.Clamp(character, 0, text.Length);
+        while (Emoji.GoesOnAt(text, Caret)) Caret++;
         if (!selects) Other = Caret;
     }
 
@@ -93,8 +95,17 @@ public sealed class TextEditor
         Insert("");
     }
 
-    private int Back(int character) => Math.Max(0, character - (character > 1 && char.IsLowSurrogate(text[character - 1]) ? 2 : 1));
+    private int Back(int character)
+    {
+        do character--;
+        while (Emoji.GoesOnAt(text, character));
+        return Math.Max(0, character);
+    }
 
-    private int Forward(int character) =>
-        Math.Min(text.Length, character + (character < text.Length && char.IsHighSurrogate(text[character]) ? 2 : 1));
+    private int Forward(int character)
+    {
+        do character++;
+        while (Emoji.GoesOnAt(text, character));
+        return Math.Min(text.Length, character);
+    }
 }

@@ -36,7 +36,7 @@ internal sealed class Face
     /// <summary>The height of a capital letter at size 1.</summary>
     public float CapHeight { get; }
 
-    public bool Has(int character) => outlines.GetGlyph(character) != 0;
+    public bool Has(int character) => character == Emoji.InColor || outlines.GetGlyph(character) != 0;
 
     /// <summary>Adds the glyphs of a piece of text, kerned, at size 1, in the order in which they are read.</summary>
     /// <param name="offset">Where the piece begins in the whole text.</param>
@@ -78,12 +78,12 @@ internal sealed class Face
     }
 
     /// <summary>The picture that many typefaces have for an emoji; none for a blank.</summary>
-    public SKTextBlob? Emoji(ushort glyph, float pixelSize, float condensed)
+    public SKTextBlob? Picture(ushort glyph, float pixelSize, float condensed)
     {
         SetSize(pixelSize, condensed);
-        var emoji = SKTextBlob.Create(BitConverter.GetBytes(glyph), SKTextEncoding.GlyphId, outlines);
-        if (emoji is { Bounds.IsEmpty: false }) return emoji;
-        emoji?.Dispose();
+        var picture = SKTextBlob.Create(BitConverter.GetBytes(glyph), SKTextEncoding.GlyphId, outlines);
+        if (picture is { Bounds.IsEmpty: false }) return picture;
+        picture?.Dispose();
         return null;
     }
 

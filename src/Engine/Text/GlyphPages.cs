@@ -43,7 +43,7 @@ internal static class GlyphPages
     {
         var (size, condensed) = (key.Size / 32f, key.Condensed / 100f);
         using var path = key.Face.Outline(key.Glyph, size, condensed);
-        using var emoji = path is null ? key.Face.Emoji(key.Glyph, size, condensed) : null;
+        using var emoji = path is null ? key.Face.Picture(key.Glyph, size, condensed) : null;
         if ((path?.Bounds ?? emoji?.Bounds) is not { } bounds) return default;
         var outline = key.Outline / 16f;
         var shift = key.Phase / (float)Phases;

@@ -11,10 +11,6 @@ public sealed partial class TextBlock
     private const float SubscriptScale = 0.75f;
     private const char NoBreakSpace = '\u00A0';
 
-    /// <summary>These two make one emoji of several characters.</summary>
-    private const char Joiner = '\u200D';
-    private const char EmojiStyle = '\uFE0F';
-
     /// <summary>Titles may be set this much narrower before they are set smaller.</summary>
     private const float Narrowest = 0.85f;
 
@@ -184,7 +180,7 @@ public sealed partial class TextBlock
 
     /// <summary>Whether a character is set in the typeface of those before it: its own, or that of the emoji that it is a part of.</summary>
     private static bool BelongsTo(Face face, Font set, ReadOnlySpan<char> characters, int at) =>
-        characters[at] is Joiner or EmojiStyle || (characters[at - 1] == Joiner && face.Has(RuneAt(characters, at))) || FaceAt(set, characters, at) == face;
+        (Emoji.GoesOnAt(characters, at) && face.Has(RuneAt(characters, at))) || FaceAt(set, characters, at) == face;
 
     private static Face FaceAt(Font set, ReadOnlySpan<char> characters, int at) => set.FaceFor(RuneAt(characters, at));
 

@@ -115,7 +115,9 @@ public class TypingTests
     [Theory]
     [InlineData("ABC", 1f, "AB!")]
     [InlineData("\u05D0\u05D1\u05D2", 0f, "\u05D0\u05D1!")]
-    public void What_is_typed_goes_where_the_field_was_touched(string text, float fromLeft, string changed)
+    [InlineData("A🤠", 0.9f, "A!")]
+    [InlineData("A👩‍🚀", 0.9f, "A!")]
+    public void What_is_typed_goes_where_the_field_was_touched_and_an_emoji_is_one_letter(string text, float fromLeft, string changed)
     {
         var field = MakeField(0f);
         field.Text = text;

@@ -1,0 +1,14 @@
+namespace Faceoff.Engine.Text;
+
+/// <summary>Knows that several characters can make up one emoji: an astronaut is a woman, a joiner and a rocket.</summary>
+internal static class Emoji
+{
+    private const char Joiner = '\u200D';
+
+    /// <summary>Shows nothing itself, but has a sign such as a heart shown as an emoji.</summary>
+    public const char InColor = '\uFE0F';
+
+    /// <summary>Whether there is no place for anything else before a character of a text, as an emoji goes on there.</summary>
+    public static bool GoesOnAt(ReadOnlySpan<char> text, int character) =>
+        character > 0 && character < text.Length && (char.IsLowSurrogate(text[character]) || text[character] is Joiner or InColor || text[character - 1] == Joiner);
+}
