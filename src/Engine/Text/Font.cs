@@ -64,7 +64,9 @@ public sealed class Font
         if (systemFaceOf.TryGetValue(character, out var face)) return face;
         if (!char.IsControl((char)character) && Match(character) is { } typeface)
         {
-            if (!systemFaces.TryGetValue(typeface.FamilyName, out face)) systemFaces.Add(typeface.FamilyName, face = new(typeface));
+            // Some letters are only in the bold face of a family.
+            var name = typeface.PostScriptName ?? typeface.FamilyName;
+            if (!systemFaces.TryGetValue(name, out face)) systemFaces.Add(name, face = new(typeface));
         }
 
         return systemFaceOf[character] = face;

@@ -156,6 +156,18 @@ public class TextBlockTests
     public void No_letter_is_an_empty_place(string name, int letters) =>
         Assert.Equal(4 * letters, Draw(new() { Text = name, Font = Letters.Font }).Vertices.Length);
 
+    /// <summary>Where a system has such letters, they are often in a bold typeface, and those of other scripts in its regular sister.</summary>
+    [Fact]
+    public void A_letter_looks_the_same_whatever_was_shown_before()
+    {
+        var block = new TextBlock { Text = "𝗕", Font = new(Letters.File), Size = 100f };
+        var alone = block.PrintedSize;
+        (block.Text, block.Font) = ("א", new(Letters.File));
+        _ = block.PrintedSize;
+        block.Text = "𝗕";
+        Assert.Equal(alone, block.PrintedSize);
+    }
+
     [Fact]
     public void An_emoji_has_its_own_colours_and_no_shadow()
     {
