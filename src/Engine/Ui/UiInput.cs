@@ -22,11 +22,12 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     private UiCaret caret = null!;
     private string placeholder = "";
     private int firstShown;
+    private bool isSubmitting;
 
     /// <summary>Called after the player has changed the text.</summary>
     public List<Action> Changed { get; } = [];
 
-    /// <summary>Called when the player presses Enter.</summary>
+    /// <summary>Called when the player has pressed Enter, and lets go of it.</summary>
     public List<Action> Submitted { get; } = [];
 
     public string Text
@@ -98,6 +99,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     public void OnSelect(bool selected)
     {
         if (selected) editor.SelectAll();
+        isSubmitting = false;
         Show();
     }
 
@@ -116,7 +118,13 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         var hasChanged = editor.Read(World.Machine);
         if (hasChanged || at != editor.Caret || other != editor.Other) Show();
         if (hasChanged) Changed.CallAll();
-        if (World.Machine.Keyboard.WentDown(Key.Enter)) Submitted.CallAll();
+
+        // With Enter, an input method hands over the last syllable, but only a moment later.
+        var keyboard = World.Machine.Keyboard;
+        isSubmitting |= keyboard.WentDown(Key.Enter);
+        if (!isSubmitting || keyboard.IsDown(Key.Enter)) return;
+        isSubmitting = false;
+        Submitted.CallAll();
     }
 
     protected internal override void OnDisable()

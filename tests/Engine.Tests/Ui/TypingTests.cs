@@ -50,6 +50,22 @@ public class TypingTests
     }
 
     [Fact]
+    public void What_an_input_method_hands_over_after_Enter_belongs_to_the_line()
+    {
+        var field = MakeField(0f);
+        var submitted = new List<string>();
+        field.Submitted.Add(() => submitted.Add(field.Text));
+        field.Select();
+        Type("한");
+        Keyboard.Press(Key.Enter);
+        finger.Wait();
+        Type("글");
+        Keyboard.Release(Key.Enter);
+        finger.Wait(2);
+        Assert.Equal(["한글"], submitted);
+    }
+
+    [Fact]
     public void A_field_that_was_put_away_while_somebody_typed_has_lost_the_keys_when_it_comes_back()
     {
         var (name, other) = (MakeField(0f), MakeField(100f));
