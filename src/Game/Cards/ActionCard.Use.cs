@@ -92,7 +92,7 @@ public abstract partial class ActionCard
     {
         InstructionBannerHelper.showCloseButton = false;
         InstructionBannerHelper.instructionIndex++;
-        if (other is not null) InstructionBannerHelper.TextData.AddOtherPlayerName(other.Name);
+        if (other is not null) InstructionBannerHelper.TextData.AddOtherPlayerName(other);
         InstructionBannerHelper.Show();
     }
 
@@ -102,7 +102,7 @@ public abstract partial class ActionCard
     /// <summary>Explains the next step, and notes in the log what the card has done.</summary>
     protected void ShowAndLogNextInstruction(Player? other = null)
     {
-        if (other is not null) InstructionBannerHelper.TextData.AddOtherPlayerName(other.Name);
+        if (other is not null) InstructionBannerHelper.TextData.AddOtherPlayerName(other);
         NoteInLog();
         ShowNextInstruction();
     }

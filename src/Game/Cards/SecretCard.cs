@@ -137,7 +137,7 @@ public abstract partial class SecretCard : ActionCard
     protected void InstructionBannerSecondMsg()
     {
         InstructionBannerHelper.instructionIndex = IsDenied ? DeniedStep : TriggeredStep;
-        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name).AddOtherActionCardName(DeniedBy);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner).AddOtherActionCardName(DeniedBy);
         if (!IsDenied) NoteInLog();
         InstructionBannerHelper.Show();
     }

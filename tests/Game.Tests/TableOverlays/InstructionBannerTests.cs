@@ -37,18 +37,22 @@ public sealed class InstructionBannerTests : HandRun
 
         helper.instructionIndex = 1;
         helper.showCloseButton = false;
-        helper.TextData.AddOtherPlayerName(Table[1].Name).AddChipAmount(1200).AddOtherParameters("[b]");
+        helper.TextData.AddOtherPlayerName(Table[1]).AddChipAmount(1200).AddOtherParameters("[b]");
         helper.Show();
         Assert.Equal(("[[]b] of <{0}[[]-][[]CP]>'s <$1,200>, <$0>, <0>", false), (Words(), banner.IsCloseButtonVisible));
 
         (card.LocalSeatIndex, helper.showCloseButton) = (1, true);
-        helper.TextData.AddOtherPlayerName("C").AddOtherActionCardName("BearTrap");
+        Table[0].Name = Table[2].Name = "C";
+        helper.TextData.AddOtherPlayerName(Table[2]).AddOtherActionCardName("BearTrap");
         helper.Show();
         Assert.Equal(("<{0}[[]-][[]CP]> robs <C>: <Bear trap>", false), (Words(), banner.IsCloseButtonVisible));
         World.Localisation.Set("StickUp.remoteInstruction1.you", "[ACP] robs you: [OAC]");
-        helper.TextData.AddOtherPlayerName(Table[0].Name).AddOtherActionCardName("BearTrap");
+        helper.TextData.AddOtherPlayerName(Table[0]).AddOtherActionCardName("BearTrap");
         helper.Show();
         Assert.Equal("<{0}[[]-][[]CP]> robs you: <Bear trap>", Words());
+        helper.TextData.AddOtherPlayerName(Table[2]).AddOtherActionCardName("BearTrap");
+        helper.Show();
+        Assert.Equal("<{0}[[]-][[]CP]> robs <C>: <Bear trap>", Words());
 
         (card.LocalSeatIndex, helper.instructionIndex, helper.TextData.KeyPrefixOverride) = (0, 0, "secretCard");
         helper.Show();

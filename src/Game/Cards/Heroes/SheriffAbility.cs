@@ -27,7 +27,7 @@ public sealed class SheriffAbility(int localSeatIndex) : HeroBaseAbility(Hero.Sh
         player.CannotUseActionCardsForBettingRound = true;
         InstructionBannerHelper.instructionIndex = 1;
         InstructionBannerHelper.showCloseButton = false;
-        InstructionBannerHelper.TextData.AddOtherPlayerName(player.Name);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(player);
         InstructionBannerHelper.Show();
         Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("SheriffAbility.msg", player.Name));
         NotificationCenter.Post(NotificationType.UpdateCards);

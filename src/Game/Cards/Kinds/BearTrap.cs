@@ -24,7 +24,7 @@ public sealed class BearTrap : SecretCard
     protected override IEnumerator Play()
     {
         if (opponent!.localSeatIndex == 0) Game.HideButtons();
-        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner);
         InstructionBannerHelper.Show();
         LocalAvatarAnimatedReaction("smile-1");
         yield return Animate(opponent, () => SpecificAvatarAnimatedReaction(opponent.localSeatIndex, "dizzy", 0f));

@@ -16,7 +16,7 @@ public sealed class Brawl : AbilityCard
         yield return ChooseOpponent();
         // Whoever has just left hides nothing any more.
         if (opponent!.deployedSecretCards is not [var secret, ..]) yield break;
-        InstructionBannerHelper.TextData.AddOtherPlayerName(opponent.Name).AddOtherActionCardName(secret.Name);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(opponent).AddOtherActionCardName(secret.Name);
         NoteInLog();
         LocalAvatarAnimatedReaction("angry");
         ShowNextInstruction(opponent);

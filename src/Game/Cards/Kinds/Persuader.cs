@@ -21,7 +21,7 @@ public sealed class Persuader : AbilityCard
         LocalAvatarAnimatedReaction("smirking");
         yield return Animate(victim);
         SpecificAvatarAnimatedReaction(victim.localSeatIndex, "sad", 0f);
-        InstructionBannerHelper.TextData.AddOtherPlayerName(victim.Name);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(victim);
         NoteInLog();
         if (!victim.IsInHand) yield break;
         // Somebody's trap may keep the victim in the hand.

@@ -19,10 +19,10 @@ public sealed class PokerFace : SecretCard, ICardDenier
 
     protected override IEnumerator Play()
     {
-        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name).AddOtherActionCardName(deniedName);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner).AddOtherActionCardName(deniedName);
         InstructionBannerHelper.Show();
         yield return Animate(LocalSeatIndex);
-        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name).AddOtherActionCardName(deniedName);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner).AddOtherActionCardName(deniedName);
         NoteInLog();
         ShowNextInstruction();
         LocalAvatarAnimatedReaction("unamused");

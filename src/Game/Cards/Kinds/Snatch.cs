@@ -20,7 +20,7 @@ public sealed class Snatch : SecretCard
     {
         yield return MeetDenierOf(opponent!);
         if (IsDenied) yield break;
-        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner);
         InstructionBannerHelper.Show();
         var amount = FairPlay.StealFromPlayer(this, opponent!);
         yield return Animate((opponent!.localSeatIndex, amount));

@@ -35,7 +35,7 @@ public sealed class StickUp : AbilityCard
     {
         var card = (ActionCard)ChosenCard!.cardBase!;
         HxDebug.Log("Player chose card index " + card.Name);
-        InstructionBannerHelper.TextData.AddOtherPlayerName(opponent!.Name).AddOtherActionCardName(card.Name);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(opponent!).AddOtherActionCardName(card.Name);
         NoteInLog();
         InstructionBannerHelper.TextData.AddOtherActionCardName(card.Name);
         ShowNextInstruction(opponent);

@@ -46,7 +46,7 @@ public sealed class Tomahawk : AbilityCard
     /// <summary>Names all that have been struck so far: they follow each other faster than anybody reads.</summary>
     private void Announce(List<ActionCard> cards)
     {
-        InstructionBannerHelper.TextData.AddOtherPlayerName(opponent!.Name).AddOtherActionCardName([.. cards.Select(static card => card.Name)]);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(opponent!).AddOtherActionCardName([.. cards.Select(static card => card.Name)]);
         InstructionBannerHelper.Show();
     }
 }
