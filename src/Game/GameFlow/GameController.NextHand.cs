@@ -1,4 +1,5 @@
 using System.Collections;
+using Faceoff.Engine.Text;
 
 namespace Faceoff.GameCore.GameFlow;
 
@@ -88,7 +89,8 @@ public sealed partial class GameController
             {
                 isTold = true;
                 _ = new ModalDialogInfo(
-                    "sitAndGo.over.title", World.Localisation.Format("sitAndGo.over.text", winner.Name), cancelButtonTextKey: null, onOk: LeaveTable, showClosebutton: false);
+                    "sitAndGo.over.title", World.Localisation.Format("sitAndGo.over.text", Markup.Escape(winner.Name)), cancelButtonTextKey: null,
+                    onOk: LeaveTable, showClosebutton: false);
             }
 
             yield return null;

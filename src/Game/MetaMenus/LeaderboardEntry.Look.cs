@@ -24,6 +24,7 @@ internal sealed class LeaderboardEntryLook : Prefab
             row.rank = Parts.Title(face, "", new(-310f, 0f), new(76f, 46f), 42f);
             row.flag = Parts.Sprite(face, "flag_IT", new(-244f, 0f), new(57f, 40f), 2);
             row.title = Parts.FromLeft(Parts.Name(face, new(-202f, 0f), new(220f, 36f), 27f));
+            row.title.IsPlain = true;
             row.amountChips = Words(Parts.Figures(face, new(36f, 0f), new(120f, 36f), 27f), AnchorSide.Right);
             row.rewardLevel = Parts.Sprite(face, LeaderboardEntry.Medal(0), new(156f, 0f), LeaderboardEntry.MedalSize(0), 2);
             (row.chips, row.amountRewardChips) = Prize("chipsCurrency");

@@ -1,5 +1,6 @@
 using System.Collections;
 using Faceoff.Engine.Input;
+using Faceoff.Engine.Text;
 
 namespace Faceoff.GameCore.TableView;
 
@@ -84,7 +85,7 @@ public abstract partial class CardViewBase : IClickHandler
         // The board that names them also closes them, and would call off whatever is at work.
         if (GameController.Instance is not { IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false } game) return;
         if (!fan.cards.Exists(static card => card.cardBase is { IsFaceUp: true })) return;
-        game.StartRoutine(LookAtOthersCards(fan, World.Localisation.Format(ViewingOpponentKey, game.Table[seat].Name)));
+        game.StartRoutine(LookAtOthersCards(fan, World.Localisation.Format(ViewingOpponentKey, Markup.Escape(game.Table[seat].Name))));
     }
 
     /// <summary>

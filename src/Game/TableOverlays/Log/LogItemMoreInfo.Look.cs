@@ -36,6 +36,8 @@ internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
         info.withAbilityLabel = Parts.Label(info.withAbility, "", new(0f, 82f), new(TextWidth, 66f), 20f);
         info.withAbilityDescription = Parts.Label(info.withAbility, "", new(0f, -34f), new(Width - 36f, 150f), 20f);
         info.abilityOpponent = Opponent(info.withAbility, new(39f - (Width / 2f), 82f));
+        // Players may be called anything.
+        info.textOnlyLabel.IsPlain = info.withActionCardLabel.IsPlain = info.withAbilityLabel.IsPlain = true;
         Parts.Sprite(info.note, "log-note-tip", new((Width / 2f) + 8f, 0f), depth: 3);
     }
 
