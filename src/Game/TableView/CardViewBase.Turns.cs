@@ -9,6 +9,10 @@ public abstract partial class CardViewBase
     private const float WiggleAngle = 10f;
     private const int WiggleLoops = 4;
     private const int RevsToChange = 12;
+
+    /// <summary>Large cards would flicker like a strobe light: more than three flashes a second can bring on a fit.</summary>
+    private const int RevsToChangeLarge = 2;
+
     private const float TimeToChange = 1.5f;
     private const float TimeToSeeChange = 1f;
     private const float Pulse = 1.1f;
@@ -91,19 +95,20 @@ public abstract partial class CardViewBase
     public void SpinCardOnItselfAndChnage(CardBase newCard, Action? onComplete)
     {
         var (wasOpen, isOpen) = (cardBase!.IsFaceUp, newCard.IsFaceUp);
+        var revs = fan is { IsExpanded: true } ? RevsToChangeLarge : RevsToChange;
         Spin(0);
 
         void Spin(int turn)
         {
-            if (turn == RevsToChange)
+            if (turn == revs)
             {
                 if (ActionCard.IsAtTable) GameController.Instance.UpdateTip();
                 After(TimeToSeeChange, onComplete);
                 return;
             }
 
-            if (turn == RevsToChange / 2) SetCard(newCard);
-            TurnRound(TimeToChange / RevsToChange, wasOpen && turn == 0, isOpen && turn == RevsToChange - 1, () => Spin(turn + 1));
+            if (turn == revs / 2) SetCard(newCard);
+            TurnRound(TimeToChange / revs, wasOpen && turn == 0, isOpen && turn == revs - 1, () => Spin(turn + 1));
         }
     }
 

@@ -90,6 +90,37 @@ public sealed class CardAnimationTests : CardRun
         }
     }
 
+    /// <summary>More than three flashes within a second can bring on a fit. Where bots play, the table hurries.</summary>
+    [Theory]
+    [InlineData(CardType.RopingIn, 0)]
+    [InlineData(CardType.Winchester, 0)]
+    [InlineData(CardType.LuckyCharms, 1)]
+    public void A_large_card_that_spins_does_not_flicker(CardType kind, int seat)
+    {
+        Deal(PokerStageType.Flop, turnOf: seat, 1000, 1000);
+        Table[1].SetAsBot(Player.BOT_OFFSET_INDEX + 1);
+        var isSecret = ActionCard.IsSecret(kind);
+        if (isSecret) LayDown(kind, seat);
+        var card = Give(isSecret ? CardType.FairPlay : kind, seat);
+        (card.overriddenDiceValueToActivate, card.diceOverrideForTesting) = isSecret ? (5, 1) : (1, 6);
+        var (flashes, wasOnEdge) = (new List<double>(), false);
+        SecondsPerFrame = 1 / 60d;
+        Begin(card);
+        PlayUntil(
+            () =>
+            {
+                var isOnEdge = World.FindAll<CardViewBase>().Exists(IsLargeAndOnEdge);
+                if (isOnEdge && !wasOnEdge) flashes.Add(World.Clock.RealTime);
+                wasOnEdge = isOnEdge;
+                return IsOver();
+            },
+            within: 60);
+        Assert.InRange(flashes.Max(first => flashes.Count(time => time >= first && time < first + 1)), 1, 3);
+
+        static bool IsLargeAndOnEdge(CardViewBase view) =>
+            view.BoundsSizeFromColliderCurrentScale().X > 100f && MathF.Abs(Vector3.Transform(Vector3.UnitZ, view.Object.Rotation).Z) < 0.1f;
+    }
+
     /// <summary>Shows a card's animation to its end, or for so many seconds.</summary>
     /// <returns>How long it went.</returns>
     private double Show(ActionCard card, double until, Action? watch = null)

@@ -6,7 +6,9 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>The card flies beside the one whose dice failed, which spins itself free of the bad luck, and burns in its place.</summary>
 public sealed class LuckyCharmsAnimation : ActionCardAnimationBase
 {
-    private const int Revolutions = 12;
+    /// <summary>It is large, and bots may hurry: a second turn would make it flicker.</summary>
+    private const int Revolutions = 1;
+
     private const float SpinTime = 1.5f;
     private const float Beside = 0.64f;
 
