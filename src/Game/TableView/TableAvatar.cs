@@ -23,7 +23,6 @@ public sealed partial class TableAvatar : Component
     private Vector3 heroPlace;
     private Vector3 platePlace;
     private int heroDepth;
-    private BustAsset? scarf;
 
     /// <summary>The hero's portrait, if there is one.</summary>
     public AlignBust? currentBust { get; set; }
@@ -135,9 +134,9 @@ public sealed partial class TableAvatar : Component
     /// <summary>Has the hero wear a scarf, as whoever is protected by one does.</summary>
     public void ShowScarf(bool isWorn)
     {
-        if (isWorn == scarf is { IsAlive: true }) return;
-        if (isWorn) currentBust?.AttachAsset(scarf = BustAsset.Create("granny-scarf", currentBust));
-        else scarf!.Object.Destroy();
+        var scarf = currentBust?.Object.GetInChildren<BustAsset>(includeInactive: true);
+        if (!isWorn) scarf?.Object.Destroy();
+        else if (scarf is null) currentBust?.AttachAsset(BustAsset.Create("granny-scarf", currentBust));
     }
 
     /// <summary>Begins the seat's turn.</summary>

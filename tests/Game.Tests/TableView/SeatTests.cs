@@ -1,5 +1,6 @@
 using System.Numerics;
 using Faceoff.GameCore.Tests.GameFlow;
+using Faceoff.GameCore.Tests.Road;
 
 namespace Faceoff.GameCore.Tests.TableView;
 
@@ -207,6 +208,17 @@ public sealed class SeatTests : HandRun
         Play(frames: 20, Frame);
         Assert.InRange(Vector3.Distance(home, seat.hero.Object.Position), 0f, 0.001f);
         Assert.Equal(Vector3.One, seat.hero.Object.LocalScale);
+    }
+
+    [Fact]
+    public void A_scarf_that_is_taken_off_is_forgotten()
+    {
+        Open(CashTable, 2000, 2000);
+        Game.avatars[1].ShowScarf(true);
+        Game.avatars[1].ShowScarf(false);
+        Play(frames: 2, Frame);
+        var live = new LiveObjects();
+        Assert.Empty(live.All.OfType<BustAsset>().Where(scarf => scarf.World == World).Select(live.WayTo));
     }
 
     private string KindsOfChips() => string.Join(' ', Chips().Select(static chip => chip.face.SpriteName[^2..]));
