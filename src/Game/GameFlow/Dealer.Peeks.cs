@@ -57,9 +57,15 @@ public sealed partial class Dealer
     /// <summary>Covers the cards again; the player who has seen them can still look under them.</summary>
     public void HideAndPeekShownCommunityCards(int playerIndex, int numToShow)
     {
+        var (start, end) = CardsToCome(numToShow);
+        if (communityCardsGrid.IsExpanded)
+        {
+            // Called off at once, they would still turn over afterwards.
+            for (var i = start; i < end; i++) communityCardsGrid[i].StopMoving();
+        }
+
         communityCardsGrid.Contract();
         if (playerIndex != 0) return;
-        var (start, end) = CardsToCome(numToShow);
         for (var i = start; i < end; i++)
         {
             var view = communityCardsGrid[i];

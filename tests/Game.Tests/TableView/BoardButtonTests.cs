@@ -1,3 +1,4 @@
+using System.Numerics;
 using Faceoff.GameCore.Tests.Cards;
 
 namespace Faceoff.GameCore.Tests.TableView;
@@ -64,6 +65,27 @@ public sealed class BoardButtonTests : CardRun
         NotificationCenter.Post(NotificationType.CancelledAction);
         Play(frames: 40, Frame);
         Assert.All(Button.choosers, static chooser => Assert.Equal(0f, chooser.LocalPosition.Y));
+    }
+
+    /// <summary>The cards to come may still be turning over then, or on their way back to the table.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_calls_a_dream_off_finds_the_board_in_its_place_and_sees_it_opened(bool isPutAside)
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
+        var card = Give(CardType.DreamCatcher);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(() => isPutAside ? Button.viewBoardButton.Object.IsActive : Board.IsExpanded, within: 20);
+        if (isPutAside) Button.viewBoardButton.OnClick();
+        Play(frames: 2, Frame);
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        Play(frames: 40, Frame);
+        Assert.All(Board.cards, card => Assert.Equal((Board.GetCardContractedLocalFanPosition(card), Vector3.One), (card.Object.LocalPosition, card.Object.LocalScale)));
+        MoveUntil(() => Game.PokerStage == PokerStageType.River);
+        Play(frames: 40, Frame);
+        Assert.All(Board.cards, static card => Assert.True(card.cardBase!.IsFaceUp));
     }
 
     private string Clickable() => string.Join(' ', Board.cards.Select(static card => card.GetCanBeClicked));
