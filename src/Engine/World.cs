@@ -150,9 +150,10 @@ public sealed partial class World
 
     private void Serve(FramePhase phase)
     {
-        foreach (var (when, run) in services)
+        // A service may bring in another.
+        for (var i = 0; i < services.Count; i++)
         {
-            if (when == phase) Guard(run);
+            if (services[i].Phase == phase) Guard(services[i].Run);
         }
     }
 }

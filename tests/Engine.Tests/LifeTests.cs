@@ -41,6 +41,18 @@ public class LifeTests
     }
 
     [Fact]
+    public void A_service_that_another_brings_in_takes_part_from_then_on()
+    {
+        var frames = 0;
+        world.At(FramePhase.Gui, () =>
+        {
+            if (world.Clock.Frame == 1) world.At(FramePhase.Input, () => frames++);
+        });
+        for (var i = 0; i < 3; i++) world.Step(0.1);
+        Assert.Equal(2, frames);
+    }
+
+    [Fact]
     public void An_object_may_switch_itself_off_while_it_is_switched_on()
     {
         var self = new SceneObject("a", active: false);
