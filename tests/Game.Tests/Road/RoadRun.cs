@@ -112,15 +112,18 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         Until(() => GameController.Instance.pokerTable is not null, "The table");
     }
 
-    /// <summary>Plays until something has happened; a game where it doesn't in time is stuck.</summary>
+    /// <summary>Plays until something has happened; a game where it doesn't in time, or whose clock stands still for a minute, is stuck.</summary>
     protected void Until(Func<bool> hasHappened, string what, double within = 60)
     {
         var end = World.Clock.RealTime + within;
-        var patience = Stopwatch.StartNew();
+        var (patience, standstill) = (Stopwatch.StartNew(), Stopwatch.StartNew());
         while (!hasHappened())
         {
-            Assert.True(World.Clock.RealTime < end || patience.Elapsed.TotalSeconds < 10, $"{what} does not happen. {Describe()}");
+            var now = World.Clock.RealTime;
+            var isInTime = now < end && standstill.Elapsed.TotalSeconds < 60;
+            Assert.True(isInTime || patience.Elapsed.TotalSeconds < 10, $"{what} does not happen. {Describe()}");
             Step();
+            if (World.Clock.RealTime > now) standstill.Restart();
         }
     }
 
