@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Softens what one camera sees. The camera draws at half size; one step across and one down, at a quarter, do the rest, so that a machine
-/// without a graphics card pays less for a blurred table than for a sharp one.
+/// Softens what one camera sees. The camera draws at half size or less; one step across and one down, half as large, do the rest, so that a
+/// machine without a graphics card pays less for a blurred table than for a sharp one.
 /// </summary>
 internal sealed class Blur : IDisposable
 {
@@ -26,6 +26,9 @@ internal sealed class Blur : IDisposable
 
     private const float SpreadOfSamples = 1.5f;
 
+    /// <summary>With more rows, the samples would lie so far apart that a grid is seen.</summary>
+    private const int MostRows = 384;
+
     private readonly ShaderProgram soften = new(ScreenCopy.CoverScreen, Soften, "image");
     private readonly int stride;
     private RenderTarget? half, across, down;
@@ -38,11 +41,13 @@ internal sealed class Blur : IDisposable
     /// <summary>Sends the camera's picture here instead of to the screen of this size.</summary>
     public void Begin(int width, int height)
     {
-        if (half is null || half.Width != width / 2 || half.Height != height / 2)
+        var rows = Math.Clamp(height / 2, 1, MostRows);
+        var columns = Math.Max(1, width * rows / height);
+        if (half is null || half.Width != columns || half.Height != rows)
         {
             DropTargets();
-            half = new(Math.Max(1, width / 2), Math.Max(1, height / 2));
-            across = new(Math.Max(1, width / 4), Math.Max(1, height / 4));
+            half = new(columns, rows);
+            across = new(Math.Max(1, columns / 2), Math.Max(1, rows / 2));
             down = new(across.Width, across.Height);
         }
 
