@@ -6,13 +6,11 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>The place before the table where dice roll: light behind the card, and a stamp for it.</summary>
 internal static class DiceStage
 {
-    private const float Reach = 1700f;
-
     public static void Build(SceneObject middle)
     {
         var light = TableParts.Panel(middle, "Light on the Dice", TableParts.PlayedCard - 1).Object;
         var rays = Parts.At(light, "Rays");
-        rays.Add<LightRays>(static rays => (rays.Size, rays.Color) = (new Vector2(Reach), Parts.Brass.WithAlpha(0.1f)));
+        rays.Add<LightRays>(static rays => (rays.Size, rays.Color) = (new Vector2(LightRays.Reach), Parts.Brass.WithAlpha(0.1f)));
         rays.Add<Turns>(static turns => turns.DegreesPerSecond = 6f);
         light.IsActive = false;
 

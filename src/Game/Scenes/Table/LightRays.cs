@@ -7,8 +7,10 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Rays of light behind something that everybody is to look at.</summary>
 public sealed class LightRays : UiWidget
 {
+    /// <summary>From corner to corner of a screen of 21:9, and a little more.</summary>
+    public const float Reach = 2100f;
+
     private const int Count = 18;
-    private const float Reach = 1900f;
 
     /// <summary>Has good news shine over the whole screen.</summary>
     /// <param name="news">The rays come from its place.</param>
