@@ -20,6 +20,7 @@ internal sealed class LocalService : IDisposable
     private readonly GameLogger logger;
     private readonly OnlineSettings settings = new();
     private readonly Uri? elsewhere;
+    private readonly string? former;
     private Task<EmbeddedService?> service;
 
     /// <exception cref="FormatException">The settings name a service that cannot be used.</exception>
@@ -28,6 +29,7 @@ internal sealed class LocalService : IDisposable
         this.world = world;
         logger = new GameLogger(world);
         if (MachineSettings.Instance.GetString(AddressSetting, "") is { Length: > 0 } text) elsewhere = AddressOf(text);
+        former = HxPrefs.Instance.ServiceBefore(elsewhere ?? ServiceFolder.Home);
         service = Task.Run(Start);
     }
 
@@ -121,11 +123,13 @@ internal sealed class LocalService : IDisposable
 
     private void Connect(ServiceLines lines)
     {
-        var client = new AccountClient(new(lines.Address, world.Machine.DataFolder) { Network = lines.Accounts, Logger = logger });
-        var store = new TestStoreClient(lines.Store, Path.Combine(world.Machine.DataFolder, "purchases"));
+        var name = elsewhere ?? ServiceFolder.Home;
+        var folder = ServiceFolder.In(world.Machine.DataFolder, name, former);
+        var client = new AccountClient(new(name, world.Machine.DataFolder) { Network = lines.Accounts, Logger = logger });
+        var store = new TestStoreClient(lines.Store, Path.Combine(folder, "purchases"));
         world.Post(() =>
         {
-            OnlineServices.Instance.Connect(lines.Address, client, lines.Rooms, lines.Pages);
+            OnlineServices.Instance.Connect(lines.Address, client, lines.Rooms, lines.Pages, folder);
             OnlineServices.Instance.Connect(store);
         });
     }

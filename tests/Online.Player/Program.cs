@@ -15,8 +15,9 @@ internal static class Program
     /// <param name="args">The service's address, or a folder for one of the game's own; then the game's folder.</param>
     private static async Task Main(string[] args)
     {
-        var service = args[0].StartsWith("http", StringComparison.Ordinal) ? ServiceLines.To(new Uri(args[0])) : await Serve(args[0]);
-        using var client = new AccountClient(new(service.Address, args[1]) { Network = service.Accounts });
+        var address = args[0].StartsWith("http", StringComparison.Ordinal) ? new Uri(args[0]) : null;
+        var service = address is null ? await Serve(args[0]) : ServiceLines.To(address);
+        using var client = new AccountClient(new(address ?? ServiceFolder.Home, args[1]) { Network = service.Accounts });
         using var rooms = new RoomClient(service.Rooms, TimeProvider.System);
         rooms.ConnectedToMaster += () => rooms.CreateRoom(new RoomOptions(2, TimeSpan.Zero, new Dictionary<string, object?>()));
         rooms.RoomEntered += static () => Console.WriteLine(string.Join(' ', AppDomain.CurrentDomain.GetAssemblies().Select(static loaded => loaded.GetName().Name)));

@@ -63,14 +63,17 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
 
     public void Save() => values.Save();
 
-    /// <summary>Sets aside the log-in that is stored for another service: this one must not learn of it. Back at the other, it is there again.</summary>
+    /// <summary>
+    /// Sets aside the log-in that is stored for another service, and the place in a tournament there: this one must not learn of them. Back at the other, they
+    /// are there again.
+    /// </summary>
     public void TurnTo(Uri address)
     {
-        var service = address.IsLoopback ? "home" : address.IdnHost;
+        var service = NameOf(address);
         var former = GetString(ServiceKey, service);
         if (former != service)
         {
-            foreach (var key in (string[])[usernameKey, passwordKey, userID])
+            foreach (var key in (string[])[usernameKey, passwordKey, userID, KeptPlace.Key])
             {
                 Move(key, $"{key}@{former}");
                 Move($"{key}@{service}", key);
@@ -81,11 +84,16 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
         Save();
     }
 
+    /// <summary>The name that <see cref="ServiceFolder"/> has for the service where the player was last, if that was another than this one.</summary>
+    public string? ServiceBefore(Uri address) => GetString(ServiceKey) is { Length: > 0 } former && former != NameOf(address) ? former : null;
+
     /// <summary>Keeps the password, encrypted. The encryption knows ASCII only, so other letters are escaped.</summary>
     public void SetPassword(string password) => SetString(passwordKey, HxEncryption.Encrypt(TextCipher.Escape(password)));
 
     /// <summary>The stored password; empty when there is none, or none that this machine can read.</summary>
     public string GetPassword() => TextCipher.Unescape(HxEncryption.DecryptOrEmpty(GetString(passwordKey)));
+
+    private static string NameOf(Uri service) => service.IsLoopback ? "home" : service.IdnHost;
 
     private void Move(string from, string to)
     {

@@ -7,20 +7,20 @@ namespace Faceoff.GameCore.Backend;
 internal sealed class KeptObject<T>(string name)
     where T : class, new()
 {
-    private readonly KeyValueFile file = new(Path.Combine(World.Current.Machine.DataFolder, name + ".json"));
-
     /// <summary>As the last run has left it; new when there is none.</summary>
     public T Value => field ??= Load();
 
+    private KeyValueFile File => field ??= new(Path.Combine(OnlineServices.Instance.Folder, name + ".json"));
+
     public void Save()
     {
-        file.Set(name, HxEncryption.Encrypt(JsonSerializer.Serialize(Value)));
-        file.Save();
+        File.Set(name, HxEncryption.Encrypt(JsonSerializer.Serialize(Value)));
+        File.Save();
     }
 
     private T Load()
     {
-        var text = HxEncryption.DecryptOrEmpty(file.GetString(name, ""));
+        var text = HxEncryption.DecryptOrEmpty(File.GetString(name, ""));
         if (text.Length == 0) return new();
         try
         {

@@ -28,6 +28,9 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     /// <summary>The way into the rooms where tables are played.</summary>
     public IRoomNetwork Rooms => rooms ?? throw NotConnected();
 
+    /// <summary>Where this machine keeps what waits for the service.</summary>
+    internal string Folder { get; private set; } = World.Current.Machine.DataFolder;
+
     /// <summary>Where packs are sold for money; none in tests and tools that do without.</summary>
     public IStore? Store { get; private set; }
 
@@ -36,8 +39,10 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
 
     /// <summary>Takes a client that has not been started, and ends it with the run.</summary>
     /// <param name="network">The way into the rooms, and <paramref name="reader"/> that to the pages, if they don't lead over the network.</param>
-    public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null, IServicePages? reader = null)
+    /// <param name="folder">Where what waits for the service lies, if not where its address says.</param>
+    public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null, IServicePages? reader = null, string? folder = null)
     {
+        Folder = folder ?? ServiceFolder.In(World.Current.Machine.DataFolder, service);
         (address, accounts, rooms, pages) = (service, client, network ?? new SignalRRoomNetwork(service), reader ?? new HttpServicePages(service));
         World.Current.At(FramePhase.Input, client.Dispatch);
         World.Current.EndWithWorld(client);

@@ -11,7 +11,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <param name="Until">How long the room keeps the place at least.</param>
 internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
 {
-    private const string Key = "KeptPlace";
+    internal const string Key = "KeptPlace";
 
     private static readonly TimeSpan TimeToReturn = TimeSpan.FromSeconds(GameConstants.TIME_TO_LIVE_SIT_AND_GO);
 

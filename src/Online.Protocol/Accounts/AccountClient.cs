@@ -33,7 +33,7 @@ public sealed partial class AccountClient : IAccountClient
         network = options.Network ?? new SignalRAccountNetwork(options.BaseAddress);
         Directory.CreateDirectory(options.Folder);
         installation = new Installation(options.Folder);
-        store = new RequestStore(options.Folder, installation.StorageKey, options.Logger);
+        store = new RequestStore(ServiceFolder.In(options.Folder, options.BaseAddress), installation.StorageKey, options.Logger);
         inbox = new MessageInbox(request => Send(request));
         foreach (var (file, stored) in store.Load())
         {

@@ -31,6 +31,9 @@ public abstract class AccountRun : GameRun, IServicePages
 
     internal AccountLine Line { get; private set; } = null!;
 
+    /// <summary>Where the game finds the service.</summary>
+    protected Uri Address { get; set; } = new("http://127.0.0.1");
+
     /// <summary>The messages that the player has been shown.</summary>
     protected List<ModalDialogInfo> Messages { get; } = [];
 
@@ -56,7 +59,7 @@ public abstract class AccountRun : GameRun, IServicePages
         new SceneObject("states").Add<StateManager>();
         NotificationCenter.AddListener(OnMessage, NotificationType.UI_ShowModalDialog);
         Line = new(service, Machine.DeviceId, Machine.Requests) { Delay = delay, IsUp = isUp };
-        OnlineServices.Instance.Connect(new("http://127.0.0.1"), Line, reader: this);
+        OnlineServices.Instance.Connect(Address, Line, reader: this);
         HxServerManager.Instance.Start();
     }
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Tests.Backend;
 
@@ -144,6 +145,22 @@ public class HxPrefsTests : GameRun
         StartAgain();
         Prefs.TurnTo(new("http://localhost:1234"));
         Assert.Equal(("ann", "secret word"), (Prefs.GetString(HxPrefs.usernameKey), Prefs.GetPassword()));
+    }
+
+    /// <summary>The one on port 0 is the service inside the game. Who has logged out was nowhere: the service that the settings name now has it all.</summary>
+    [Theory]
+    [InlineData("https://friend.example", "https://friend.example:5443", true)]
+    [InlineData("https://friend.example", "http://localhost:0", false)]
+    [InlineData("http://localhost:0", "https://friend.example", false)]
+    [InlineData("http://127.0.0.1:5080", "http://127.0.0.1:5080", true)]
+    [InlineData(null, "https://friend.example", true)]
+    public void What_an_earlier_version_has_left_is_for_the_service_where_the_player_was_last(string? last, string now, bool isForThisOne)
+    {
+        if (last is not null) Prefs.TurnTo(new(last));
+        StartAgain();
+        var folder = ServiceFolder.In(DataFolder, new(now), Prefs.ServiceBefore(new(now)));
+        Assert.Equal((isForThisOne, DataFolder), (folder == DataFolder, ServiceFolder.In(DataFolder, new(last ?? now))));
+        Assert.Equal(folder, ServiceFolder.In(DataFolder, new(now)));
     }
 
     [Fact]

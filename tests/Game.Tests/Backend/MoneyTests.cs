@@ -230,6 +230,33 @@ public class MoneyTests : AccountRun
         }
     }
 
+    /// <summary>The other one calls its player by the same id.</summary>
+    [Fact]
+    public void What_lies_on_a_table_waits_while_the_player_is_at_another_server()
+    {
+        Begin(0.2, "game");
+        Chips.BuyIn(2000);
+        PlayFor(2);
+        SitAtTheEnd("room");
+        KeptPlace.Current = new("room", TableNumber: 2, default);
+        var (home, player) = (Address, PlayerData.UserID);
+        Address = new("https://friend.example");
+        StartGame(0.2);
+        PlayUntil(() => IsLoaded);
+        CurrencyDataChips.RestoreLostChips();
+        WayBack.OfferKeptPlace(KeptPlace.Last);
+        PlayFor(3);
+        Assert.Equal((player, StartBalance - 2000), (PlayerData.UserID, ChipsAtServer()));
+
+        Address = home;
+        StartGame(0.2);
+        PlayUntil(() => IsLoaded);
+        CurrencyDataChips.RestoreLostChips();
+        WayBack.OfferKeptPlace(KeptPlace.Last);
+        wealth += TableData.GetTable(2).sitAndGoBuyin;
+        AssertSettled("at home");
+    }
+
     [Fact]
     public void Chips_that_an_earlier_version_has_kept_come_home()
     {

@@ -234,6 +234,37 @@ public sealed class AccountClientTests : IAsyncLifetime
         Assert.Equal(start + 900, await next.Chips());
     }
 
+    /// <summary>Both call the player by the same id. Only on this machine does another port mean another server.</summary>
+    [Theory]
+    [InlineData("http://127.0.0.1:5080", "http://127.0.0.1:5090", false)]
+    [InlineData("http://127.0.0.1:5080", "https://friend.example", false)]
+    [InlineData("https://friend.example", "https://other.example", false)]
+    [InlineData("https://friend.example", "https://friend.example:5443", true)]
+    public async Task What_waits_for_one_server_no_other_gets(string first, string second, bool isSame)
+    {
+        int chips;
+        using (var game = Call(first))
+        {
+            await game.Ask(new Registration("ann", "secret word", "Ann"));
+            chips = await game.Chips();
+            await StopService();
+            game.Client.Send(Events.Chips(40));
+        }
+
+        await StartService();
+        Assert.Equal(isSame ? chips + 40 : chips, await ChipsAt(second));
+        Assert.Equal(chips + 40, await ChipsAt(first));
+
+        TestGame Call(string server) => new(new(server), GameFolder, log, network: new SignalRAccountNetwork(address));
+
+        async Task<int> ChipsAt(string server)
+        {
+            using var game = Call(server);
+            await game.Ask(new Authentication("ann", "secret word"));
+            return await game.Chips();
+        }
+    }
+
     [Fact]
     public async Task No_secret_lies_readable_on_disk_or_in_a_log()
     {
