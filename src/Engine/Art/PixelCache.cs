@@ -52,6 +52,8 @@ internal static class PixelCache
             var picture = new Surface(width, height);
             using var unpacked = new ZLibStream(reader.BaseStream, CompressionMode.Decompress);
             unpacked.ReadExactly(picture.Pixels);
+            // The check sum stands behind the last pixel: it may only be compared when somebody reads on.
+            if (unpacked.ReadByte() >= 0) return null;
             NoteUse(file);
             return picture;
         }

@@ -83,7 +83,7 @@ public sealed class SpriteTests : IDisposable
         Assert.Equal(new(0, 255, 255), screen[5, 5]);
 
         var file = Directory.EnumerateFiles(art.Cache, "*", SearchOption.AllDirectories).Single();
-        foreach (var damaged in new Range[] { ..20, ^20.. })
+        foreach (var damaged in new Range[] { ..20, ^20.., ^5.. })
         {
             var content = File.ReadAllBytes(file);
             content.AsSpan(damaged).Fill(0xFF);
