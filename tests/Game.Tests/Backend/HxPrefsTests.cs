@@ -45,6 +45,7 @@ public class HxPrefsTests : GameRun
     [Fact]
     public void A_file_that_nobody_may_read_is_put_aside_too()
     {
+        if (OperatingSystem.IsWindows()) throw Xunit.Sdk.SkipException.ForSkip("Windows moves no file that is open");
         Directory.CreateDirectory(DataFolder);
         using (new FileStream(HxPrefs.GetFilePath(), FileMode.Create, FileAccess.Write, FileShare.None)) Assert.Equal(1, Prefs.GetInt("sfx_mute", 1));
         Prefs.Save();
