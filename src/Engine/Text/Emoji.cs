@@ -10,5 +10,17 @@ internal static class Emoji
 
     /// <summary>Whether there is no place for anything else before a character of a text, as an emoji goes on there.</summary>
     public static bool GoesOnAt(ReadOnlySpan<char> text, int character) =>
-        character > 0 && character < text.Length && (char.IsLowSurrogate(text[character]) || text[character] is Joiner or InColor || text[character - 1] == Joiner);
+        character > 0 && character < text.Length
+        && (char.IsLowSurrogate(text[character]) || text[character] is Joiner or InColor || text[character - 1] == Joiner
+            || IsSkinToneAt(text, character) || IsEndOfFlagAt(text, character));
+
+    private static bool IsSkinToneAt(ReadOnlySpan<char> text, int character) => text[character..] is ['\uD83C', >= '\uDFFB' and <= '\uDFFF', ..];
+
+    /// <summary>A flag is its country's two letters.</summary>
+    private static bool IsEndOfFlagAt(ReadOnlySpan<char> text, int character)
+    {
+        var letters = 0;
+        for (; character >= 0 && text[character..] is ['\uD83C', >= '\uDDE6' and <= '\uDDFF', ..]; character -= 2) letters++;
+        return letters > 0 && letters % 2 == 0;
+    }
 }

@@ -145,6 +145,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         shown.Text = IsMasked ? new string(Dot, text.Length) : text;
         var (first, end) = (0, text.Length);
         while (IsSelected && shown.WidthOf(first, editor.Caret - firstShown) > label.Width) first++;
+        while (Emoji.GoesOnAt(text, first)) first++;
         while (shown.WidthOf(first, end) > label.Width) end--;
         firstShown += first;
         shown.Text = shown.Text[first..end];
@@ -159,7 +160,8 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     private int CharacterUnderPointer()
     {
         var place = label.PointerPoint().X - label.LocalMin.X;
-        var nearest = Enumerable.Range(firstShown, shown.Text.Length + 1).MinBy(character => Math.Abs(PlaceOf(character) - place));
+        // Several characters can end at one place, such as a letter and its accent: the caret goes behind them all.
+        var nearest = Enumerable.Range(firstShown, shown.Text.Length + 1).Reverse().MinBy(character => Math.Abs(PlaceOf(character) - place));
         // Whoever drags on beyond the field gets to the rest of the text.
         var isBeyond = (place < 0f || place > label.Width) && nearest == firstShown + shown.Text.Length;
         return isBeyond ? nearest + 1 : nearest;

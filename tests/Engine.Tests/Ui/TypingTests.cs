@@ -113,6 +113,11 @@ public class TypingTests
         for (var i = 0; i < 50; i++) finger.MoveTo(100f + i, 0f);
         finger.Release();
         Assert.EndsWith("AZ", label.Text);
+
+        // No half emoji stands at the edge.
+        field.Text = string.Concat(Enumerable.Repeat("🤠", 50));
+        Strike(Key.End);
+        Assert.StartsWith("🤠", label.Text);
     }
 
     [Fact]
@@ -133,6 +138,9 @@ public class TypingTests
     [InlineData("\u05D0\u05D1\u05D2", 0f, "\u05D0\u05D1!")]
     [InlineData("A🤠", 0.9f, "A!")]
     [InlineData("A👩‍🚀", 0.9f, "A!")]
+    [InlineData("A👋🏽", 1f, "A!")]
+    [InlineData("A🇮🇹🇮🇹", 1f, "A🇮🇹!")]
+    [InlineData("Ae\u0301", 1f, "Ae!")]
     public void What_is_typed_goes_where_the_field_was_touched_and_an_emoji_is_one_letter(string text, float fromLeft, string changed)
     {
         var field = MakeField(0f);
