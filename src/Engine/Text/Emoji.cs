@@ -8,6 +8,10 @@ internal static class Emoji
     /// <summary>Shows nothing itself, but has a sign such as a heart shown as an emoji.</summary>
     public const char InColor = '\uFE0F';
 
+    /// <summary>Whether what follows a sign such as a heart makes it an emoji.</summary>
+    public static bool IsMeantAt(ReadOnlySpan<char> text, int character) =>
+        character + 1 < text.Length && (text[character + 1] == InColor || IsSkinToneAt(text, character + 1));
+
     /// <summary>Whether there is no place for anything else before a character of a text, as an emoji goes on there.</summary>
     public static bool GoesOnAt(ReadOnlySpan<char> text, int character) =>
         character > 0 && character < text.Length

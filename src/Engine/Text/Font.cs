@@ -12,7 +12,7 @@ public sealed class Font
 
     /// <summary>The machine's own typefaces, by name, and what they were asked for: players' names come in all scripts.</summary>
     private readonly Dictionary<string, Face> systemFaces = [];
-    private readonly Dictionary<int, Face?> systemFaceOf = [];
+    private readonly Dictionary<(int Character, bool IsEmoji), Face?> systemFaceOf = [];
 
     /// <param name="file">The typeface, a TTF or OTF file.</param>
     public Font(string file) => Face = new(file);
@@ -49,30 +49,32 @@ public sealed class Font
         return null;
     }
 
-    internal Face FaceFor(int character)
+    /// <param name="isEmoji">Whether a sign that typefaces for letters may have as well, such as a heart, is meant as an emoji.</param>
+    internal Face FaceFor(int character, bool isEmoji = false)
     {
+        if (isEmoji && SystemFaceFor(character, isEmoji) is { } face) return face;
         for (var font = this; font is not null; font = font.Fallback)
         {
             if (font.Face.Has(character)) return font.Face;
         }
 
-        return SystemFaceFor(character) ?? Face;
+        return SystemFaceFor(character, character >= FirstEmoji) ?? Face;
     }
 
-    private Face? SystemFaceFor(int character)
+    private Face? SystemFaceFor(int character, bool isEmoji)
     {
-        if (systemFaceOf.TryGetValue(character, out var face)) return face;
-        if (!char.IsControl((char)character) && Match(character) is { } typeface)
+        if (systemFaceOf.TryGetValue((character, isEmoji), out var face)) return face;
+        if (!char.IsControl((char)character) && Match(character, isEmoji) is { } typeface)
         {
             // Some letters are only in the bold face of a family.
             var name = typeface.PostScriptName ?? typeface.FamilyName;
             if (!systemFaces.TryGetValue(name, out face)) systemFaces.Add(name, face = new(typeface));
         }
 
-        return systemFaceOf[character] = face;
+        return systemFaceOf[(character, isEmoji)] = face;
     }
 
     /// <summary>The parts of an emoji, such as a hand and its colour, have to come from one typeface: that of the emoji, if there is one.</summary>
-    private static SKTypeface? Match(int character) =>
-        (character >= FirstEmoji ? SKFontManager.Default.MatchCharacter(null, ["und-Zsye"], character) : null) ?? SKFontManager.Default.MatchCharacter(character);
+    private static SKTypeface? Match(int character, bool isEmoji) =>
+        (isEmoji ? SKFontManager.Default.MatchCharacter(null, ["und-Zsye"], character) : null) ?? SKFontManager.Default.MatchCharacter(character);
 }

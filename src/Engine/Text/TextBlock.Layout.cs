@@ -182,7 +182,8 @@ public sealed partial class TextBlock
     private static bool BelongsTo(Face face, Font set, ReadOnlySpan<char> characters, int at) =>
         (Emoji.GoesOnAt(characters, at) && face.Has(RuneAt(characters, at))) || FaceAt(set, characters, at) == face;
 
-    private static Face FaceAt(Font set, ReadOnlySpan<char> characters, int at) => set.FaceFor(RuneAt(characters, at));
+    private static Face FaceAt(Font set, ReadOnlySpan<char> characters, int at) =>
+        set.FaceFor(RuneAt(characters, at), Emoji.IsMeantAt(characters, at));
 
     private static int RuneAt(ReadOnlySpan<char> characters, int at)
     {
