@@ -3,6 +3,7 @@ using Faceoff.Desktop.Sound;
 using Faceoff.Engine;
 using Faceoff.Engine.Device;
 using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.GameFlow;
 using Holdem;
 using Raylib_cs;
 
@@ -66,9 +67,11 @@ internal sealed class Session : IDisposable
 
             turns = 0;
             var now = GameWindow.Time;
-            // The window's time stands still while the machine sleeps, and the player may set the system's.
+            // On some systems the window's time stands still while the machine sleeps, and the player may set the system's.
             World.Clock.UtcNow = DateTime.UtcNow;
-            Frame(now - lastTime);
+            // The machine has slept, or somebody has held the window's frame. Others no longer wait for this game, so no turn has to run out by that.
+            var hasStoodStill = now - lastTime >= GameConstants.TIME_TO_KEEP_CONNECTION_WHILE_IN_BG;
+            Frame(hasStoodStill ? PictureFrame : now - lastTime);
             lastTime = now;
             window.Present();
             eachFrame?.Invoke();

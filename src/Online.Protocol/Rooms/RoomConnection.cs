@@ -56,14 +56,15 @@ public sealed class RoomConnection : IRoomConnection
         }
     }
 
-    /// <summary>A game that stands still must not hold up its table: after a while it counts as gone.</summary>
+    /// <summary>A game that stands still must not hold up the others at its table: after a while it counts as gone.</summary>
     private async Task WatchOver()
     {
         while (!ended.IsCancellationRequested)
         {
             var left = patience - Stopwatch.GetElapsedTime(Volatile.Read(ref lastServed));
-            if (left <= TimeSpan.Zero) await ended.CancelAsync();
-            else await Task.Delay(left, ended.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            if (left > TimeSpan.Zero) await Task.Delay(left, ended.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            else if (line.HasCompany) await ended.CancelAsync();
+            else Volatile.Write(ref lastServed, Stopwatch.GetTimestamp());
         }
     }
 }

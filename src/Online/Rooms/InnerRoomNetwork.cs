@@ -15,6 +15,8 @@ internal sealed class InnerRoomNetwork(RoomEntrance entrance) : IRoomNetwork
     {
         private RoomVisit? visit;
 
+        public bool HasCompany => visit?.HasCompany == true;
+
         public Task Open(Action<byte[]> receive, Action hangUp, CancellationToken end)
         {
             visit = new RoomVisit(entrance, Guid.NewGuid().ToString("N"), Take, hangUp, isGuest: false);

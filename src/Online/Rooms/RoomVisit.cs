@@ -30,6 +30,9 @@ internal sealed class RoomVisit
         visitors.Enter(session, this.hangUp);
     }
 
+    /// <summary>Guests have a place in the same room.</summary>
+    public bool HasCompany => session.Seat is { } own && visitors.Seats.Any(seat => seat.Room == own.Room);
+
     public async Task Receive(byte[] message)
     {
         if (!await pace.Wait(session.UserId ?? connection, session.Household, message.Length))

@@ -37,6 +37,29 @@ public sealed class EmbeddedServiceTests : IDisposable
         Assert.True(second.IsOwner);
     }
 
+    /// <summary>Its machine sleeps, or somebody holds the frame of its window.</summary>
+    [Fact]
+    public async Task A_game_that_stands_still_loses_its_place_only_to_guests()
+    {
+        using var members = new TestMembers();
+        await using var service = await EmbeddedService.Start(folder.Settings);
+        using var ann = await SignIn(service, "ann");
+        using var host = new RoomClient(service.Lines.Rooms, TimeProvider.System) { SessionToken = ann.Client.SessionToken, BackgroundTimeout = TimeSpan.FromSeconds(1) };
+        host.Connect("128");
+        await Patience.Until(() => host.IsConnected, host.Dispatch);
+        host.CreateRoom(new RoomOptions(4, TimeSpan.Zero, new Dictionary<string, object?>()));
+        await Patience.Until(() => host.IsInRoom, host.Dispatch);
+        await Task.Delay(TimeSpan.FromSeconds(3), TestContext.Current.CancellationToken);
+        host.Dispatch();
+        Assert.True(host.IsInRoom);
+
+        await using var joined = await EmbeddedService.Start(folder.Settings);
+        using var bob = await SignIn(joined, "bob");
+        var guest = await members.Connect(joined.Lines.Rooms, bob.Client.SessionToken);
+        await members.Join(guest, host);
+        await members.Until(() => guest.IsMasterClient);
+    }
+
     [Fact]
     public async Task Two_games_meet_at_the_first_one_s_table_until_one_s_session_ends()
     {
