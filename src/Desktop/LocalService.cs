@@ -14,8 +14,6 @@ namespace Faceoff.Desktop;
 /// </summary>
 internal sealed class LocalService : IDisposable
 {
-    private const string AddressSetting = "serviceAddress";
-
     private readonly World world;
     private readonly GameLogger logger;
     private readonly OnlineSettings settings = new();
@@ -28,7 +26,7 @@ internal sealed class LocalService : IDisposable
     {
         this.world = world;
         logger = new GameLogger(world);
-        if (MachineSettings.Instance.GetString(AddressSetting, "") is { Length: > 0 } text) elsewhere = AddressOf(text);
+        if (MachineSettings.Instance.GetString(MachineSettings.ServiceAddress, "") is { Length: > 0 } text) elsewhere = AddressOf(text);
         former = HxPrefs.Instance.ServiceBefore(elsewhere ?? ServiceFolder.Home);
         service = Task.Run(Start);
     }
@@ -38,7 +36,7 @@ internal sealed class LocalService : IDisposable
     private static Uri AddressOf(string text) =>
         Uri.TryCreate(text, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || (address.IsLoopback && address.Scheme == Uri.UriSchemeHttp))
             ? address
-            : throw new FormatException($"{AddressSetting} in settings.json: \"{text}\" is no https address");
+            : throw new FormatException($"{MachineSettings.ServiceAddress} in settings.json: \"{text}\" is no https address");
 
     /// <summary>What the game has encrypted must be readable to the service.</summary>
     private static void Keep(SharedSecrets secrets)

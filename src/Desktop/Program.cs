@@ -1,4 +1,5 @@
 using Faceoff.Engine;
+using Faceoff.GameCore.Backend;
 using Faceoff.GameCore.Scenes;
 using Faceoff.GameCore.Shell;
 
@@ -37,6 +38,7 @@ internal static class Program
         using var session = new Session(options.Size, options.DataFolder);
         if (!options.ShowsGallery)
         {
+            MachineSettings.Check();
             using var claim = OnlyGame.In(session.World.Machine.DataFolder);
             using var service = claim is null ? null : new LocalService(session.World);
             SplashScene.Open(session.World);

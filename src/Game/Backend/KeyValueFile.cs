@@ -21,6 +21,10 @@ internal sealed class KeyValueFile
         Load();
     }
 
+    /// <exception cref="JsonException">The text is no JSON object, or has a name twice.</exception>
+    public static JsonObject Parse(string text) =>
+        JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject ?? throw new JsonException("It is no JSON object");
+
     public void Set(string name, JsonNode value) => values[name] = value;
 
     public string GetString(string name, string defaultValue) =>
@@ -64,8 +68,7 @@ internal sealed class KeyValueFile
         {
             var text = File.ReadAllText(path);
             if (text.Length == 0) return;
-            values = JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject
-                ?? throw new JsonException("It is no JSON object");
+            values = Parse(text);
         }
         catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text.Json;
 
 namespace Faceoff.GameCore.Backend;
 
@@ -8,7 +9,10 @@ namespace Faceoff.GameCore.Backend;
 /// </summary>
 public sealed class MachineSettings : HxInstance<MachineSettings>
 {
-    private readonly KeyValueFile values = new(Path.Combine(World.Current.Machine.DataFolder, "settings.json"));
+    /// <summary>Where the player writes the address of a service for others.</summary>
+    public const string ServiceAddress = "serviceAddress";
+
+    private readonly KeyValueFile values = new(FilePath);
 
     /// <summary>A copy of the secrets that stored values need: whoever writes the settings by hand may leave these out.</summary>
     private readonly KeyValueFile keys = new(Path.Combine(World.Current.Machine.DataFolder, "keys.json"));
@@ -24,6 +28,29 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
 
     /// <summary>What decides how <see cref="SecureIntValue"/> scrambles the number of each key.</summary>
     public string Scramble => Key("scramble");
+
+    private static string FilePath => Path.Combine(World.Current.Machine.DataFolder, "settings.json");
+
+    /// <summary>Settings with a slip are put aside. Those that name a service must not be: the player would be sent home without a word.</summary>
+    /// <exception cref="FormatException">Where the slip is.</exception>
+    public static void Check()
+    {
+        try
+        {
+            var text = File.Exists(FilePath) ? File.ReadAllText(FilePath) : "";
+            if (text.Contains(ServiceAddress, StringComparison.Ordinal)) KeyValueFile.Parse(text);
+        }
+        catch (JsonException slip)
+        {
+            // It counts lines from 0, and says so at its end.
+            var line = slip.LineNumber is { } number ? $", line {number + 1}" : "";
+            throw new FormatException($"settings.json{line}: {slip.Message.Split(" LineNumber")[0]}", slip);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // Nobody can tell what it names.
+        }
+    }
 
     public int GetInt(string name, int defaultValue) => values.GetInt(name, defaultValue);
 
