@@ -26,12 +26,14 @@ internal sealed class UnwrittenFiles : HxInstance<UnwrittenFiles>
 
     private IEnumerator WriteAll()
     {
-        for (var tries = 0; files.Count > 0; tries++)
+        for (var tries = 0; ; tries++)
         {
-            // The account needs room as well: whoever waits for it reads the reason all the time.
-            if (tries % TriesBetweenWarnings == 0 || !HxServerManager.Instance.HasFinishedLoadingPlayerData) NotificationBanner.Say("disk.full");
+            // At first a virus scanner may only have held the file.
             yield return Wait.Seconds(Pause);
             foreach (var file in files.ToArray()) file.Save();
+            if (files.Count == 0) yield break;
+            // The account needs room as well: whoever waits for it reads the reason all the time.
+            if (tries % TriesBetweenWarnings == 0 || !HxServerManager.Instance.HasFinishedLoadingPlayerData) NotificationBanner.Say("disk.full");
         }
     }
 }

@@ -6,12 +6,15 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// </summary>
 public static class PrivateFile
 {
+    /// <summary>In milliseconds. A virus scanner looks into each new file, and nobody can move it meanwhile.</summary>
+    private const int LongestScan = 200;
+
     /// <summary>Puts a file in the place of whatever is there.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         var aside = path + ".new";
         WriteAside(aside, content);
-        File.Move(aside, path, overwrite: true);
+        Move(aside, path, overwrite: true);
     }
 
     /// <summary>Makes a file that never changes. When another program is faster, that one's file holds for both.</summary>
@@ -21,7 +24,7 @@ public static class PrivateFile
         WriteAside(aside, content);
         try
         {
-            File.Move(aside, path);
+            Move(aside, path);
         }
         catch (IOException) when (File.Exists(path))
         {
@@ -30,7 +33,27 @@ public static class PrivateFile
     }
 
     /// <summary>Makes room for a new file where a damaged one lies. Somebody may still want to look at it.</summary>
-    public static void PutAside(string path) => File.Move(path, path + ".damaged", overwrite: true);
+    public static void PutAside(string path) => Move(path, path + ".damaged", overwrite: true);
+
+    /// <summary>Gives a new file its name, as soon as it can be moved.</summary>
+    public static void Move(string from, string to, bool overwrite = false)
+    {
+        var end = Environment.TickCount64 + LongestScan;
+        while (true)
+        {
+            try
+            {
+                File.Move(from, to, overwrite);
+                return;
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && Environment.TickCount64 < end)
+            {
+                // Where another program's file lies already, there is nothing to wait for.
+                if (!overwrite && File.Exists(to)) throw;
+                Thread.Sleep(10);
+            }
+        }
+    }
 
     private static void WriteAside(string path, ReadOnlySpan<byte> content)
     {

@@ -66,7 +66,7 @@ public sealed class TestStoreClient : IStore
         Pay(product, order, isNew: true);
     }
 
-    public void ConfirmPendingPurchase(StorePurchase purchase) => File.Delete(Path.Combine(folder, purchase.TransactionId + Pending));
+    public void ConfirmPendingPurchase(StorePurchase purchase) => Forget(Path.Combine(folder, purchase.TransactionId + Pending));
 
     public void Dispatch()
     {
@@ -78,6 +78,19 @@ public sealed class TestStoreClient : IStore
 
     private static bool IsTrouble(Exception exception) =>
         exception is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException;
+
+    /// <summary>A purchase whose file can't be deleted comes again after the next start; the service credits it only once.</summary>
+    private static void Forget(string file)
+    {
+        try
+        {
+            File.Delete(file);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // A virus scanner holds it.
+        }
+    }
 
     private string FileOf(Guid order) => Path.Combine(folder, order.ToString("N") + Pending);
 
@@ -111,7 +124,7 @@ public sealed class TestStoreClient : IStore
 
     private void Fail(StoreProduct product, Guid order, string reason)
     {
-        File.Delete(FileOf(order));
+        Forget(FileOf(order));
         listener?.OnPurchaseFailed(product, reason);
     }
 }

@@ -1,6 +1,7 @@
 using System.Data;
 using System.Data.Common;
 using Dapper;
+using Faceoff.Online.Protocol.Accounts;
 using Microsoft.Data.Sqlite;
 using Npgsql;
 
@@ -104,7 +105,7 @@ public sealed class Database : IDisposable
             connection.Execute("VACUUM");
         }
 
-        File.Move(draft, file);
+        PrivateFile.Move(draft, file);
     }
 
     /// <summary>The file holds what opens accounts. SQLite gives the files that it lays beside it the same rights.</summary>

@@ -69,7 +69,12 @@ public sealed class NotificationBannerTests : HandRun
     {
         var banner = Interface.Get<NotificationBanner>().Object;
         var obstacle = Directory.CreateDirectory(HxPrefs.GetFilePath() + ".new");
+        HxPrefs.Instance.SetInt("level", 3);
         HxPrefs.Instance.Save();
+        // It may only be a virus scanner.
+        Play(15, 0.1);
+        Assert.False(banner.IsActive);
+        Play(10, 0.1);
         for (var i = 0; i < 10; i++)
         {
             Play(10, 0.1);

@@ -56,6 +56,15 @@ public sealed class TestStoreTests : IAsyncLifetime, IStoreListener
         Assert.Empty(Directory.GetFiles(StoreFolder));
     }
 
+    /// <summary>On Windows, a virus scanner may hold it.</summary>
+    [Fact]
+    public async Task A_purchase_whose_file_stays_is_confirmed_all_the_same()
+    {
+        using var store = await Open();
+        Directory.CreateDirectory(Path.Combine(StoreFolder, "held.purchase"));
+        Assert.Null(Record.Exception(() => store.ConfirmPendingPurchase(new StorePurchase(store.Product("gold_common")!, "held", ""))));
+    }
+
     [Fact]
     public async Task Without_a_service_nothing_is_sold()
     {
