@@ -15,6 +15,9 @@ internal sealed class KeyValueFile
     private readonly string path;
     private JsonObject values = [];
 
+    /// <summary>What the file holds.</summary>
+    private string? written;
+
     public KeyValueFile(string path)
     {
         this.path = path;
@@ -51,8 +54,14 @@ internal sealed class KeyValueFile
     {
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            PrivateFile.Write(path, Encoding.UTF8.GetBytes(values.ToJsonString()));
+            var text = values.ToJsonString();
+            if (text != written)
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+                PrivateFile.Write(path, Encoding.UTF8.GetBytes(text));
+                written = text;
+            }
+
             UnwrittenFiles.Instance.Remove(this);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -69,6 +78,7 @@ internal sealed class KeyValueFile
             var text = File.ReadAllText(path);
             if (text.Length == 0) return;
             values = Parse(text);
+            written = text;
         }
         catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -65,9 +65,29 @@ public class HxPrefsTests : GameRun
             for (; !saving.IsCancellationRequested; reads++) JsonDocument.Parse(File.ReadAllText(Path.Combine(DataFolder, "prefs.gd"))).Dispose();
             return reads;
         }, TestContext.Current.CancellationToken);
-        for (var i = 0; i < 200; i++) Prefs.Save();
+        for (var i = 0; i < 200; i++)
+        {
+            Prefs.SetInt("saves", i);
+            Prefs.Save();
+        }
+
         await saving.CancelAsync();
         Assert.NotEqual(0, await reader);
+    }
+
+    [Fact]
+    public void What_has_not_changed_is_not_written_again()
+    {
+        Prefs.SetInt("level", 3);
+        Prefs.Save();
+        StartAgain();
+        File.SetLastWriteTimeUtc(HxPrefs.GetFilePath(), DateTime.UnixEpoch);
+        Prefs.SetInt("level", 3);
+        Prefs.Save();
+        Assert.Equal(DateTime.UnixEpoch, File.GetLastWriteTimeUtc(HxPrefs.GetFilePath()));
+        Prefs.SetInt("level", 4);
+        Prefs.Save();
+        Assert.NotEqual(DateTime.UnixEpoch, File.GetLastWriteTimeUtc(HxPrefs.GetFilePath()));
     }
 
     [Fact]
