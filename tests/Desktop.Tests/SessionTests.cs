@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Faceoff.Desktop.Tests;
 
 public sealed class SessionTests : IDisposable
@@ -16,6 +18,30 @@ public sealed class SessionTests : IDisposable
             else Thread.Sleep(TimeSpan.FromSeconds(11));
         });
         Assert.InRange(session.World.Clock.RealTime, 0, 10);
+    }
+
+    /// <param name="isHeardAtFirst">It hangs only when the game already plays.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_sound_service_that_hangs_keeps_nobody_from_the_game_or_in_it(bool isHeardAtFirst)
+    {
+        if (!OperatingSystem.IsLinux()) throw Xunit.Sdk.SkipException.ForSkip("Other systems have no such service");
+        if (Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw Xunit.Sdk.SkipException.ForSkip("There is no screen");
+        var (pipe, settings) = (Path.Combine(folder, "sound"), Path.Combine(folder, "asound.conf"));
+        Process.Start("mkfifo", [pipe]).WaitForExit();
+        File.WriteAllText(settings, $"pcm.nothing {{ type null }}\npcm.!default {{ type file slave.pcm nothing file \"{pipe}\" }}");
+        FileStream? service = null;
+        if (isHeardAtFirst) _ = Task.Run(() => (service = File.OpenRead(pipe)).ReadExactly(new byte[100_000]), TestContext.Current.CancellationToken);
+
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Faceoff.Desktop.dll"), "--gallery", "Buttons", "--shots", folder, "--for", "1"]);
+        (start.Environment["ALSA_CONFIG_PATH"], start.Environment["PULSE_SERVER"]) = (settings, "/dev/null");
+        using var game = Process.Start(start)!;
+        var hasEnded = game.WaitForExit(TimeSpan.FromMinutes(3));
+        if (!hasEnded) game.Kill();
+        service?.Dispose();
+        Assert.True(hasEnded);
+        Assert.Equal(isHeardAtFirst, service is not null);
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

@@ -17,6 +17,9 @@ internal sealed class Speakers : ISoundOutput, IDisposable
 
     private const float LongestKept = 10f;
 
+    /// <summary>For how long the sound service may hold up the game's start, and its end.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
+
     /// <summary>Samples read ahead in each of two turns: a frame may take a third of a second before a stream stutters.</summary>
     private const int StreamBuffer = 8192;
 
@@ -32,7 +35,7 @@ internal sealed class Speakers : ISoundOutput, IDisposable
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         QuietAlsa();
-        Raylib.InitAudioDevice();
+        WaitFor(Raylib.InitAudioDevice);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         if (Raylib.IsAudioDeviceReady())
         {
@@ -71,7 +74,21 @@ internal sealed class Speakers : ISoundOutput, IDisposable
     {
         foreach (var voice in voices) voice.Dispose();
         samples.Dispose();
-        Raylib.CloseAudioDevice();
+        WaitFor(Raylib.CloseAudioDevice);
+    }
+
+    /// <summary>On Linux the sound goes through a service, and the library waits for ever for one that hangs or has ended.</summary>
+    private static void WaitFor(Action step)
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            step();
+            return;
+        }
+
+        var thread = new Thread(step.Invoke) { IsBackground = true };
+        thread.Start();
+        thread.Join(Patience);
     }
 
     /// <summary>On Linux the sound library itself writes a page of complaints to the console when there is no device.</summary>
