@@ -16,7 +16,7 @@ internal static class Page
 
     public static bool IsItalian(HttpRequest reader) => reader.Headers.AcceptLanguage.ToString().StartsWith("it", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>A page from the folder of pages. Each {name} in it is replaced by its value, made safe for HTML.</summary>
+    /// <summary>A page from the folder of pages. Each {name} in it is replaced by its value, made safe for HTML, and for the values that follow.</summary>
     public static IResult Show(string name, params ReadOnlySpan<(string Name, string Value)> values)
     {
         var text = Read(name);
@@ -25,7 +25,8 @@ internal static class Page
             .Replace("{title}", title, StringComparison.Ordinal)
             .Replace("{text}", text[title.Length..], StringComparison.Ordinal)
             .Replace("{language}", name.EndsWith(Italian, StringComparison.Ordinal) ? "it" : "en", StringComparison.Ordinal);
-        foreach (var (key, value) in values) page = page.Replace("{" + key + "}", WebUtility.HtmlEncode(value), StringComparison.Ordinal);
+        foreach (var (key, value) in values)
+            page = page.Replace("{" + key + "}", WebUtility.HtmlEncode(value).Replace("{", "&#123;", StringComparison.Ordinal), StringComparison.Ordinal);
         return new SafePage(Results.Content(page, "text/html; charset=utf-8"));
     }
 

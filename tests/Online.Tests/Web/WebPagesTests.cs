@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.Json.Nodes;
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Hosting;
@@ -101,14 +102,7 @@ public sealed class WebPagesTests : IAsyncLifetime
     [Fact]
     public async Task A_question_is_stored_and_shown_without_running_what_is_in_it()
     {
-        var question = new JsonObject
-        {
-            ["deviceModel"] = "PC",
-            ["operatingSystemName"] = "Linux",
-            ["userId"] = "u1",
-            ["displayName"] = "Ann",
-            ["userTextQuery"] = "<script>alert(1)</script>",
-        };
+        var question = Question("<script>alert(1)</script>");
         var path = Contact(question.ToJsonString());
         foreach (var page in new[] { await Get(path), await Post(path, ("text", "<script>alert(1)</script>")), await Post(path, ("text", "<script>alert(1)</script>")) })
         {
@@ -125,6 +119,17 @@ public sealed class WebPagesTests : IAsyncLifetime
         Assert.Equal(1, view.First<int>("SELECT COUNT(*) FROM questions"));
 
         string WithName(string name) => question.ToJsonString().Replace("Ann", name, StringComparison.Ordinal);
+    }
+
+    /// <summary>With places for each other in a name and a device, a short address would make a page of a hundred megabytes.</summary>
+    [Fact]
+    public async Task What_a_player_writes_is_no_place_for_more()
+    {
+        var question = Question("Hi");
+        (question["displayName"], question["deviceModel"]) = ("{device}", "{system}");
+        var page = WebUtility.HtmlDecode(await Get(Contact(question.ToJsonString())));
+        Assert.Contains("Speak up, {device}.", page, StringComparison.Ordinal);
+        Assert.Contains("({system}, Linux)", page, StringComparison.Ordinal);
     }
 
     [Fact]
@@ -185,6 +190,16 @@ public sealed class WebPagesTests : IAsyncLifetime
     }
 
     private string Check(string user, string typed) => $"{WebPages.CheckUser}?user_email={Uri.EscapeDataString(user)}&user_password={Sealed(typed)}";
+
+    private static JsonObject Question(string text) => new()
+    {
+        ["deviceType"] = 3,
+        ["deviceModel"] = "PC",
+        ["operatingSystemName"] = "Linux",
+        ["userId"] = "u1",
+        ["displayName"] = "Ann",
+        ["userTextQuery"] = text,
+    };
 
     private string Contact(string question) => $"{WebPages.Contact}?req={Uri.EscapeDataString(Cipher.Encrypt(question))}";
 
