@@ -11,7 +11,8 @@ internal static class Form
     /// <returns>Null when it can't be read.</returns>
     public static async Task<IFormCollection?> Read(HttpRequest request)
     {
-        if (!request.HasFormContentType) return null;
+        // No page sends a form in parts: a thousand empty ones would take as much memory as a thousand letters.
+        if (!request.HasFormContentType || request.ContentType!.StartsWith("multipart/", StringComparison.OrdinalIgnoreCase)) return null;
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(request.HttpContext.RequestAborted);
         patience.CancelAfter(LongestTime);
         try

@@ -156,13 +156,13 @@ public sealed class WebPagesTests : IAsyncLifetime
         {
             using var content = new StringContent(form, System.Text.Encoding.ASCII, "application/x-www-form-urlencoded");
             using var reply = await browser.PostAsync(path, content, TestContext.Current.CancellationToken);
-            Assert.True(reply.StatusCode < System.Net.HttpStatusCode.InternalServerError, $"{form[..9]}: {reply.StatusCode}");
+            Assert.True(reply.StatusCode < HttpStatusCode.InternalServerError, $"{form[..9]}: {reply.StatusCode}");
         }
 
-        using var cut = new StringContent("--half", System.Text.Encoding.ASCII);
-        cut.Headers.ContentType = System.Net.Http.Headers.MediaTypeHeaderValue.Parse("multipart/form-data; boundary=half");
-        using var refusal = await browser.PostAsync(path, cut, TestContext.Current.CancellationToken);
-        Assert.Equal(System.Net.HttpStatusCode.BadRequest, refusal.StatusCode);
+        // No page sends one in parts, of which each takes as much memory as the whole of others.
+        using var parts = new MultipartFormDataContent { { new StringContent("Hi"), "text" } };
+        using var refusal = await browser.PostAsync(path, parts, TestContext.Current.CancellationToken);
+        Assert.Equal(HttpStatusCode.BadRequest, refusal.StatusCode);
         Assert.DoesNotContain(log.Lines, static line => line.Level >= LogLevel.Error);
     }
 
