@@ -12,6 +12,7 @@ using Faceoff.Online.Storage;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
 
 namespace Faceoff.Online.Tests;
 
@@ -19,6 +20,7 @@ namespace Faceoff.Online.Tests;
 public sealed class HostileTests : IAsyncLifetime
 {
     private readonly TestFolder folder = new();
+    private readonly TestLog log = new();
     private readonly TestMembers members = new();
     private readonly List<TestGame> games = [];
     private WebApplication service = null!;
@@ -32,7 +34,7 @@ public sealed class HostileTests : IAsyncLifetime
     {
         var settings = folder.Settings;
         settings.BaseUrl = "https://poker.example.org";
-        service = OnlineService.Build(settings);
+        service = OnlineService.Build(settings, builder => builder.Logging.AddProvider(log));
         await service.StartAsync();
         await members.Open(await Connect(await SignIn("host")));
         await Join(await SignIn("guest"));
@@ -219,6 +221,22 @@ public sealed class HostileTests : IAsyncLifetime
         }
 
         Task Say(string text) => talker.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, TestContext.Current.CancellationToken);
+    }
+
+    /// <summary>To tell the caller so costs far more than the call, and nobody counts them.</summary>
+    [Fact]
+    public async Task Calls_that_there_are_not_end_the_line()
+    {
+        await using var account = Line(AccountHubNames.Path, AccountHubNames.SignOfLife);
+        await using var plain = new HubConnectionBuilder().WithUrl(new Uri(Address, AccountHubNames.Path)).WithKeepAliveInterval(AccountHubNames.SignOfLife).Build();
+        await using var room = Line(RoomHubNames.Path, RoomHubNames.SignOfLife);
+        HubConnection[] lines = [account, plain, room];
+        foreach (var line in lines) await line.StartAsync(TestContext.Current.CancellationToken);
+        await room.SendAsync(RoomHubNames.Send, new SignIn(games[0].Client.SessionToken, "128").ToBytes(), TestContext.Current.CancellationToken);
+        await plain.SendAsync("Nothing", TestContext.Current.CancellationToken);
+        foreach (var line in (HubConnection[])[account, room]) await line.SendAsync(RoomHubNames.Send, 7, TestContext.Current.CancellationToken);
+        await Until(() => Array.TrueForAll(lines, static line => line.State == HubConnectionState.Disconnected));
+        Assert.DoesNotContain(log.Lines, static line => line.Level >= LogLevel.Error);
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Faceoff.Online.Rooms;
 using Faceoff.Online.Rooms.Cluster;
 using Faceoff.Online.Web;
 using Microsoft.AspNetCore.HttpOverrides;
+using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Faceoff.Online.Hosting;
 
@@ -47,6 +48,9 @@ public static class OnlineService
 
         builder.Services.AddAccountHub();
         builder.Services.AddRoomHub();
+        // They take the place of the framework's own: of those with the same name, the last one counts.
+        builder.Services.AddSingleton<IHubProtocol>(new StrictProtocol(new JsonHubProtocol()));
+        builder.Services.AddSingleton<IHubProtocol>(new StrictProtocol(new MessagePackHubProtocol()));
         builder.Services.AddWebPages();
         addParts(builder);
 

@@ -26,7 +26,7 @@ public static class RoomHosting
     public static void AddRoomHub(this IServiceCollection services)
     {
         services.AddSingleton<RoomLines>().AddSingleton<HubLifetimeManager<RoomHub>>(static at => at.GetRequiredService<RoomLines>());
-        services.AddSignalR().AddMessagePackProtocol().AddHubOptions<RoomHub>(static hub =>
+        services.AddSignalR().AddHubOptions<RoomHub>(static hub =>
         {
             hub.SupportedProtocols = ["messagepack"];
             hub.KeepAliveInterval = RoomHubNames.SignOfLife;

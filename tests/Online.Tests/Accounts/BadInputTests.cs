@@ -65,7 +65,6 @@ public sealed class BadInputTests : IAsyncLifetime
 
         Assert.Equal(before, await Comparable(game));
 
-        await Assert.ThrowsAnyAsync<Exception>(() => intruder.InvokeAsync<string>("Nothing", TestContext.Current.CancellationToken));
         Assert.False(await intruder.InvokeAsync<bool>(AccountHubNames.Resume, null, TestContext.Current.CancellationToken));
         Assert.Equal(AccountErrors.Unknown, await Send(intruder, null));
         for (var device = 0; device < 30; device++) Assert.Equal("", await Send(intruder, Text(new PushRegistration("Linux", $"{device}"))));
