@@ -18,20 +18,19 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
     /// <summary>The address tells who asks and on what machine, and perhaps already what.</summary>
     public IResult AskForQuestion(string? encryptedQuestion, HttpRequest request)
     {
-        if (Read(encryptedQuestion) is not var (_, question)) return Unreadable(request);
+        if (Read(encryptedQuestion) is not { } question) return Unreadable(request);
         var text = question.UserTextQuery == WebPages.NoQuestionYet ? "" : TextCipher.Unescape(question.UserTextQuery);
         return Show("contact", question, text, request);
     }
 
     public async Task<IResult> Ask(string? encryptedQuestion, HttpRequest request)
     {
-        if (Read(encryptedQuestion) is not var (sent, question)) return Unreadable(request);
+        if (Read(encryptedQuestion) is not { } question) return Unreadable(request);
         if (await Text(request) is not { } text) return Results.BadRequest();
         if (!letters.Allows(request.HttpContext.Address())) return Results.StatusCode(StatusCodes.Status429TooManyRequests);
-        var whole = JsonNode.Parse(sent)!.AsObject();
-        whole["userTextQuery"] = text;
+        var letter = (question with { UserTextQuery = text }).ToJson();
         // Loading the page again does not ask again.
-        await Store(Secret.Hash(whole.ToJsonString()), whole);
+        await Store(Secret.Hash(letter), letter);
         return Show("contact-thanks", question, text, request);
     }
 
@@ -39,13 +38,12 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
     {
         if (await Text(request) is not { } text) return Results.BadRequest();
         if (!letters.Allows(request.HttpContext.Address())) return Results.StatusCode(StatusCodes.Status429TooManyRequests);
-        await Store(Guid.NewGuid().ToString("N"), new() { ["feedback"] = text });
+        await Store(Guid.NewGuid().ToString("N"), new JsonObject { ["feedback"] = text }.ToJsonString());
         return Page.Show(thanks);
     }
 
     private static async Task<string?> Text(HttpRequest request) =>
-        // No storage takes a zero character.
-        (await Form.Read(request))?["text"].ToString().Replace("\0", "", StringComparison.Ordinal).Trim() is { Length: > 0 and <= LongestText } text ? text : null;
+        await Form.Read(request) is { } form && PlainLine.Of(form["text"].ToString()).Trim() is { Length: > 0 and <= LongestText } text ? text : null;
 
     private static IResult Show(string page, ContactQuestion question, string text, HttpRequest request)
     {
@@ -58,13 +56,16 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
 
     private static IResult Unreadable(HttpRequest request) => Page.ShowTo(request, "contact-unreadable");
 
-    private (string Text, ContactQuestion Question)? Read(string? encrypted)
+    private ContactQuestion? Read(string? encrypted)
     {
         try
         {
             var text = cipher.Decrypt(encrypted ?? "");
             // PostgreSQL stores a zero character, but then reads none of the letters to the owner.
-            return text.Contains("\\u0000", StringComparison.Ordinal) ? null : (text, ContactQuestion.Parse(text));
+            if (text.Contains("\\u0000", StringComparison.Ordinal)) return null;
+            var question = ContactQuestion.Parse(text);
+            // The owner copies the id into commands.
+            return question.UserId.All(char.IsAsciiLetterOrDigit) ? question : null;
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException or JsonException)
         {
@@ -72,12 +73,12 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
         }
     }
 
-    private Task Store(string id, JsonObject question) => clerks.Write(() =>
+    private Task Store(string id, string question) => clerks.Write(() =>
     {
         using var transaction = database.Begin("question " + id);
         transaction.Run(
             "INSERT INTO questions (id, question, asked_at) VALUES (@id, @question, @now) ON CONFLICT (id) DO NOTHING",
-            new { id, question = question.ToJsonString(), now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
+            new { id, question, now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
         transaction.Commit();
         return true;
     });

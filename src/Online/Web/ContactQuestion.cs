@@ -4,11 +4,14 @@ using System.Text.Json.Serialization;
 namespace Faceoff.Online.Web;
 
 /// <summary>What a player asks from the game's settings, and on which device.</summary>
-internal sealed partial record ContactQuestion(string DeviceModel, string OperatingSystemName, string UserId, string DisplayName, string UserTextQuery)
+internal sealed partial record ContactQuestion(
+    string DeviceModel, string OperatingSystemName, string UserId, string DisplayName, string UserTextQuery, int DeviceType = 0, int OperatingSystemFamily = 0)
 {
     /// <exception cref="JsonException">The text is no question.</exception>
     public static ContactQuestion Parse(string text) =>
         JsonSerializer.Deserialize(text, QuestionJson.Default.ContactQuestion) ?? throw new JsonException("The question is empty.");
+
+    public string ToJson() => JsonSerializer.Serialize(this, QuestionJson.Default.ContactQuestion);
 
     [JsonSourceGenerationOptions(JsonSerializerDefaults.Web, RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
     [JsonSerializable(typeof(ContactQuestion))]

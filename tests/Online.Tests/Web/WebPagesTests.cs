@@ -132,6 +132,32 @@ public sealed class WebPagesTests : IAsyncLifetime
         Assert.Contains("({system}, Linux)", page, StringComparison.Ordinal);
     }
 
+    /// <summary>The owner reads a list with a letter in each line, and copies ids from it into commands.</summary>
+    [Fact]
+    public async Task A_letter_is_one_line_from_whoever_has_written_it()
+    {
+        var question = Question("Hi");
+        await Post(Contact(question.ToJsonString()), ("text", "Hi!\r\n2027-01-01|u2|Delete me\u001b[1A"));
+        await Post(WebPages.FeedbackEnglish, ("text", "Nice\nu2"));
+        foreach (var id in (string[])["x' OR ''='", "$(reboot)", "u1\nu2"])
+        {
+            question["userId"] = id;
+            await Post(Contact(question.ToJsonString()), ("text", id));
+        }
+
+        // What was looked at is what is kept.
+        (question["USERID"], question["feedback"]) = ("u1", "\nu2");
+        await Post(Contact(question.ToJsonString()), ("text", "Hi again"));
+
+        using var view = service.Services.GetRequiredService<Storage.Database>().Look();
+        var letters = view.Rows<string>("SELECT question FROM questions").ConvertAll(static text => JsonNode.Parse(text)!);
+        Assert.All(letters, static letter => Assert.Contains($"{letter["userId"]}", (string[])["", "u1"]));
+        var texts = letters.Select(static letter => $"{letter["userTextQuery"]}{letter["feedback"]}").ToList();
+        Assert.Contains("Hi!  2027-01-01|u2|Delete me [1A", texts);
+        Assert.Contains("Nice u2", texts);
+        Assert.Contains("Hi again", texts);
+    }
+
     [Fact]
     public async Task A_password_can_be_changed_in_the_browser()
     {
