@@ -179,7 +179,7 @@ public sealed class AccountRules(
     {
         if (change.DisplayName is { } displayName)
         {
-            if (displayName.Length > SignInDesk.LongestName) throw new RefusedException(AccountErrors.Unknown, "The name is too long.");
+            if (!SignInDesk.IsName(displayName)) throw new RefusedException(AccountErrors.Unknown, "The name is too long, or not one line.");
             work.Transaction.Run("UPDATE accounts SET display_name = @displayName WHERE id = @AccountId", new { work.AccountId, displayName });
         }
 

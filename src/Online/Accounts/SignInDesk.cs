@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Faceoff.Online.Content;
 using Faceoff.Online.Economy;
 using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Storage;
 
@@ -10,15 +11,16 @@ namespace Faceoff.Online.Accounts;
 /// <summary>Finds or creates the account behind a sign-in and opens a session for it.</summary>
 public sealed class SignInDesk(Database database, GameContent content, TimeProvider clock)
 {
-    /// <summary>The longest name of a user or a player, in characters.</summary>
-    public const int LongestName = 100;
-
+    private const int LongestName = 100;
     private const int LongestPassword = 200;
 
     private readonly GuessLimit guesses = new(database, clock);
 
     // A whole school behind one address can come in the same lesson.
     private readonly AskingPace newcomers = new(clock, atOnce: 200, TimeSpan.FromSeconds(30));
+
+    /// <summary>Whether a user or a player can be called so.</summary>
+    public static bool IsName(string text) => text.Length <= LongestName && text == PlainLine.Of(text);
 
     /// <summary>The account and the reply; no account when the sign-in is refused. <paramref name="signedIn"/> is who asks, if known.</summary>
     /// <param name="address">Where the request comes from.</param>
@@ -109,8 +111,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     /// </summary>
     private (string, JsonObject) Register(Registration registration, string? signedIn, string address)
     {
-        if (registration.UserName.Length is 0 or > LongestName || registration.DisplayName.Length > LongestName)
-            throw new RefusedException(AccountErrors.Unknown, "A name is too long or missing.");
+        if (registration.UserName == "" || !IsName(registration.UserName) || !IsName(registration.DisplayName))
+            throw new RefusedException(AccountErrors.Unknown, "A name is missing, too long, or not one line.");
         RequirePassword(registration.Password);
         var taken = new RefusedException(AccountErrors.Taken, "This user name is taken.");
         var owner = Find(registration.UserName);

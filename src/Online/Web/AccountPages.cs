@@ -84,7 +84,7 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
     }
 
     private string Line(string result, string displayName, string password) =>
-        $"{result}|{displayName.Replace('|', ' ').ReplaceLineEndings(" ")}|{cipher.Encrypt(password)}";
+        $"{result}|{PlainLine.Of(displayName.Replace('|', ' '))}|{cipher.Encrypt(password)}";
 
     /// <summary>
     /// A damaged text becomes a password that nobody has, and is looked up like any other: an answer that differs, or comes sooner, would help

@@ -142,6 +142,26 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("jo of the wets", "provisional")).ErrorCode);
     }
 
+    /// <summary>The owner looks players up in a list with one in each line, and copies ids from it.</summary>
+    [Fact]
+    public void A_name_is_one_line_in_whatever_letters()
+    {
+        var player = accounts.NewPlayer();
+        foreach (var name in (string[])["Joker|\nid|Joker", "\u001b[2J", "a\u0085b"])
+        {
+            foreach (var request in (SignInRequest[])[new Registration(name, Password, "Jo"), new Registration("jo", Password, name)])
+                Assert.Equal(AccountErrors.Unknown, accounts.SignIn(request, player).ErrorCode);
+            Assert.Equal(AccountErrors.Unknown, accounts.Ask(player, new ChangeUserDetails { DisplayName = name }).ErrorCode);
+        }
+
+        foreach (var name in (string[])["Nguy\u1EC5n", "\u0645\u0631\u06CC\u0645\u200C", "\U0001F469\u200D\U0001F680"])
+        {
+            Assert.Equal(player, accounts.SignIn(new Registration(name, Password, "Jo"), player).UserId);
+            accounts.Do(player, new ChangeUserDetails { DisplayName = name });
+            Assert.Equal(name, accounts.Ask(player, new AccountDetails()).DisplayName);
+        }
+    }
+
     /// <summary>Such as somebody who sits down at a machine on which another player is signed in.</summary>
     [Fact]
     public void Registering_tells_no_more_about_a_password_than_signing_in()
