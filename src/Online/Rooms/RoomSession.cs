@@ -102,7 +102,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         var message = RoomMessage.FromBytes(bytes);
         switch (message)
         {
-            case SignIn signIn when visitor is null && signIn.GameVersion.Length <= MaxVersionLength:
+            case SignIn signIn when visitor is null && !string.IsNullOrWhiteSpace(signIn.GameVersion) && signIn.GameVersion.Length <= MaxVersionLength:
                 await Admit(signIn);
                 break;
             case not null when visitor is null:

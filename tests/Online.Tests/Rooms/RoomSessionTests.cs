@@ -40,6 +40,18 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
         Assert.Equal(["lobby", "in", "out", "lobby"], rooms);
     }
 
+    /// <summary>A cluster finds no lobby under such a name, and would tell its owner so whenever the line ends.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData(" ")]
+    public async Task A_game_without_a_version_stays_out(string version)
+    {
+        var answers = new List<RoomMessage?>();
+        var session = new RoomSession("line", this, this, (_, bytes) => answers.Add(RoomMessage.FromBytes(bytes)));
+        await session.Receive(new SignIn("ann", version).ToBytes());
+        Assert.IsType<Refused>(Assert.Single(answers));
+    }
+
     Task<string?> ISessionTokens.UserOf(string token, string address) => Task.FromResult<string?>(token);
 
     Task<HashSet<string>> ISessionTokens.EndedLately() => Task.FromResult<HashSet<string>>([]);
