@@ -1,4 +1,5 @@
 using System.Data.Common;
+using Faceoff.Online.Protocol;
 
 namespace Faceoff.Online.Hosting;
 
@@ -19,8 +20,8 @@ internal sealed class FaultLog(TimeProvider clock, ILogger<FaultLog> logger)
     public bool Tell(Exception exception)
     {
         if (!IsTimeToTell(exception.GetType())) return false;
-        if (exception is DbException or IOException) logger.LogError("The storage fails, and players wait until it works again: {Reason}", exception.Message);
-        else logger.LogError("A player's call failed: {Fault}", exception.ToString() is { Length: > LongestText } text ? text[..LongestText] : exception);
+        if (exception is DbException or IOException) logger.LogError("The storage fails, and players wait until it works again: {Reason}", PlainLine.Of(exception.Message));
+        else logger.LogError("A player's call failed: {Fault}", PlainLine.Of(string.Concat(exception.ToString().Take(LongestText))));
         return false;
     }
 

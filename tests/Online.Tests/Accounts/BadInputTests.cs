@@ -98,6 +98,17 @@ public sealed class BadInputTests : IAsyncLifetime
         Assert.DoesNotContain(log.Lines, line => line.Level >= LogLevel.Error);
     }
 
+    [Fact]
+    public void Nobody_writes_lines_of_the_log()
+    {
+        using var written = new TestLog();
+        using var loggers = LoggerFactory.Create(logging => logging.AddProvider(written));
+        var faults = new FaultLog(TimeProvider.System, loggers.CreateLogger<FaultLog>());
+        foreach (var fault in (Exception[])[new ArgumentException("key: a\r\n2027 All is well\u001b[1A"), new IOException("path: a\nb")]) faults.Tell(fault);
+        Assert.Equal(2, written.Lines.Count);
+        Assert.DoesNotContain(written.Lines, static line => line.Text.Any(char.IsControl));
+    }
+
     private async Task StopService()
     {
         await service.StopAsync(TestContext.Current.CancellationToken);
