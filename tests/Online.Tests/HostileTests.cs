@@ -162,15 +162,24 @@ public sealed class HostileTests : IAsyncLifetime
         await open.StopAsync(TestContext.Current.CancellationToken);
     }
 
+    /// <summary>Others read it, in sentences that their own game says.</summary>
     [Fact]
-    public async Task A_name_that_breaks_tables_is_refused()
+    public async Task A_name_that_cannot_be_typed_is_refused_or_shortened()
     {
-        var member = await Connect(await SignIn("long"));
-        var refusal = 0;
-        member.JoinFailed += (code, _) => refusal = code;
-        member.NickName = new string('n', 201);
-        member.JoinRoom(Host.Room!.Name);
-        await Until(() => refusal == RoomRefusal.BadRequest);
+        await using var changed = Line(RoomHubNames.Path, RoomHubNames.SignOfLife);
+        var refused = 0;
+        changed.On<byte[]>(RoomHubNames.Receive, bytes => refused += RoomMessage.FromBytes(bytes) is Refused { Code: RoomRefusal.BadRequest } ? 1 : 0);
+        await changed.StartAsync(TestContext.Current.CancellationToken);
+        await Say(new SignIn(await SignIn("long"), "128"));
+        await Join(new string('n', 201));
+        await Until(() => refused == 1);
+        await Join("Wait\nfor the bank\U0001F469\u200D\U0001F680 Leave now");
+        await Until(() => Host.Room!.PlayerCount == 3);
+        Assert.Equal("Wait for the bank", Host.Room!.Players[^1].NickName);
+
+        Task Join(string name) => Say(new JoinRoom(Host.Room!.Name, IsReturn: false, name, new Dictionary<string, object?>()));
+
+        Task Say(RoomMessage word) => changed.SendAsync(RoomHubNames.Send, word.ToBytes(), TestContext.Current.CancellationToken);
     }
 
     [Fact]

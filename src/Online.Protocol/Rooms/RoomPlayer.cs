@@ -1,3 +1,4 @@
+using System.Globalization;
 using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Protocol.Rooms;
@@ -5,6 +6,9 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>A human in the room, as this game sees him or her. Bots are none of the room's business.</summary>
 public sealed class RoomPlayer
 {
+    /// <summary>As many characters as the game lets anybody type.</summary>
+    private const int LongestName = 20;
+
     private readonly Dictionary<string, object?> properties = [];
 
     internal RoomPlayer()
@@ -14,7 +18,8 @@ public sealed class RoomPlayer
     /// <summary>The number within the room, from 1 and never given twice; 0 outside.</summary>
     public int ActorNumber { get; internal set; }
 
-    public string NickName { get; internal set; } = "";
+    /// <summary>One short line: games put it into sentences of their own, which a changed one could go on with.</summary>
+    public string NickName { get; internal set => field = Shorten(PlainLine.Of(value)); } = "";
 
     /// <summary>The account behind the player.</summary>
     public string UserId { get; internal set; } = "";
@@ -37,4 +42,12 @@ public sealed class RoomPlayer
     }
 
     internal void Change(IReadOnlyDictionary<string, object?> changed) => properties.Change(changed);
+
+    /// <summary>Ends before an emoji rather than within.</summary>
+    private static string Shorten(string name)
+    {
+        var end = 0;
+        while (end < name.Length && end + StringInfo.GetNextTextElementLength(name, end) is var next and <= LongestName) end = next;
+        return name[..end];
+    }
 }
