@@ -3,7 +3,10 @@ using System.Security.Cryptography;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Passwords as the service keeps them: salted, slow to guess, never readable.</summary>
+/// <summary>
+/// Passwords as the service keeps them: salted, slow to guess, never readable. Keyboards write some letters as one character or as several, which is the
+/// same password.
+/// </summary>
 public static class PasswordHash
 {
     private const int Rounds = 210_000;
@@ -12,13 +15,18 @@ public static class PasswordHash
     public static string Of(string password)
     {
         var salt = RandomNumberGenerator.GetBytes(16);
-        return string.Create(CultureInfo.InvariantCulture, $"{Rounds}.{Convert.ToBase64String(salt)}.{Convert.ToBase64String(Derive(password, salt, Rounds))}");
+        return string.Create(CultureInfo.InvariantCulture, $"{Rounds}.{Convert.ToBase64String(salt)}.{Convert.ToBase64String(Derive(password.Normalize(), salt, Rounds))}");
     }
 
-    public static bool Matches(string? hash, string password) =>
-        hash?.Split('.') is [var count, var salt, var key]
-        && CryptographicOperations.FixedTimeEquals(
-            Convert.FromBase64String(key), Derive(password, Convert.FromBase64String(salt), int.Parse(count, CultureInfo.InvariantCulture)));
+    public static bool Matches(string? hash, string password)
+    {
+        if (hash?.Split('.') is not [var count, var salt, var key]) return false;
+        // Older ones were kept as they had been typed.
+        return Fits(password.Normalize()) || (!password.IsNormalized() && Fits(password));
+
+        bool Fits(string typed) => CryptographicOperations.FixedTimeEquals(
+            Convert.FromBase64String(key), Derive(typed, Convert.FromBase64String(salt), int.Parse(count, CultureInfo.InvariantCulture)));
+    }
 
     private static byte[] Derive(string password, byte[] salt, int count) =>
         Rfc2898DeriveBytes.Pbkdf2(password, salt, count, HashAlgorithmName.SHA512, Length);

@@ -111,7 +111,9 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     /// </summary>
     private (string, JsonObject) Register(Registration registration, string? signedIn, string address)
     {
-        if (registration.UserName == "" || !IsName(registration.UserName) || !IsName(registration.DisplayName))
+        // Keyboards write some letters as one character or as several, which is the same name.
+        var userName = registration.UserName.Normalize();
+        if (userName == "" || !IsName(userName) || !IsName(registration.DisplayName))
             throw new RefusedException(AccountErrors.Unknown, "A name is missing, too long, or not one line.");
         RequirePassword(registration.Password);
         var taken = new RefusedException(AccountErrors.Taken, "This user name is taken.");
@@ -124,15 +126,15 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         if (owner is not null) return isOwn ? Open(registration, owner.Id) : throw taken;
 
         var passwordHash = PasswordHash.Of(registration.Password);
-        using var transaction = database.Begin("name " + registration.UserName);
-        if (transaction.First<string>("SELECT id FROM accounts WHERE user_name = @UserName", new { registration.UserName }) is not null) throw taken;
+        using var transaction = database.Begin("name " + userName);
+        if (transaction.First<string>("SELECT id FROM accounts WHERE user_name = @userName", new { userName }) is not null) throw taken;
         var accountId = signedIn is not null && (named is null || isOwn) ? signedIn : Create(transaction, address);
         var changed = transaction.Run(
             """
-            UPDATE accounts SET user_name = @UserName, password_hash = @passwordHash, display_name = COALESCE(NULLIF(@DisplayName, ''), display_name)
+            UPDATE accounts SET user_name = @userName, password_hash = @passwordHash, display_name = COALESCE(NULLIF(@DisplayName, ''), display_name)
             WHERE id = @accountId AND (user_name IS NULL OR password_hash = @oldHash)
             """,
-            new { accountId, registration.UserName, passwordHash, registration.DisplayName, oldHash = named?.PasswordHash });
+            new { accountId, userName, passwordHash, registration.DisplayName, oldHash = named?.PasswordHash });
         if (changed == 0) throw new RefusedException(AccountErrors.State, "The account has just been changed from elsewhere.");
         return Open(transaction, registration, accountId, isNew: accountId != signedIn);
     }
@@ -174,7 +176,9 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         if (password.Length is 0 or > LongestPassword) throw new RefusedException(AccountErrors.Unknown, "The password is too long or missing.");
     }
 
-    private Credentials? Find(string userName) => userName.Contains('\0', StringComparison.Ordinal) ? null : Find("user_name = @userName", new { userName });
+    /// <summary>Older names were kept as they had been typed.</summary>
+    private Credentials? Find(string userName) => userName.Contains('\0', StringComparison.Ordinal) ? null
+        : Find("user_name = @userName", new { userName }) ?? Find("user_name = @normal", new { normal = userName.Normalize() });
 
     private Credentials? Find(string condition, object values)
     {

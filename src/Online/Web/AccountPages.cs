@@ -94,7 +94,8 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
     {
         try
         {
-            return TextCipher.Unescape(cipher.Decrypt(text ?? ""));
+            // Half an emoji, which nothing can hash, becomes a character of its own.
+            return string.Concat(TextCipher.Unescape(cipher.Decrypt(text ?? "")).EnumerateRunes());
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException)
         {

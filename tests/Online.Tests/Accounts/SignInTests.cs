@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Storage;
@@ -160,6 +161,39 @@ public sealed class SignInTests : IDisposable
             accounts.Do(player, new ChangeUserDetails { DisplayName = name });
             Assert.Equal(name, accounts.Ask(player, new AccountDetails()).DisplayName);
         }
+    }
+
+    /// <summary>Keyboards write a letter with two accents as one, two or three characters.</summary>
+    [Fact]
+    public void An_account_opens_from_each_keyboard()
+    {
+        string[] keyboards = ["Vi\u1EC7t", "Vi\u00EA\u0323t", "Vie\u0323\u0302t"];
+        var player = accounts.SignIn(new Registration(keyboards[1], keyboards[1], "Jo")).UserId;
+        foreach (var typed in keyboards)
+        {
+            Assert.Equal(player, accounts.SignIn(new Authentication(typed, typed)).UserId);
+            Assert.Equal(AccountErrors.Taken, accounts.SignIn(new Registration(typed, "other", "Jo")).ErrorCode);
+        }
+    }
+
+    /// <summary>Such as those that were made while each keyboard had its own.</summary>
+    [Fact]
+    public void Whoever_has_a_name_and_a_password_from_another_keyboard_keeps_them()
+    {
+        const string typed = "Vi\u00EA\u0323t";
+        var (old, fresh) = (accounts.NewPlayer(), accounts.NewPlayer());
+        var salt = new byte[16];
+        var key = Rfc2898DeriveBytes.Pbkdf2(typed, salt, 1, HashAlgorithmName.SHA512, 32);
+        using (var transaction = accounts.Get<Database>().Begin("test"))
+        {
+            var hash = $"1.{Convert.ToBase64String(salt)}.{Convert.ToBase64String(key)}";
+            transaction.Run("UPDATE accounts SET user_name = @typed, password_hash = @hash WHERE id = @old", new { typed, hash, old });
+            transaction.Commit();
+        }
+
+        Assert.Equal(fresh, accounts.SignIn(new Registration(typed.Normalize(), Password, "Jo"), fresh).UserId);
+        Assert.Equal(old, accounts.SignIn(new Authentication(typed, typed)).UserId);
+        Assert.Equal(fresh, accounts.SignIn(new Authentication(typed.Normalize(), Password)).UserId);
     }
 
     /// <summary>Such as somebody who sits down at a machine on which another player is signed in.</summary>

@@ -100,6 +100,13 @@ public sealed class WebPagesTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Half_an_emoji_is_a_wrong_password_like_any_other()
+    {
+        SignIn.SignIn(new Registration(Email, Password, "Ann"), null);
+        Assert.StartsWith("0|", await Get(Check(Email, "\U0001F920"[..1])), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public async Task A_question_is_stored_and_shown_without_running_what_is_in_it()
     {
         var question = Question("<script>alert(1)</script>");
