@@ -8,15 +8,13 @@ namespace Faceoff.Online.Protocol;
 /// </summary>
 public sealed class TuningTablesClient : IDisposable
 {
-    private const int LargestReply = 4_000_000;
-
     private readonly ConcurrentQueue<Action> arrived = new();
     private readonly HttpClient http;
     private readonly Dictionary<string, string> form;
 
     public TuningTablesClient(Uri service, string tablesId, string password)
     {
-        http = new HttpClient(new HttpLine()) { BaseAddress = WebPages.At(service, ""), Timeout = TimeSpan.FromSeconds(30), MaxResponseContentBufferSize = LargestReply };
+        http = new HttpClient(new HttpLine()) { BaseAddress = WebPages.At(service, ""), Timeout = TimeSpan.FromSeconds(30), MaxResponseContentBufferSize = WireProtocol.LongestReply };
         form = new() { ["action"] = TuningTablesForm.GetAllTables, ["ssid"] = tablesId, ["pass"] = password };
     }
 

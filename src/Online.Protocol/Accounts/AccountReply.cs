@@ -8,10 +8,16 @@ public sealed class AccountReply
 {
     private const string TokenKey = "authToken";
 
+    // Twice as many letters as the service lets anybody choose. The game shows names everywhere, and keeps the player's own.
+    private const int LongestName = 200;
+
+    /// <exception cref="JsonException">No service that means well answers that.</exception>
     public AccountReply(string text)
     {
+        if (text.Length > WireProtocol.LongestReply) throw new JsonException("The reply is too long.");
         Text = text;
         Data = JsonNode.Parse(text) as JsonObject ?? throw new JsonException("A reply is a JSON object.");
+        if (Math.Max(UserName.Length, DisplayName.Length) > LongestName) throw new JsonException("The name is too long.");
     }
 
     /// <summary>The whole reply as JSON text. That of a sign-in holds the session token: log <see cref="LogText"/> instead.</summary>

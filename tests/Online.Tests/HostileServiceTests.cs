@@ -1,0 +1,28 @@
+using System.Text.Json.Nodes;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Online.Tests;
+
+/// <summary>Somebody has given a player the address of a service that means harm.</summary>
+public sealed class HostileServiceTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+    private readonly HostileService service = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData("displayName", 100, "")]
+    [InlineData("displayName", 201, AccountErrors.Transport)]
+    [InlineData("userName", 201, AccountErrors.Transport)]
+    [InlineData("anything", 3_900_000, "")]
+    [InlineData("anything", 4_000_000, AccountErrors.Transport)]
+    public async Task A_reply_that_could_stop_the_game_counts_as_none(string member, int letters, string error)
+    {
+        service.Answer = new JsonObject { [member] = new string('W', letters) }.ToJsonString();
+        using var game = Game();
+        Assert.Equal(error, (await game.Ask(new AccountDetails())).ErrorCode);
+    }
+
+    private TestGame Game() => new(new("http://127.0.0.1"), folder.Path, replyTimeout: Patience.Limit, network: service);
+}
