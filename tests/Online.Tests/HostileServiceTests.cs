@@ -1,5 +1,10 @@
 using System.Text.Json.Nodes;
+using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Store;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.Logging;
 
 namespace Faceoff.Online.Tests;
 
@@ -22,6 +27,21 @@ public sealed class HostileServiceTests : IDisposable
         service.Answer = new JsonObject { [member] = new string('W', letters) }.ToJsonString();
         using var game = Game();
         Assert.Equal(error, (await game.Ask(new AccountDetails())).ErrorCode);
+    }
+
+    [Fact]
+    public async Task Pages_without_end_are_put_aside()
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        await using var web = builder.Build();
+        web.Urls.Add("http://127.0.0.1:0");
+        web.Run(static page => page.Response.WriteAsync($"[{new string(' ', 5_000_000)}]"));
+        await web.StartAsync(TestContext.Current.CancellationToken);
+        var address = new Uri(web.Urls.First());
+        var store = new HttpTestStore(address);
+        Func<Task>[] questions = [() => new HttpServicePages(address).Get(WebPages.Ping), store.Products, () => store.Sell("gold", Guid.NewGuid())];
+        foreach (var question in questions) await Assert.ThrowsAsync<HttpRequestException>(question);
     }
 
     private TestGame Game() => new(new("http://127.0.0.1"), folder.Path, replyTimeout: Patience.Limit, network: service);

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Store;
 /// <summary>Reaches the service's test store over the network.</summary>
 public sealed class HttpTestStore(Uri service) : ITestStore
 {
-    private static readonly HttpClient Http = new(new HttpLine()) { Timeout = TimeSpan.FromSeconds(10) };
+    private static readonly HttpClient Http = new(new HttpLine()) { Timeout = TimeSpan.FromSeconds(10), MaxResponseContentBufferSize = WireProtocol.LongestReply };
 
     public async Task<List<StoreProduct>> Products() =>
         await Http.GetFromJsonAsync(WebPages.At(service, WebPages.StoreProducts), StoreJson.Default.ListStoreProduct) ?? [];
