@@ -1,6 +1,9 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
+using Faceoff.Online.Local;
 using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Store;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
@@ -43,6 +46,42 @@ public sealed class HostileServiceTests : IDisposable
         Func<Task>[] questions = [() => new HttpServicePages(address).Get(WebPages.Ping), store.Products, () => store.Sell("gold", Guid.NewGuid())];
         foreach (var question in questions) await Assert.ThrowsAsync<HttpRequestException>(question);
     }
+
+    /// <summary>Each that isn't a question is a file, too, until the service answers.</summary>
+    [Fact]
+    public async Task Messages_without_end_stop_no_frame_and_come_to_an_end()
+    {
+        using var game = Game();
+        await Patience.Until(() => service.Push is not null);
+        service.Push!(Message(new string('W', 1_000_000)));
+        for (var frame = 0; frame < 300; frame++)
+        {
+            var before = game.Messages.Count;
+            for (var i = 0; i < 100; i++) service.Push(Message("Howdy"));
+            game.Client.Dispatch();
+            Assert.InRange(game.Messages.Count - before, 0, 20);
+        }
+
+        Assert.Equal(1000, game.Messages.Count);
+        Assert.All(game.Messages, static message => Assert.Equal("Howdy", message.Title));
+    }
+
+    [Fact]
+    public async Task Rooms_that_talk_without_end_are_left()
+    {
+        using var client = new RoomClient(service, new SteppedClock());
+        var (heard, isLost) = (0, false);
+        client.RoomListUpdated += () => heard++;
+        client.Disconnected += () => isLost = true;
+        client.Connect("128");
+        Assert.True(await service.IsLeft);
+        client.Dispatch();
+        Assert.InRange(heard, 1, 1000);
+        await Patience.Until(() => isLost, client.Dispatch);
+    }
+
+    private static string Message(string title) =>
+        JsonSerializer.Serialize(new PushedMessage(Guid.NewGuid(), new ScriptMessage("", [], "", title, ""), IsQuestion: true), AccountJson.Default.PushedMessage);
 
     private TestGame Game() => new(new("http://127.0.0.1"), folder.Path, replyTimeout: Patience.Limit, network: service);
 }

@@ -36,7 +36,13 @@ public sealed partial class AccountClient
     {
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(stopping.Token);
         patience.CancelAfter(AccountHubNames.LongestSilence);
-        return await network.Connect(text => arrived.Enqueue(() => inbox.Deliver(text)), patience.Token);
+        return await network.Connect(Hear, patience.Token);
+    }
+
+    /// <summary>What finds no place comes again: the service offers each message until it is confirmed.</summary>
+    private void Hear(string message)
+    {
+        if (arrived.Count < MostUnheard && message.Length <= AccountHubNames.LongestRequest) arrived.Enqueue(() => inbox.Deliver(message));
     }
 
     private static bool IsConnectionTrouble(Exception exception) => exception

@@ -9,6 +9,10 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// </summary>
 public sealed partial class AccountClient : IAccountClient
 {
+    // Replies come one by one, and messages are rare: only a service that talks without end makes a frame leave something to the next.
+    private const int MostAtOnce = 10;
+    private const int MostUnheard = 1000;
+
     private readonly AccountClientOptions options;
     private readonly IAccountNetwork network;
     private readonly Installation installation;
@@ -92,7 +96,7 @@ public sealed partial class AccountClient : IAccountClient
 
     public void Dispatch()
     {
-        while (arrived.TryDequeue(out var report)) report();
+        for (var left = MostAtOnce; left > 0 && arrived.TryDequeue(out var report); left--) report();
     }
 
     public void Dispose()

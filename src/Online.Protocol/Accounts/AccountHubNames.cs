@@ -5,7 +5,7 @@ public static class AccountHubNames
 {
     public const string Path = "/accounts";
 
-    /// <summary>The longest request in characters. The service hangs up on longer ones.</summary>
+    /// <summary>The longest request in characters. The service hangs up on longer ones, and games pass over a pushed message that is longer.</summary>
     public const int LongestRequest = 20_000;
 
     /// <summary>Both sides say this often that they are there, and take the other for lost after <see cref="LongestSilence"/>.</summary>

@@ -6,7 +6,11 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <param name="confirm">Sends the confirmation.</param>
 public sealed class MessageInbox(Action<AccountRequest> confirm)
 {
+    // There are some hundred goals to reach, and two messages a week. Each leaves a file until the service has heard that it came.
+    private const int MostInARun = 1000;
+
     private readonly HashSet<Guid> delivered = [];
+    private int deliveredNow;
 
     public event Action<ScriptMessage>? MessageReceived;
 
@@ -20,8 +24,9 @@ public sealed class MessageInbox(Action<AccountRequest> confirm)
         var message = JsonSerializer.Deserialize(text, AccountJson.Default.PushedMessage)!;
         // Nobody listens yet: the service offers it again.
         if ((message.Script is not null && MessageReceived is null) || (message.Achievement is not null && AchievementEarned is null)) return;
-        if (!delivered.Add(message.Id)) return;
+        if (deliveredNow == MostInARun || !delivered.Add(message.Id)) return;
 
+        deliveredNow++;
         if (message.Script is not null) MessageReceived?.Invoke(message.Script);
         if (message.Achievement is not null) AchievementEarned?.Invoke(message.Achievement);
         if (!message.IsQuestion) confirm(new MessageReceived(message.Id));

@@ -8,6 +8,9 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// </summary>
 public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock) : IDisposable
 {
+    // More than a table says while the game stands still.
+    private const int MostAtOnce = 1000;
+
     private static readonly TimeSpan AnswerTimeout = TimeSpan.FromSeconds(10);
 
     private IRoomConnection? connection;
@@ -121,12 +124,12 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
         connection = null;
     }
 
-    /// <summary>Takes in all that has arrived. Call it once a frame, before the game's own step.</summary>
+    /// <summary>Takes in what has arrived. Call it once a frame, before the game's own step.</summary>
     public void Dispatch()
     {
         var current = connection;
         // A report may end this connection and start another, which waits for the next frame.
-        while (current is not null && connection == current)
+        for (var left = MostAtOnce; left > 0 && current is not null && connection == current; left--)
         {
             var isClosed = current.IsClosed;
             if (current.TryReceive(out var bytes)) TakeIn(RoomMessage.FromBytes(bytes));

@@ -8,12 +8,19 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>Carries a game's messages on threads of its own. The game only puts them in and takes them out.</summary>
 public sealed class RoomConnection : IRoomConnection
 {
+    // A table says less than a megabyte while the game stands still, and a list of ten thousand rooms has three at most.
+    private const int MostUnheardBytes = 16 * 1024 * 1024;
+
+    // Small messages take up memory, too.
+    private const int BytesAround = 100;
+
     private readonly IRoomLine line;
     private readonly TimeSpan patience;
     private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
     private readonly ConcurrentQueue<byte[]> incoming = new();
     private readonly CancellationTokenSource ended = new();
     private long lastServed = Stopwatch.GetTimestamp();
+    private int unheardBytes;
     private volatile bool isClosed;
 
     public RoomConnection(IRoomLine line, TimeSpan patience)
@@ -31,7 +38,9 @@ public sealed class RoomConnection : IRoomConnection
     public bool TryReceive([NotNullWhen(true)] out byte[]? message)
     {
         Volatile.Write(ref lastServed, Stopwatch.GetTimestamp());
-        return incoming.TryDequeue(out message);
+        if (!incoming.TryDequeue(out message)) return false;
+        Interlocked.Add(ref unheardBytes, -message.Length - BytesAround);
+        return true;
     }
 
     public void Close() => outgoing.Writer.TryComplete();
@@ -40,7 +49,7 @@ public sealed class RoomConnection : IRoomConnection
     {
         try
         {
-            await line.Open(incoming.Enqueue, () => ended.CancelAsync(), ended.Token);
+            await line.Open(Hear, () => ended.CancelAsync(), ended.Token);
             await foreach (var message in outgoing.Reader.ReadAllAsync(ended.Token))
                 await line.Send(message, ended.Token);
         }
@@ -54,6 +63,13 @@ public sealed class RoomConnection : IRoomConnection
             isClosed = true;
             await ended.CancelAsync();
         }
+    }
+
+    /// <summary>A service that talks faster than any game can listen must not fill the memory.</summary>
+    private void Hear(byte[] message)
+    {
+        incoming.Enqueue(message);
+        if (Interlocked.Add(ref unheardBytes, message.Length + BytesAround) > MostUnheardBytes) _ = ended.CancelAsync();
     }
 
     /// <summary>A game that stands still must not hold up the others at its table: after a while it counts as gone.</summary>
