@@ -129,6 +129,15 @@ public sealed class ActionsLogTests : HandRun
     }
 
     [Fact]
+    public void A_service_that_has_the_game_log_without_end_does_not_fill_the_disk()
+    {
+        using var file = new LogFile(DataFolder, "");
+        var reply = new string('W', 1_000_000);
+        for (var i = 0; i < 120; i++) file.Append(default, reply);
+        Assert.InRange(new FileInfo(Path.Combine(DataFolder, "Brasshall.txt")).Length, 100_000_000, 102_000_000);
+    }
+
+    [Fact]
     public void Whoever_reads_an_older_entry_is_left_in_peace_for_a_while()
     {
         log.OnToggleOnMsg();

@@ -8,7 +8,11 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 internal sealed class LogFile : IDisposable
 {
+    // Days of play without a pause.
+    private const long MostBytes = 100_000_000;
+
     private readonly string path;
+    private FileStream? file;
     private TextWriter? writer;
 
     public LogFile(string folder, string player)
@@ -18,12 +22,15 @@ internal sealed class LogFile : IDisposable
         {
             Directory.CreateDirectory(folder);
             // Another game of the same player may keep its diary there too.
-            var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+            file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
             writer = TextWriter.Synchronized(new StreamWriter(file, Encoding.ASCII) { AutoFlush = true, NewLine = "\n" });
         });
     }
 
-    public void Append(DateTime time, string text) => Try(() => writer?.WriteLine(string.Create(GameCulture.Numbers, $"{time:HH:mm:ss.fff} {text}")));
+    public void Append(DateTime time, string text) => Try(() =>
+    {
+        if (file?.Position < MostBytes) writer?.WriteLine(string.Create(GameCulture.Numbers, $"{time:HH:mm:ss.fff} {text}"));
+    });
 
     public string ReadAll()
     {
