@@ -63,17 +63,14 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
 
     public void Save() => values.Save();
 
-    /// <summary>
-    /// Sets aside the log-in that is stored for another service, and the place in a tournament there: this one must not learn of them. Back at the other, they
-    /// are there again.
-    /// </summary>
+    /// <summary>Sets aside the log-in that is stored for another service: this one must not learn of it. Back at the other, it is there again.</summary>
     public void TurnTo(Uri address)
     {
         var service = NameOf(address);
         var former = GetString(ServiceKey, service);
         if (former != service)
         {
-            foreach (var key in (string[])[usernameKey, passwordKey, userID, KeptPlace.Key])
+            foreach (var key in (string[])[usernameKey, passwordKey, userID])
             {
                 Move(key, $"{key}@{former}");
                 Move($"{key}@{service}", key);

@@ -11,8 +11,6 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <param name="Until">How long the room keeps the place at least.</param>
 internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
 {
-    internal const string Key = "KeptPlace";
-
     private static readonly TimeSpan TimeToReturn = TimeSpan.FromSeconds(GameConstants.TIME_TO_LIVE_SIT_AND_GO);
 
     /// <summary>The player's place; none for most.</summary>
@@ -34,6 +32,10 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
             : null;
 
     public TableData Table => TableData.GetTable(TableNumber);
+
+    /// <summary>Each service has a name of its own for it, as it has a folder.</summary>
+    private static string Key =>
+        OnlineServices.Instance.Folder is var folder && folder == World.Current.Machine.DataFolder ? "KeptPlace" : "KeptPlace@" + Path.GetFileName(folder);
 
     public static KeptPlace? At(TableData table) => Current is { } place && place.TableNumber == table.tableNumber ? place : null;
 

@@ -231,8 +231,10 @@ public class MoneyTests : AccountRun
     }
 
     /// <summary>The other one calls its player by the same id.</summary>
-    [Fact]
-    public void What_lies_on_a_table_waits_while_the_player_is_at_another_server()
+    [Theory]
+    [InlineData("https://friend.example")]
+    [InlineData("http://127.0.0.1:5080")]
+    public void What_lies_on_a_table_waits_while_the_player_is_at_another_server(string other)
     {
         Begin(0.2, "game");
         Chips.BuyIn(2000);
@@ -240,7 +242,7 @@ public class MoneyTests : AccountRun
         SitAtTheEnd("room");
         KeptPlace.Current = new("room", TableNumber: 2, default);
         var (home, player) = (Address, PlayerData.UserID);
-        Address = new("https://friend.example");
+        Address = new(other);
         StartGame(0.2);
         PlayUntil(() => IsLoaded);
         CurrencyDataChips.RestoreLostChips();
