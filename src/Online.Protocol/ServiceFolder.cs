@@ -17,9 +17,27 @@ public static class ServiceFolder
     {
         // On this machine each port is another service. Elsewhere a service may move to another port.
         var name = service == Home ? "home" : service.IsLoopback ? $"localhost:{service.Port}" : service.IdnHost;
-        Directory.CreateDirectory(folder);
-        var first = Path.Combine(folder, "first-service");
-        if (!File.Exists(first)) PrivateFile.WriteOnce(first, Encoding.ASCII.GetBytes(former ?? name));
-        return File.ReadAllText(first) == name ? folder : Directory.CreateDirectory(Path.Combine(folder, "services", Uri.EscapeDataString(name))).FullName;
+        var (first, others) = (Path.Combine(folder, "first-service"), Path.Combine(folder, "services"));
+        if (!File.Exists(first))
+        {
+            CopyLeftovers(folder, others);
+            PrivateFile.WriteOnce(first, Encoding.ASCII.GetBytes(former ?? name));
+        }
+
+        if (File.ReadAllText(first) == name) return folder;
+        var own = Path.Combine(others, Uri.EscapeDataString(name));
+        CopyLeftovers(others, own);
+        return own;
+    }
+
+    /// <summary>Earlier versions had one file for the chips of all services, and one for the progress. Each service finds there what its own account has.</summary>
+    private static void CopyLeftovers(string from, string to)
+    {
+        Directory.CreateDirectory(to);
+        foreach (var name in (string[])["table.json", "progress.json"])
+        {
+            var (file, copy) = (Path.Combine(from, name), Path.Combine(to, name));
+            if (File.Exists(file) && !File.Exists(copy)) PrivateFile.WriteOnce(copy, File.ReadAllBytes(file));
+        }
     }
 }

@@ -1,3 +1,5 @@
+using Faceoff.Online.Protocol;
+
 namespace Faceoff.GameCore.Tests.Backend;
 
 /// <summary>Chips on their way between the balance and the table, with the game or the service ended at every single step.</summary>
@@ -259,14 +261,19 @@ public class MoneyTests : AccountRun
         AssertSettled("at home");
     }
 
-    [Fact]
-    public void Chips_that_an_earlier_version_has_kept_come_home()
+    /// <summary>It had one file for all servers, whichever the player was at last.</summary>
+    [Theory]
+    [InlineData("http://127.0.0.1")]
+    [InlineData("https://friend.example")]
+    public void Chips_that_an_earlier_version_has_kept_come_home(string last)
     {
         Begin(0.2, "game");
         var file = new KeptObject<EarlierContents>("table");
         (file.Value.Stack, file.Value.Owner) = (1500, PlayerData.UserID);
         file.Value.Transfers.Add(new(Guid.NewGuid(), PlayerData.UserID, -1000, IsAwaited: true));
         file.Save();
+        File.Delete(Path.Combine(Machine.Folder, "first-service"));
+        ServiceFolder.In(Machine.Folder, new(last));
         wealth += 1500;
         StartGame(0.2);
         PlayUntil(() => IsLoaded);
