@@ -7,7 +7,7 @@ public sealed class ActionCardInstructionBannerHelperData
 {
     private readonly List<(string Tag, string Value)> data = [];
     private object[] otherParams = [];
-    private Player? otherPlayer;
+    private int? otherSeat;
 
     /// <summary>Has the next instruction come from other texts than the card's own.</summary>
     public string? KeyPrefixOverride { get; set; }
@@ -26,12 +26,12 @@ public sealed class ActionCardInstructionBannerHelperData
     public ActionCardInstructionBannerHelperData AddOtherPlayerName(Player player)
     {
         Add(InstructionBannerHelperBase.OTHER_PLAYER, InstructionBannerHelperBase.InOneLine(player.Name));
-        otherPlayer = player;
+        otherSeat = player.localSeatIndex;
         return this;
     }
 
     /// <summary>Whether a player is the other one that the text names. Another may have the same name.</summary>
-    public bool IsAbout(Player player) => player == otherPlayer;
+    public bool IsAbout(Player player) => player.localSeatIndex == otherSeat;
 
     /// <param name="names">The name of its kind, or of the hero if it is an ability; several if it is about several.</param>
     public ActionCardInstructionBannerHelperData AddOtherActionCardName(params string[] names) =>
@@ -60,7 +60,7 @@ public sealed class ActionCardInstructionBannerHelperData
     {
         if (!IsTold) return;
         data.Clear();
-        (otherParams, otherPlayer, IsTold) = ([], null, false);
+        (otherParams, otherSeat, IsTold) = ([], null, false);
     }
 
     private ActionCardInstructionBannerHelperData Add(string tag, string value)
