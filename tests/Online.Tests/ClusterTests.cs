@@ -57,7 +57,7 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
 
         // Whoever played there goes on elsewhere, and brings along what was not answered.
         games[0].Dispose();
-        games[0] = new TestGame(second, Path.Combine(folder.Path, "ann"));
+        games[0] = Play("ann", second);
         await games[0].Ask(new DeviceAuthentication());
         Assert.Equal(chips + 107, await games[0].Chips());
         for (var i = 1; i < games.Count; i++) Assert.Equal(chips + (100 * (i + 1)), await games[i].Chips());
@@ -92,7 +92,7 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
         foreach (var (player, name) in (ReadOnlySpan<(int, string)>)[(0, "ann"), (4, "eve")])
         {
             games[player].Dispose();
-            games[player] = new TestGame(second, Path.Combine(folder.Path, name));
+            games[player] = Play(name, second);
         }
 
         // The game asks in the same moment.
@@ -130,7 +130,7 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
         Assert.Empty(answers);
 
         games[0].Dispose();
-        games[0] = new TestGame(second, Path.Combine(folder.Path, "ann"));
+        games[0] = Play("ann", second);
         await games[0].Ask(new DeviceAuthentication());
         await games[0].Until(() => games[0].EarlierAnswers.Contains(request.Id));
         Assert.Equal(chips, await games[0].Chips());
@@ -179,9 +179,13 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
         return await machines[^1].Address();
     }
 
+    /// <summary>A proxy leads players to a machine. They know all of them by one address.</summary>
+    private TestGame Play(string name, Uri machine) =>
+        new(new("https://poker.example"), Path.Combine(folder.Path, name), network: new SignalRAccountNetwork(machine));
+
     private async Task<RoomClient> Connect(string name, Uri address)
     {
-        var game = new TestGame(address, Path.Combine(folder.Path, name));
+        var game = Play(name, address);
         games.Add(game);
         await game.Ask(new DeviceAuthentication());
         return await Connect(game, address);

@@ -29,7 +29,7 @@ internal sealed class TestGame : IDisposable
     }
 
     public TestGame(ServiceLines lines, string folder)
-        : this(lines.Address, folder, network: lines.Accounts)
+        : this(ServiceFolder.Home, folder, network: lines.Accounts)
     {
     }
 
