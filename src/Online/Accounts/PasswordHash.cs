@@ -3,10 +3,7 @@ using System.Security.Cryptography;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>
-/// Passwords as the service keeps them: salted, slow to guess, never readable. Keyboards write some letters as one character or as several, which is the
-/// same password.
-/// </summary>
+/// <summary>Passwords as the service keeps them: salted, slow to guess, never readable.</summary>
 public static class PasswordHash
 {
     private const int Rounds = 210_000;
@@ -15,14 +12,15 @@ public static class PasswordHash
     public static string Of(string password)
     {
         var salt = RandomNumberGenerator.GetBytes(16);
-        return string.Create(CultureInfo.InvariantCulture, $"{Rounds}.{Convert.ToBase64String(salt)}.{Convert.ToBase64String(Derive(password.Normalize(), salt, Rounds))}");
+        return string.Create(CultureInfo.InvariantCulture, $"{Rounds}.{Convert.ToBase64String(salt)}.{Convert.ToBase64String(Derive(TypedText.Normal(password), salt, Rounds))}");
     }
 
     public static bool Matches(string? hash, string password)
     {
         if (hash?.Split('.') is not [var count, var salt, var key]) return false;
+        var normal = TypedText.Normal(password);
         // Older ones were kept as they had been typed.
-        return Fits(password.Normalize()) || (!password.IsNormalized() && Fits(password));
+        return Fits(normal) || (normal != password && Fits(password));
 
         bool Fits(string typed) => CryptographicOperations.FixedTimeEquals(
             Convert.FromBase64String(key), Derive(typed, Convert.FromBase64String(salt), int.Parse(count, CultureInfo.InvariantCulture)));

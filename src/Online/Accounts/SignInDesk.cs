@@ -111,8 +111,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     /// </summary>
     private (string, JsonObject) Register(Registration registration, string? signedIn, string address)
     {
-        // Keyboards write some letters as one character or as several, which is the same name.
-        var userName = registration.UserName.Normalize();
+        var userName = TypedText.Normal(registration.UserName);
         if (userName == "" || !IsName(userName) || !IsName(registration.DisplayName))
             throw new RefusedException(AccountErrors.Unknown, "A name is missing, too long, or not one line.");
         RequirePassword(registration.Password);
@@ -178,7 +177,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
     /// <summary>Older names were kept as they had been typed.</summary>
     private Credentials? Find(string userName) => userName.Contains('\0', StringComparison.Ordinal) ? null
-        : Find("user_name = @userName", new { userName }) ?? Find("user_name = @normal", new { normal = userName.Normalize() });
+        : Find("user_name = @userName", new { userName }) ?? Find("user_name = @normal", new { normal = TypedText.Normal(userName) });
 
     private Credentials? Find(string condition, object values)
     {

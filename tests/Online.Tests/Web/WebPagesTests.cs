@@ -184,7 +184,11 @@ public sealed class WebPagesTests : IAsyncLifetime
     [InlineData(WebPages.TuningTables)]
     public async Task A_form_that_cannot_be_read_is_refused(string path)
     {
-        string[] forms = [string.Join('&', Enumerable.Range(0, 1025).Select(number => $"f{number}=1")), "text=%00&old=%00&new=x&name=%00"];
+        string[] forms =
+        [
+            string.Join('&', Enumerable.Range(0, 1025).Select(number => $"f{number}=1")), "text=%00&old=%00&new=x&name=%00",
+            "text=%EF%BF%BE&old=%EF%BF%BE&new=x&name=%EF%BF%BE",
+        ];
         foreach (var form in forms)
         {
             using var content = new StringContent(form, System.Text.Encoding.ASCII, "application/x-www-form-urlencoded");
