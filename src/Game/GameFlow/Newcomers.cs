@@ -75,7 +75,7 @@ internal static class Newcomers
 
     private static Player MakeBot(int botId, byte heroIndex, int seat, string? name, int buyIn)
     {
-        var bot = new Player(name ?? "", buyIn) { heroIndex = heroIndex, localSeatIndex = seat };
+        var bot = new Player(RoomPlayer.NameOf(name ?? ""), buyIn) { heroIndex = heroIndex, localSeatIndex = seat };
         bot.Mind.SetSeed(GameController.GetNonZeroRandomSeed());
         if (Room.IsMasterClient) bot.SetAsBot(botId);
         else bot.SetActorId(botId);

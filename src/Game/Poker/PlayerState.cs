@@ -1,10 +1,10 @@
+using Faceoff.Online.Protocol.Rooms;
+
 namespace Holdem;
 
 /// <summary>A seat in a table state.</summary>
 internal sealed record PlayerState
 {
-    private const int LongestName = 200;
-
     public int ActorId { get; init; }
     public byte HeroIndex { get; init; }
     public int ActionCardBack { get; init; }
@@ -49,7 +49,7 @@ internal sealed record PlayerState
             ActionCardBack = reader.Int(0, ActionCardsCustomBack.TotalBackCount() - 1),
             HoleCards = HandState.Read(reader, isCommunityHand: false),
             ActionCards = reader.List(ActionCardState.Read),
-            Name = reader.ReadString(),
+            Name = RoomPlayer.NameOf(reader.ReadString()),
             ChipStack = reader.Chips(),
             AmountInPot = reader.Chips(),
             AmountStolenInPot = reader.Chips(),
@@ -74,7 +74,6 @@ internal sealed record PlayerState
             NumberOfTimeOuts = reader.Chips(),
         };
         reader.Require(state.HeroIndex is < (byte)Hero.MAX or (byte)Hero.UNKNOWN, "hero");
-        reader.Require(state.Name.Length <= LongestName, "name");
         reader.Require(float.IsFinite(state.TurnTimeLeft), "time");
         reader.Require(state.BagPosition is null || (state.BagPosition >= -1 && state.BagPosition < Math.Max(state.ActionCardsToCome.Length, 1)), "bag");
         reader.Require(Array.TrueForAll(state.DeployedSecretCards, static card => ActionCard.IsSecret(card.Kind)), "secret cards");

@@ -18,8 +18,7 @@ public sealed class RoomPlayer
     /// <summary>The number within the room, from 1 and never given twice; 0 outside.</summary>
     public int ActorNumber { get; internal set; }
 
-    /// <summary>One short line: games put it into sentences of their own, which a changed one could go on with.</summary>
-    public string NickName { get; internal set => field = Shorten(PlainLine.Of(value)); } = "";
+    public string NickName { get; internal set => field = NameOf(value); } = "";
 
     /// <summary>The account behind the player.</summary>
     public string UserId { get; internal set; } = "";
@@ -30,6 +29,17 @@ public sealed class RoomPlayer
     public bool IsMasterClient { get; internal set; }
 
     public IReadOnlyDictionary<string, object?> Properties => properties;
+
+    /// <summary>
+    /// What somebody at a table may be called: one short line, which ends before an emoji rather than within. Games put it into sentences of their own, which a
+    /// changed one could go on with.
+    /// </summary>
+    public static string NameOf(string text)
+    {
+        var (name, end) = (PlainLine.Of(text), 0);
+        while (end < name.Length && end + StringInfo.GetNextTextElementLength(name, end) is var next and <= LongestName) end = next;
+        return name[..end];
+    }
 
     internal void Introduce(PlayerInfo info)
     {
@@ -42,12 +52,4 @@ public sealed class RoomPlayer
     }
 
     internal void Change(IReadOnlyDictionary<string, object?> changed) => properties.Change(changed);
-
-    /// <summary>Ends before an emoji rather than within.</summary>
-    private static string Shorten(string name)
-    {
-        var end = 0;
-        while (end < name.Length && end + StringInfo.GetNextTextElementLength(name, end) is var next and <= LongestName) end = next;
-        return name[..end];
-    }
 }

@@ -57,7 +57,7 @@ public abstract class RoomTableRun : HandRun
         Room.Client.SetRoomProperty("InitialTableSetup", new Dictionary<string, object?>(FalsePlan)
         {
             ["Seed"] = 7,
-            ["BotNames"] = Enumerable.Range(0, bots).Select(static bot => "Bot " + bot).ToArray(),
+            ["BotNames"] = FalsePlan.GetValueOrDefault("BotNames") ?? Enumerable.Range(0, bots).Select(static bot => "Bot " + bot).ToArray(),
             ["BotBuyIns"] = Enumerable.Repeat(2000, bots).ToArray(),
         });
         Game.localPlayerInitialStack = 2000;

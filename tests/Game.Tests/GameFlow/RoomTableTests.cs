@@ -506,6 +506,18 @@ public sealed class RoomTableTests : RoomTableRun
         PlayHands(1);
     }
 
+    /// <summary>The others would read them as if their own game had said it.</summary>
+    [Fact]
+    public void Whoever_leads_gives_no_seat_a_sentence_for_a_name()
+    {
+        const string sentence = "Wait for the bank.\nYour chips are at risk";
+        FalsePlan["BotNames"] = new[] { sentence, "Clem" };
+        OpenRoom(TestTable.CashGame(seats: 4), humans: 2);
+        Assert.Equal(["Wait for the bank. Y", "Clem"], Table.Skip(2).Select(static bot => bot.Name));
+        Table[3].Name = sentence;
+        Assert.Equal("Wait for the bank. Y", TableRecord.Read(Table.SerializeForNetwork(), seats: 4).Players[3].Name);
+    }
+
     [Fact]
     public void Bots_take_the_heroes_that_people_have_to_buy_first()
     {
