@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Net.WebSockets;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Faceoff.Online.Local;
@@ -78,6 +80,45 @@ public sealed class HostileServiceTests : IDisposable
         client.Dispatch();
         Assert.InRange(heard, 1, 1000);
         await Patience.Until(() => isLost, client.Dispatch);
+    }
+
+    [Fact]
+    public async Task Lines_on_which_a_message_has_no_end_are_left()
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        await using var web = builder.Build();
+        web.Urls.Add("http://127.0.0.1:0");
+        web.UseWebSockets();
+        var left = new ConcurrentDictionary<string, bool>();
+        web.Run(async call =>
+        {
+            if (call.WebSockets.IsWebSocketRequest) left.TryAdd(call.Request.Path, await IsLeft(await call.WebSockets.AcceptWebSocketAsync()));
+            else await call.Response.WriteAsync("""{"connectionId":"1","availableTransports":[{"transport":"WebSockets","transferFormats":["Text","Binary"]}]}""");
+        });
+        await web.StartAsync(TestContext.Current.CancellationToken);
+        var address = new Uri(web.Urls.First());
+        using var game = new TestGame(address, folder.Path);
+        using var rooms = new RoomClient(new SignalRRoomNetwork(address), TimeProvider.System);
+        rooms.Connect("128");
+        await Patience.Until(() => left.Count == 2);
+        Assert.All(left, static line => Assert.True(line.Value, line.Key));
+
+        static async Task<bool> IsLeft(WebSocket game)
+        {
+            var greeting = await game.ReceiveAsync(new byte[1000], CancellationToken.None);
+            await game.SendAsync("{}\u001e"u8.ToArray(), greeting.MessageType, endOfMessage: true, CancellationToken.None);
+            var goodbye = Task.Run(async () =>
+            {
+                while ((await game.ReceiveAsync(new byte[1000], CancellationToken.None)).MessageType != WebSocketMessageType.Close)
+                {
+                }
+            });
+            // In MessagePack, the first bytes say that there will be 268 MB.
+            var part = Enumerable.Repeat((byte)0xff, 3).Append((byte)0x7f).Concat(new byte[1_000_000]).ToArray();
+            for (var parts = 0; parts < 100 && !goodbye.IsCompleted; parts++) await game.SendAsync(part, WebSocketMessageType.Binary, endOfMessage: false, CancellationToken.None);
+            return goodbye.IsCompleted;
+        }
     }
 
     private static string Message(string title) =>

@@ -2,6 +2,8 @@ using System.Net.WebSockets;
 using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.SignalR;
 using Microsoft.AspNetCore.SignalR.Client;
+using Microsoft.AspNetCore.SignalR.Protocol;
+using Microsoft.Extensions.DependencyInjection;
 
 namespace Faceoff.Online.Protocol.Accounts;
 
@@ -12,11 +14,12 @@ internal sealed class SignalRAccountNetwork(Uri service) : IAccountNetwork
 
     public async Task<IAccountLine> Connect(Action<string> push, CancellationToken patience)
     {
-        var hub = new HubConnectionBuilder()
+        var builder = new HubConnectionBuilder()
             .WithUrl(address, HttpTransportType.WebSockets, static http => http.SkipNegotiation = true)
             .WithKeepAliveInterval(AccountHubNames.SignOfLife)
-            .WithServerTimeout(AccountHubNames.LongestSilence)
-            .Build();
+            .WithServerTimeout(AccountHubNames.LongestSilence);
+        builder.Services.AddSingleton<IHubProtocol>(new BoundedProtocol(new JsonHubProtocol()));
+        var hub = builder.Build();
         hub.On(AccountHubNames.Push, push);
         var line = new Line(hub);
         try

@@ -1,5 +1,6 @@
 using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.SignalR.Client;
+using Microsoft.AspNetCore.SignalR.Protocol;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace Faceoff.Online.Protocol.Rooms;
@@ -16,11 +17,11 @@ public sealed class SignalRRoomNetwork(Uri service) : IRoomNetwork
         var wayBack = new WayBack();
         var builder = new HubConnectionBuilder()
             .WithUrl(address, HttpTransportType.WebSockets, options => options.WebSocketFactory = wayBack.Open)
-            .AddMessagePackProtocol()
             // A break of a few seconds then goes unnoticed, with nothing lost.
             .WithStatefulReconnect()
             .WithKeepAliveInterval(RoomHubNames.SignOfLife)
             .WithServerTimeout(RoomHubNames.LongestSilence);
+        builder.Services.AddSingleton<IHubProtocol>(new BoundedProtocol(new MessagePackHubProtocol()));
         builder.Services.Configure<HubConnectionOptions>(options => options.StatefulReconnectBufferSize = RoomHubNames.UnconfirmedBytes);
         return new RoomConnection(new SignalRRoomLine(builder.Build(), wayBack), patience);
     }
