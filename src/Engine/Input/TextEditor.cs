@@ -56,8 +56,10 @@ public sealed class TextEditor
         var selects = keyboard.IsDown(Key.Shift);
         if (keyboard.Struck(Key.Backspace)) Delete(Back(Caret));
         if (keyboard.Struck(Key.Delete)) Delete(Forward(Caret));
-        if (keyboard.Struck(Key.Left)) MoveTo(selects || Caret == Other ? Back(Caret) : Selection.From, selects);
-        if (keyboard.Struck(Key.Right)) MoveTo(selects || Caret == Other ? Forward(Caret) : Selection.To, selects);
+        // The dots of a secret stand in no such order.
+        var (back, forward) = !IsSecret && ReadingOrder.IsWhollyLeftward(text) ? (Key.Right, Key.Left) : (Key.Left, Key.Right);
+        if (keyboard.Struck(back)) MoveTo(selects || Caret == Other ? Back(Caret) : Selection.From, selects);
+        if (keyboard.Struck(forward)) MoveTo(selects || Caret == Other ? Forward(Caret) : Selection.To, selects);
         if (keyboard.Struck(Key.Home)) MoveTo(0, selects);
         if (keyboard.Struck(Key.End)) MoveTo(text.Length, selects);
         return text != before;

@@ -21,6 +21,19 @@ internal static class ReadingOrder
         }
     }
 
+    /// <summary>Whether a text has Hebrew or Arabic letters and no others, so that its next letter is always on the left.</summary>
+    public static bool IsWhollyLeftward(ReadOnlySpan<char> text)
+    {
+        var hasLeftward = false;
+        foreach (var character in text)
+        {
+            if (IsLeftward(character)) hasLeftward = true;
+            else if (char.IsLetter(character)) return false;
+        }
+
+        return hasLeftward;
+    }
+
     private static void FindWithin(ReadOnlySpan<char> part, Span<Letter> letters)
     {
         var (first, end, hasOthers) = (-1, 0, false);

@@ -152,6 +152,20 @@ public class TypingTests
         Assert.Equal(changed, field.Text);
     }
 
+    [Theory]
+    [InlineData("\u05D0\u05D1 7", false, "\u05D0\u05D1! 7")]
+    [InlineData("A\u05D0\u05D1", false, "!A\u05D0\u05D1")]
+    [InlineData("\u05D0\u05D1\u05D2", true, "!\u05D0\u05D1\u05D2")]
+    public void An_arrow_moves_the_caret_its_own_way_in_Hebrew_too(string text, bool isMasked, string changed)
+    {
+        var field = MakeField(0f);
+        (field.Text, field.IsMasked) = (text, isMasked);
+        field.Select();
+        Strike(Key.Home, Key.Left, Key.Left);
+        Type("!");
+        Assert.Equal(changed, field.Text);
+    }
+
     private UiInput MakeField(float y)
     {
         var field = new SceneObject("field", root) { LocalPosition = new(0f, y, 0f) };
