@@ -127,7 +127,7 @@ internal sealed class LocalService : IDisposable
         var store = new TestStoreClient(lines.Store, Path.Combine(folder, "purchases"));
         world.Post(() =>
         {
-            OnlineServices.Instance.Connect(lines.Address, client, lines.Rooms, lines.Pages, folder);
+            OnlineServices.Instance.Connect(lines.Address, client, lines.Rooms, lines.Pages, name);
             OnlineServices.Instance.Connect(store);
         });
     }

@@ -11,12 +11,14 @@ public static class ServiceFolder
     /// <summary>Stands for the service inside the game, which may have another port at each start.</summary>
     public static readonly Uri Home = new("http://localhost:0");
 
+    /// <summary>On this machine each port is another service. Elsewhere a service may move to another port.</summary>
+    public static string NameOf(Uri service) => service == Home ? "home" : service.IsLoopback ? $"localhost:{service.Port}" : service.IdnHost;
+
     /// <summary>The first service that a game plays on has the game's folder itself, each other one a folder in it.</summary>
     /// <param name="former">Whose is what earlier versions have left in the game's folder; without it, that belongs to this service.</param>
     public static string In(string folder, Uri service, string? former = null)
     {
-        // On this machine each port is another service. Elsewhere a service may move to another port.
-        var name = service == Home ? "home" : service.IsLoopback ? $"localhost:{service.Port}" : service.IdnHost;
+        var name = NameOf(service);
         var (first, others) = (Path.Combine(folder, "first-service"), Path.Combine(folder, "services"));
         if (!File.Exists(first))
         {

@@ -66,7 +66,7 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
     /// <summary>Sets aside the log-in that is stored for another service: this one must not learn of it. Back at the other, it is there again.</summary>
     public void TurnTo(Uri address)
     {
-        var service = NameOf(address);
+        var service = ServiceFolder.NameOf(address);
         var former = GetString(ServiceKey, service);
         if (former != service)
         {
@@ -81,16 +81,17 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
         Save();
     }
 
-    /// <summary>The name that <see cref="ServiceFolder"/> has for the service where the player was last, if that was another than this one.</summary>
-    public string? ServiceBefore(Uri address) => GetString(ServiceKey) is { Length: > 0 } former && former != NameOf(address) ? former : null;
+    /// <summary>
+    /// The name that <see cref="ServiceFolder"/> has for the service where the player was last, if that is known: earlier versions called each on this machine
+    /// "home".
+    /// </summary>
+    public string? ServiceBefore(Uri address) => GetString(ServiceKey) is { Length: > 0 } former && !(address.IsLoopback && former == "home") ? former : null;
 
     /// <summary>Keeps the password, encrypted. The encryption knows ASCII only, so other letters are escaped.</summary>
     public void SetPassword(string password) => SetString(passwordKey, HxEncryption.Encrypt(TextCipher.Escape(password)));
 
     /// <summary>The stored password; empty when there is none, or none that this machine can read.</summary>
     public string GetPassword() => TextCipher.Unescape(HxEncryption.DecryptOrEmpty(GetString(passwordKey)));
-
-    private static string NameOf(Uri service) => service.IsLoopback ? "home" : service.IdnHost;
 
     private void Move(string from, string to)
     {

@@ -28,6 +28,9 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     /// <summary>The way into the rooms where tables are played.</summary>
     public IRoomNetwork Rooms => rooms ?? throw NotConnected();
 
+    /// <summary>The address by which this machine knows the service again; for the one inside the game, whose port changes, <see cref="ServiceFolder.Home"/>.</summary>
+    internal Uri Name { get; private set; } = ServiceFolder.Home;
+
     /// <summary>Where this machine keeps what waits for the service.</summary>
     internal string Folder { get; private set; } = World.Current.Machine.DataFolder;
 
@@ -39,10 +42,11 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
 
     /// <summary>Takes a client that has not been started, and ends it with the run.</summary>
     /// <param name="network">The way into the rooms, and <paramref name="reader"/> that to the pages, if they don't lead over the network.</param>
-    /// <param name="folder">Where what waits for the service lies, if not where its address says.</param>
-    public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null, IServicePages? reader = null, string? folder = null)
+    /// <param name="name">The address by which this machine knows the service again, if that is another.</param>
+    public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null, IServicePages? reader = null, Uri? name = null)
     {
-        Folder = folder ?? ServiceFolder.In(World.Current.Machine.DataFolder, service);
+        Name = name ?? service;
+        Folder = ServiceFolder.In(World.Current.Machine.DataFolder, Name);
         (address, accounts, rooms, pages) = (service, client, network ?? new SignalRRoomNetwork(service), reader ?? new HttpServicePages(service));
         World.Current.At(FramePhase.Input, client.Dispatch);
         World.Current.EndWithWorld(client);

@@ -151,20 +151,22 @@ public class HxPrefsTests : GameRun
         Assert.Equal(0, level.Value);
     }
 
-    [Fact]
-    public void Each_service_learns_of_its_own_log_in_only_and_what_is_stored_stays_readable()
+    /// <summary>Also one on this machine, such as a server that somebody tries out.</summary>
+    [Theory]
+    [InlineData("https://poker.example.org:5443")]
+    [InlineData("http://127.0.0.1:5080")]
+    public void Each_service_learns_of_its_own_log_in_only_and_what_is_stored_stays_readable(string away)
     {
-        var (home, away) = (new Uri("http://127.0.0.1:5080"), new Uri("https://poker.example.org:5443"));
-        Prefs.TurnTo(home);
+        Prefs.TurnTo(ServiceFolder.Home);
         Prefs.SetString(HxPrefs.usernameKey, "ann");
         Prefs.SetPassword("secret word");
-        Prefs.TurnTo(away);
+        Prefs.TurnTo(new(away));
         MachineSettings.Instance.SetString("passPhrase", "of another service");
         Assert.Equal((false, ""), (Prefs.HasKey(HxPrefs.usernameKey), Prefs.GetPassword()));
         Prefs.SetString(HxPrefs.usernameKey, "bob");
 
         StartAgain();
-        Prefs.TurnTo(new("http://localhost:1234"));
+        Prefs.TurnTo(ServiceFolder.Home);
         Assert.Equal(("ann", "secret word"), (Prefs.GetString(HxPrefs.usernameKey), Prefs.GetPassword()));
     }
 

@@ -187,7 +187,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
 
     private void LogIn()
     {
-        HxPrefs.Instance.TurnTo(OnlineServices.Instance.Address);
+        HxPrefs.Instance.TurnTo(OnlineServices.Instance.Name);
         if (HxPrefs.Instance.HasKey(HxPrefs.usernameKey)) AutoLogIn();
         else if (isLogInRefused) OnLogInRefused();
         else backgroundLogIn.DeviceRegistration();
