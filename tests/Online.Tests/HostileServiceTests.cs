@@ -108,16 +108,24 @@ public sealed class HostileServiceTests : IDisposable
         {
             var greeting = await game.ReceiveAsync(new byte[1000], CancellationToken.None);
             await game.SendAsync("{}\u001e"u8.ToArray(), greeting.MessageType, endOfMessage: true, CancellationToken.None);
-            var goodbye = Task.Run(async () =>
-            {
-                while ((await game.ReceiveAsync(new byte[1000], CancellationToken.None)).MessageType != WebSocketMessageType.Close)
-                {
-                }
-            });
+            var goodbye = ListenForGoodbye(game);
+            await Task.WhenAny(Talk(game), goodbye);
+            // It may just be gone. A game that waits for the rest does so for more than ten seconds.
+            return await Task.WhenAny(goodbye, Task.Delay(TimeSpan.FromSeconds(5))) == goodbye;
+        }
+
+        static async Task Talk(WebSocket game)
+        {
             // In MessagePack, the first bytes say that there will be 268 MB.
             var part = Enumerable.Repeat((byte)0xff, 3).Append((byte)0x7f).Concat(new byte[1_000_000]).ToArray();
-            for (var parts = 0; parts < 100 && !goodbye.IsCompleted; parts++) await game.SendAsync(part, WebSocketMessageType.Binary, endOfMessage: false, CancellationToken.None);
-            return goodbye.IsCompleted;
+            for (var parts = 0; parts < 100; parts++) await game.SendAsync(part, WebSocketMessageType.Binary, endOfMessage: false, CancellationToken.None);
+        }
+
+        static async Task ListenForGoodbye(WebSocket game)
+        {
+            while ((await game.ReceiveAsync(new byte[1000], CancellationToken.None)).MessageType != WebSocketMessageType.Close)
+            {
+            }
         }
     }
 
