@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>A bot's turn, as the client plays it that leads the table.</summary>
+/// <summary>Plays a bot's turn on the master client.</summary>
 internal sealed class BotTurn(Player bot)
 {
     private const float ThinkingTime = 0.5f;
@@ -17,25 +17,25 @@ internal sealed class BotTurn(Player bot)
         yield return bot.Mind.MakeADecision();
         var hasActionCards = Game.Table.tableData.hasActionCards && !FTUEManager.IsInTutorial;
         if (hasActionCards && !bot.Mind.LastActionIsFold) yield return bot.BotAction.MakeAnActionDecisionCoroutine();
-        // Its card may have ended the hand.
+        // The bot's card may have ended the hand.
         if (Game.Table.IsUncontested) yield break;
         if (!bot.IsFolded) bot.Mind.DoLastDecision();
-        // The move counts in a later frame. However long that one lasts, nobody else's turn begins before.
+        // The move takes effect in a later frame: the next turn must not begin before that.
         while (bot.isWaitingForTurn) yield return null;
     }
 
-    /// <summary>Goes on with the turn of which the old master client has left the end open.</summary>
+    /// <summary>Finishes a bot's turn that the old master client had begun when it left.</summary>
     public IEnumerator AiTurnDecisionMakingOnMcChange()
     {
         yield return Wait.Seconds(TimeBeforeTakingOver);
-        // The old master client has gone before it chose anything for the bot's card or ability.
+        // The old master client left before it chose a target for the bot's card or ability: cancel that.
         if (GameController.IsCardOrAbilityInProgress && !GameController.IsCardOrAbilityActing)
         {
             NotificationCenter.Post(NotificationType.CancelledAction);
         }
 
         while (GameController.IsCardOrAbilityInProgress) yield return null;
-        // The old master client's last word may have arrived meanwhile.
+        // The bot's move, sent by the old master client before it left, may have arrived meanwhile.
         if (Game.CurrentPlayer != bot || !Game.WaitingForRemotePokerAction) yield break;
         yield return bot.Mind.MakeADecision();
         bot.Mind.DoLastDecision();

@@ -4,15 +4,15 @@ using Faceoff.Engine.Text;
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// Those who have lost the last chip of a table. In a tournament they learn their place; at a cash table they may buy new chips, and the others wait for
-/// that.
+/// Looks after players who have lost all their chips. In a tournament they learn their place; at a cash table they may buy new chips, and the next hand waits
+/// for that.
 /// </summary>
 internal sealed class BustedPlayers(Table table)
 {
     private const float TimePerBustedSeat = 1f;
     private const float BuyInCheckInterval = 0.5f;
 
-    /// <summary>The places of those who have lost the last chip of a tournament with this hand, and how many have the same.</summary>
+    /// <summary>The tournament places of the players who went out in this hand, and how many players share each place.</summary>
     private readonly Dictionary<Player, (int Place, int Sharers)> places = [];
 
     private static GameController Game => GameController.Instance;
@@ -23,15 +23,15 @@ internal sealed class BustedPlayers(Table table)
 
     private bool IsSitAndGo => table.tableData.type == TableType.SitAndGo;
 
-    /// <summary>Two humans who play each other: one can't go on without the other.</summary>
+    /// <summary>Whether two humans play each other at a cash table: neither can go on alone.</summary>
     private bool IsHeadToHead => IsCashGame && table.tableData.numSeats == 2 && Room.IsPlayingMultiplayer && Room.HumanPlayersPlayingIds.Length == 2;
 
-    /// <summary>Notes who has lost the last chip.</summary>
+    /// <summary>Marks the players who have just lost all their chips as busted, and returns whether there are any.</summary>
     public bool HasAPlayerJustBustedOut()
     {
         var broke = table.Where(static player => player is { isBusted: false, ChipStack: 0 }).ToArray();
         foreach (var player in broke) player.GotBusted();
-        // A new stack is about to be offered: nobody pays for more chips besides.
+        // The local player is about to be offered a new buy-in: the button that buys chips in addition goes.
         if (table[0].isBusted) Game.buyMoreInGameChipsButton.IsActive = false;
         if (IsSitAndGo) PlaceLosers(Array.FindAll(broke, static player => player.IsPlaying));
         return broke.Length > 0;
@@ -73,10 +73,10 @@ internal sealed class BustedPlayers(Table table)
         }
     }
 
-    /// <returns>No place for whoever has not gone out of a tournament with this hand.</returns>
+    /// <returns>Place 0 for a player who has not gone out of a tournament in this hand.</returns>
     internal (int Place, int Sharers) PlaceOf(Player player) => places.GetValueOrDefault(player);
 
-    /// <summary>Of those who go out in the same hand, whoever began it with more comes first. Those who had the same share a place.</summary>
+    /// <summary>Ranks the players who go out in the same hand by the chips with which they began it. Players with equal chips share a place.</summary>
     private void PlaceLosers(Player[] losers)
     {
         var best = 1 + table.Count(static player => player.HoldsChips);
@@ -93,7 +93,7 @@ internal sealed class BustedPlayers(Table table)
         Game.cashGameBustedBuyInDialog.Offer();
     }
 
-    /// <summary>The seat of whoever is out of a tournament will be gone in the next hand.</summary>
+    /// <summary>Tells the local player his or her own place in a dialog, and an opponent's in a banner.</summary>
     private static void TellPlace(Player player, (int Place, int Sharers) place)
     {
         if (player.localSeatIndex == 0)
@@ -107,8 +107,8 @@ internal sealed class BustedPlayers(Table table)
     }
 
     /// <summary>
-    /// A game that is alive but stuck neither buys nor leaves when its player's time is up. After that of a whole turn on top the player counts as
-    /// gone, and a bot takes the seat. The next hand ends the wait.
+    /// Removes busted players whose game has hung and neither buys chips nor leaves: after the time for the buy-in plus the time of a whole turn they count as
+    /// leavers, and a bot takes the seat. The start of the next hand stops this routine.
     /// </summary>
     private IEnumerator GiveUpOnBustedPlayers()
     {

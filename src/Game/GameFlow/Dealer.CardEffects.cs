@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>What action cards and hero abilities have the dealer do.</content>
+/// <content>Deals, replaces and swaps cards for action cards and hero abilities.</content>
 public sealed partial class Dealer
 {
     private const float TimeToSeeNewCards = 1f;
@@ -37,7 +37,7 @@ public sealed partial class Dealer
         }
     }
 
-    /// <summary>Exchanges both hole cards for two that were chosen elsewhere.</summary>
+    /// <summary>Replaces both hole cards by two cards that the player has chosen in another fan.</summary>
     public void ReplaceHoleCardsForPlayer(int playerIndex, CardView[] cards, Action onComplete)
     {
         StartRoutine(Replace());
@@ -61,9 +61,9 @@ public sealed partial class Dealer
     }
 
     /// <summary>Hands a player action cards that come out of a parcel, one after the other.</summary>
-    /// <param name="playerIndex">Who gets them.</param>
-    /// <param name="exceptCards">The kinds that are not in it.</param>
-    /// <param name="numberOfCrads">How many are.</param>
+    /// <param name="playerIndex">The seat of the player who gets them.</param>
+    /// <param name="exceptCards">The kinds of cards that the parcel never holds.</param>
+    /// <param name="numberOfCrads">The number of cards in the parcel.</param>
     /// <param name="onComplete">Called when the last one is on its way, or at once when the player can't have any.</param>
     public void FromPackageRandomActionCardToPlayer(int playerIndex, List<CardType> exceptCards, int numberOfCrads, Action? onComplete)
     {
@@ -77,10 +77,10 @@ public sealed partial class Dealer
         HxDebug.Log("Dealing action card to playerIndex " + playerIndex);
         var pile = Game.avatars[playerIndex].tableCustomDeck.GetFan();
         var cards = GetRandomActionCardsFromAllOfTheList(numberOfCrads, exceptCards, playerIndex);
-        // All are the player's at once, as on every other client; only the views come one by one.
+        // The player owns all cards at once, as on every other client; only their views appear one by one.
         foreach (var card in cards) player.AddActionCard(card);
         var views = Array.ConvertAll(cards, card => SpawnActionCard(card, pile));
-        // They wait in the parcel.
+        // The views start inside the parcel, at size 0.
         foreach (var view in views) (view.Object.Position, view.Object.LocalScale) = (SpecialDeliveryAnimation.Place, default);
         player.DropActionCardsWithoutRoom();
         StartRoutine(Deliver());
@@ -113,7 +113,7 @@ public sealed partial class Dealer
         card.SetDepth(fan.depthOffset + fan.cards.IndexOf(card));
     }
 
-    /// <summary>Draws any action cards but these kinds; a tutorial has its own ready.</summary>
+    /// <summary>Draws random action cards, none of them of these kinds. In a tutorial the cards come from the script's deck.</summary>
     public ActionCard[] GetRandomActionCardsFromAllOfTheList(int numberOfCardsToDraw, List<CardType> exceptCards, int playerIndex)
     {
         var cards = new ActionCard[numberOfCardsToDraw];
@@ -168,7 +168,7 @@ public sealed partial class Dealer
         return views;
     }
 
-    /// <summary>Gives a player the card that was chosen; the others go.</summary>
+    /// <summary>Gives a player the chosen card, and removes the other cards that were offered.</summary>
     public void MoveActionCardFromChoiceToPlayer(ActionCardView cardView, int playerIndex, CardsFan? cardsFanOverride)
     {
         var fan = cardsFanOverride ?? chooseCardsGrid;
@@ -188,7 +188,7 @@ public sealed partial class Dealer
         foreach (var hand in (CardsFan[])[first, second])
         {
             hand.Refresh(0f);
-            // Between the upper seats the way leads past the boards that hang there.
+            // Cards on their way between the upper seats pass in front of the instruction banner that hangs there.
             foreach (var card in hand.cards)
             {
                 card.Object.SetLayerOfAll(Layer.UI);

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>Looks at community cards that are still to come. Only the player who may look sees anything.</content>
+/// <content>Lets a player look at community cards that are not open yet. The other players don't see them.</content>
 public sealed partial class Dealer
 {
     private const float TimeToTurn = 0.5f;
@@ -15,9 +15,9 @@ public sealed partial class Dealer
     }
 
     /// <summary>Opens the next community cards for one player.</summary>
-    /// <param name="playerIndex">Who sees them; everybody else sees them move.</param>
-    /// <param name="numToShow">How many, as far as there are any.</param>
-    /// <param name="canEdit">The player may pick one of them.</param>
+    /// <param name="playerIndex">The seat of the player who sees them; all others only see the cards move.</param>
+    /// <param name="numToShow">The number of cards; fewer if fewer are left.</param>
+    /// <param name="canEdit">Whether the player may pick one of the cards.</param>
     public int ShowNextCommunityCardsToPlayer(int playerIndex, int numToShow, bool canEdit)
     {
         var (start, end) = CardsToCome(numToShow);
@@ -47,20 +47,20 @@ public sealed partial class Dealer
 
         void CountOpened()
         {
-            // It may have been called off meanwhile.
+            // The card that shows them may have been cancelled meanwhile.
             if (--hidden > 0 || !communityCardsGrid.IsExpanded) return;
             communityCardsGrid.SetCardsClickable(canEdit, start, end);
             if (canEdit) ViewBoardButtonManager.Instance.Show();
         }
     }
 
-    /// <summary>Covers the cards again; the player who has seen them can still look under them.</summary>
+    /// <summary>Turns the cards face down again; the player who has seen them can still look under them.</summary>
     public void HideAndPeekShownCommunityCards(int playerIndex, int numToShow)
     {
         var (start, end) = CardsToCome(numToShow);
         if (communityCardsGrid.IsExpanded)
         {
-            // Called off at once, they would still turn over afterwards.
+            // If the card is cancelled at once, the community cards are still turning: stop that first.
             for (var i = start; i < end; i++) communityCardsGrid[i].StopMoving();
         }
 
@@ -75,8 +75,8 @@ public sealed partial class Dealer
     }
 
     /// <summary>
-    /// A card that is still to come has been exchanged: whoever has looked under the old one knows nothing of the new one. Only who sees each card
-    /// before it is opened sees that one as well.
+    /// Covers a community card that has been replaced before it was opened, as a player who has looked under the old card may not see the new one. Only a local
+    /// player who may see every next card sees the new one, too.
     /// </summary>
     public void EndPeekAtOldCard(CardViewBase view, Action? onComplete = null)
     {

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>Lays the whole table anew after it was replaced by the master client's.</content>
+/// <content>Rebuilds the views of all cards after the master client's table has replaced the local one.</content>
 public sealed partial class Dealer
 {
     private void OnReceivedGameState(Notification note)
@@ -9,7 +9,7 @@ public sealed partial class Dealer
         communityCardsGrid.Reset(showAnimation: true);
         var board = Table.getCommunityCards();
         for (var i = 0; i < board.TotalActualCardsInHand; i++) Lay(board.getCard(i), communityCardsGrid);
-        // Whoever has looked under a card still knows it.
+        // The local player can still look under the cards that he or she has looked under before.
         foreach (var view in communityCardsGrid.cards.Where(view => Array.Exists(known, ((Card)view.cardBase!).IsSameAsCard))) view.StartPeeking(null);
         if (Game.LocalPlayer is { IsInHand: true, alwaysShowNextCommunityCard: true }) ShowNextCommunityCardToPlayer(0, null);
         foreach (var player in Table)
@@ -33,7 +33,7 @@ public sealed partial class Dealer
             var card = hand.getCard(i);
             if (player.localSeatIndex == 0) card.IsFaceUp = true;
             Lay(card, fan);
-            // Cards beyond the second may be the board's, which are shown there.
+            // Cards beyond the second may be community cards, whose view lies on the board.
             if (i >= 2 && BoardViewOf(card) is { } view) card.view = view;
         }
     }
@@ -51,7 +51,7 @@ public sealed partial class Dealer
     private void LayActionCards(Player player, CardsFan pile)
     {
         pile.Reset(showAnimation: true);
-        // Seats without chips are dealt cards as well, but nobody sees them: the seat may be off the table.
+        // Busted seats are dealt action cards as well, but without views: the seat may be hidden.
         if (player.isBusted) return;
         foreach (var card in player.actionCards)
         {

@@ -3,16 +3,16 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>Puts the cards on the table that the rules have dealt, and moves them about.</summary>
+/// <summary>Shows the cards that the rules have dealt, and moves them about the table.</summary>
 public sealed partial class Dealer : Component
 {
     private const float ChipTime = 0.5f;
 
-    /// <summary>From the moment that the second own card is dealt: it has landed, and a breath has passed.</summary>
+    /// <summary>Seconds between the dealing of the local player's second hole card and the turning of both: time to land, and a short pause.</summary>
     private const float TimeToLookAtHand = 0.7f;
     private const float TimeToTurnHand = 0.4f;
 
-    /// <summary>Five hands of five action cards, and those that are laid down, played or offered.</summary>
+    /// <summary>The number of pooled views of each kind: five hands of five action cards, and the cards that are deployed, played or offered.</summary>
     private const int ViewsInPool = 32;
 
     public Template cardTemplate { get; set; } = null!;
@@ -21,10 +21,10 @@ public sealed partial class Dealer : Component
     /// <summary>The dealer's button.</summary>
     public UiWidget dealerChip { get; set; } = null!;
 
-    /// <summary>The board, in its order.</summary>
+    /// <summary>The community cards, in their order.</summary>
     public CardsFan communityCardsGrid { get; set; } = null!;
 
-    /// <summary>Cards to choose from.</summary>
+    /// <summary>The fan in which cards are offered to choose from.</summary>
     public CardsFan chooseCardsGrid { get; set; } = null!;
 
     /// <summary>Where new action cards come from.</summary>
@@ -40,7 +40,7 @@ public sealed partial class Dealer : Component
     /// <summary>The view of a community card, or none when there is no such card.</summary>
     public CardViewBase? CommunityCardView(int index) => index >= 0 ? Table.getCommunityCards()[index]?.view : null;
 
-    /// <summary>Sweeps the last hand away.</summary>
+    /// <summary>Removes the hole cards and community cards of the last hand.</summary>
     public void RemoveCardsFromTable()
     {
         foreach (var player in Table) player.Avatar.holeCardsFan.Reset(showAnimation: true);
@@ -50,7 +50,7 @@ public sealed partial class Dealer : Component
     public void SetDealer(int playerIndex, Action? onComplete) =>
         MyTween.MoveTo(dealerChip, Game.avatars[playerIndex].dealerChipPosition.Position, ChipTime, onComplete: onComplete);
 
-    /// <summary>Deals two cards to every seat, one after the other. The local player's lie covered until both are there.</summary>
+    /// <summary>Deals two cards to every seat, one after the other. The local player's cards lie face down until both are dealt.</summary>
     public IEnumerator DealHoleCards()
     {
         for (var pass = 0; pass < 2; pass++)
@@ -80,9 +80,9 @@ public sealed partial class Dealer : Component
         }
     }
 
-    /// <summary>Lets all seats' piles deal at the same time.</summary>
+    /// <summary>Deals action cards to all seats at the same time.</summary>
     /// <param name="isFirstMatch">The first hand brings more cards than the later ones.</param>
-    /// <param name="onComplete">Follows the last seat's pile.</param>
+    /// <param name="onComplete">Called when the last seat has its cards.</param>
     public void DealActionCards(bool isFirstMatch, Action onComplete)
     {
         var players = Table.GetPlayers();
@@ -92,7 +92,7 @@ public sealed partial class Dealer : Component
         }
     }
 
-    /// <summary>Lays the board, face down.</summary>
+    /// <summary>Deals the community cards, face down.</summary>
     public IEnumerator DealAllCommunityCards()
     {
         var board = Table.getCommunityCards();
@@ -132,13 +132,13 @@ public sealed partial class Dealer : Component
             actionCardTemplate, card, fan, specificIndex, actionCardDeckTransform, skipAnimation, forceSkipShowToPlayer);
 
     /// <summary>Gives a card a view and brings it into a fan.</summary>
-    /// <param name="template">What the view is made from.</param>
+    /// <param name="template">The template of the view.</param>
     /// <param name="card">The card.</param>
-    /// <param name="fan">Where it goes.</param>
-    /// <param name="specificIndex">Its place in a fan with fixed places; -1 for the next one.</param>
-    /// <param name="sorcePosition">Where it comes from.</param>
-    /// <param name="skipAnimation">It is there at once.</param>
-    /// <param name="forceSkipShowToPlayer">It doesn't stop at the middle of the screen, though it is the local player's.</param>
+    /// <param name="fan">The fan to which the card goes.</param>
+    /// <param name="specificIndex">The card's place in a fan with fixed places; -1 for the next free one.</param>
+    /// <param name="sorcePosition">The place from which the card flies.</param>
+    /// <param name="skipAnimation">Whether the card appears in the fan at once.</param>
+    /// <param name="forceSkipShowToPlayer">Whether a card of the local player's flies on without a stop in the middle of the screen.</param>
     public CardViewBase SpawnCardBaseToFan(
         Template template, CardBase card, CardsFan fan, int specificIndex, SceneObject sorcePosition, bool skipAnimation, bool forceSkipShowToPlayer)
     {
@@ -170,7 +170,7 @@ public sealed partial class Dealer : Component
         this.Hear(NotificationType.AllowPlayerToChooseCommunityCard, OnAllowPlayerToChooseCommunityCard);
     }
 
-    /// <summary>The local player's folded cards stay, dimmed; the others' go.</summary>
+    /// <summary>Dims the local player's folded hole cards, and removes an opponent's.</summary>
     private void OnPlayerFolded(Notification note)
     {
         var player = Table[(int)note.data!];

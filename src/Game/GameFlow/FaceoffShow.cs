@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>What everybody sees and hears while the hands of a table are compared: one hand after the other, and then the winners.</summary>
+/// <summary>Shows the faceoff to everybody at the table: one hand after the other, and then the winners.</summary>
 internal sealed class FaceoffShow(Table table)
 {
     public const float TimePerHand = 0.5f;
 
-    /// <summary>From the start of a seat's turn to show: its second card lands.</summary>
+    /// <summary>Seconds between the turning of a seat's cards and the name of its hand: by then its second card has landed.</summary>
     private const float TimeToNameHand = 0.5f;
 
     private const float TimeToFadeTune = 0.2f;
@@ -28,11 +28,14 @@ internal sealed class FaceoffShow(Table table)
         foreach (var loser in players.Except(table.winners)) Mourn(loser);
         yield return Wait.Seconds(TimePerHand);
         HxDebug.Log("Displaying Winners");
-        // On its own: whatever goes wrong with the show, the pot is paid.
+        // In a routine of its own: if the animation fails, the pot is paid all the same.
         yield return Game.StartRoutine(Game.winningViewManager!.AnimateWinnersCoroutine([.. table.winners]));
     }
 
-    /// <summary>The tunes begin with the same roll, which lasts until the winner is presented. Who only watches hears no more than that.</summary>
+    /// <summary>
+    /// Plays the winner's or the loser's tune. Both begin with the same drum roll, which ends when the winner is shown; players out of the hand hear only that
+    /// roll.
+    /// </summary>
     private void PlayTune(bool localPlayerWon, int hands)
     {
         if (SimpleSoundManager.InstanceIfAny is not { } sounds) return;
@@ -54,7 +57,7 @@ internal sealed class FaceoffShow(Table table)
         NotificationCenter.Post(NotificationType.AppendToLog, player.GetBestHand().ToShortString() + "\n\n");
     }
 
-    /// <summary>Nobody moans before all cards lie there.</summary>
+    /// <summary>Has a loser's hero look sad, a random moment after all hands are shown.</summary>
     private static void Mourn(Player loser)
     {
         var avatar = loser.Avatar;

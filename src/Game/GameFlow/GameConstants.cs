@@ -19,7 +19,7 @@ public static class GameConstants
 
     public const bool USE_POT_LIMIT = true;
 
-    /// <summary>Every card dealt to a seat lies face up: in some lessons, and for finding faults.</summary>
+    /// <summary>Whether all cards are dealt face up: in some tutorials, and for debugging.</summary>
     public static bool FACE_UP_CARDS;
 
     public static byte NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME = 3;
@@ -38,7 +38,7 @@ public static class GameConstants
     public const float DELAY_PER_CARD_DELT = 0.2f;
     public const float DELAY_ACTION_CARD_DELT_AT_START = 0.5f;
 
-    /// <summary>Above 0, every dice of an action card stops at this number's place, counted from 1.</summary>
+    /// <summary>If above 0, each dice of an action card stops at the number in this place, counted from 1.</summary>
     public static int DICE_OVERRIDE;
 
     /// <summary>Seconds a player gains by starting a card, an ability or the dice.</summary>
@@ -49,13 +49,13 @@ public static class GameConstants
     /// <summary>Seconds a player has for a move.</summary>
     public static float DEFAULT_TIME_TO_AUTO_FOLD = 40f;
 
-    /// <summary>With this many missed moves the player leaves the table.</summary>
+    /// <summary>The number of time-outs after which the player leaves the table.</summary>
     public const int TIME_OUT_MAX_NUM = 2;
 
     public const int TIME_OUT_TO_WAITING_FOR_PLAYERS_TO_CONNECT = 5;
     public const int TIME_OUT_TO_WAITING_FOR_PLAYERS_THAT_BUSTED = 20;
 
-    /// <summary>Seconds that a lost connection keeps its seat, by kind of table.</summary>
+    /// <summary>Seconds for which the room keeps the seat of a disconnected player, by type of table.</summary>
     public const int TIME_TO_LIVE_CASH_GAME = 0;
     public const int TIME_TO_LIVE_SIT_AND_GO = 300;
 
@@ -77,7 +77,7 @@ public static class GameConstants
     public const int SPEECH_BUBBLES_DEFAULT_MAX_ACTIVE = 8;
     public const float SPEECH_BUBBLES_COOLDOWN_LENGTH = 60f;
 
-    /// <summary>What may be said after the first thing, before the cooldown is over.</summary>
+    /// <summary>The number of further speech bubbles that a player may show before the cooldown of the first is over.</summary>
     public const int SPEECH_BUBBLES_NUM_SPAWNS_ALLOWED_DURING_COOLDOWN = 1;
 
     public const float ZOFFSET_NOT_TO_CLIP_WITH_AVATARS = -200f;
@@ -88,7 +88,7 @@ public static class GameConstants
     public const float DEBUG_BUTTON_WIDTH = 200f;
     public const float DEBUG_BUTTON_HEIGHT = 65f;
 
-    /// <summary>The size of the screen that all interface measures refer to.</summary>
+    /// <summary>The screen size, in pixels, for which all interface measures are given.</summary>
     public const int GAME_DESIGN_WIDTH = 1365;
     public const int GAME_DESIGN_HEIGHT = 768;
 
@@ -103,8 +103,8 @@ public static class GameConstants
         NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME,
         Math.Max(NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO, NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO));
 
-    /// <summary>Takes over one row of the tuning sheet's constants. Small ones take the value's low byte.</summary>
-    /// <returns>False when no constant can be changed under this name, or the game could not be played with the value.</returns>
+    /// <summary>Sets a constant from a row of the tuning sheet. A constant of type byte takes the value's low byte.</summary>
+    /// <returns>False if no constant of this name can be changed, or if the game could not be played with the value.</returns>
     public static bool Override(string name, long value) => name switch
     {
         "MAXIMUM_ACTION_CARDS" => Set(ref MAXIMUM_ACTION_CARDS_IN_HAND, value, least: Math.Max(1, MostCardsDealt)),

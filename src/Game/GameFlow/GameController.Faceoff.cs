@@ -2,22 +2,22 @@ using System.Collections;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>The two ways a hand ends: the hands are compared, or everybody but one has folded.</content>
+/// <content>The two ways in which a hand ends: a faceoff, or all players but one have folded.</content>
 public sealed partial class GameController
 {
     private const float TimeToShowHoleCards = 3f;
 
-    /// <summary>Seconds left for the winner to show the others what he or she had.</summary>
+    /// <summary>Seconds left in which a winner without a faceoff may show the hole cards to the others.</summary>
     public float waitTimeToShowHoleCardsToOthers { get; set; }
 
     public WinnerViewManager? winningViewManager { get; private set; }
 
-    /// <summary>Opens the last faceoff once more.</summary>
+    /// <summary>The button that shows the last faceoff again.</summary>
     public SceneObject previousFaceoffResultButton { get; set; } = null!;
 
     public SceneObject showHoleCardsButton { get; set; } = null!;
 
-    /// <summary>Nobody has anything left to decide. The pot is for those who are there.</summary>
+    /// <summary>Pays the pot when nobody has a decision left. Only players who are still in the room can win it.</summary>
     private IEnumerator EndHand()
     {
         Phase = HandPhase.Payout;
@@ -29,7 +29,7 @@ public sealed partial class GameController
             foreach (var absentee in Table.Where(static player => !Room.RollCall.IsPresent(player)).ToArray()) Payout.LeaveOut(absentee);
         }
 
-        // All who had not given up the pot are gone.
+        // All players who had not folded have left: the roll call names the one who gets the pot.
         if (!Table.GetPlayers().Exists(static player => player.IsInHand)) Room.RollCall.Heir.TakeUpHand();
         yield return Table.EveryoneElseFolded() ? OnEveryoneElseFolded() : FaceoffCoroutine();
     }
@@ -48,7 +48,7 @@ public sealed partial class GameController
         finally
         {
             payout.Close();
-            // What broke in the middle of it doesn't keep the door closed.
+            // If the faceoff has failed half-way, the button that leaves the table works again.
             if (isInFaceoffAnimation) Phase = HandPhase.Payout;
         }
     }
@@ -72,7 +72,7 @@ public sealed partial class GameController
         lblBanner.Text = table.winnermessage!;
     }
 
-    /// <summary>Gives the pot to the one who is left, who may show the others the cards.</summary>
+    /// <summary>Pays the pot to the only player who has not folded. The local player may then show his or her hole cards.</summary>
     public IEnumerator OnEveryoneElseFolded()
     {
         HxDebug.Log("Everyone else folded");
@@ -102,14 +102,14 @@ public sealed partial class GameController
         FinishHand();
     }
 
-    /// <summary>Turns over the player's cards that the local player has not seen yet, and points at the others.</summary>
+    /// <summary>Turns over a player's hole cards that still lie face down, and lifts those that are open.</summary>
     public static void ShowPlayersHoleCards(Player player)
     {
         var hand = player.GetHoleCards();
         for (var i = 0; i < hand.CountInUse; i++)
         {
             var card = hand.getCard(i);
-            // Who has left in the middle of the hand may have no cards on the table any more, but still plays for the pot.
+            // A player who has left during the hand still plays for the pot, but may have no card views any more.
             if (!card.IsFaceUp) card.view?.TurnCardOver(0.5f, delay: 0.2f * i);
             else card.view?.Lift();
         }

@@ -2,20 +2,20 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>What happens when something breaks in the middle of a hand: the table goes on, at the latest with the next one.</content>
+/// <content>Recovery when a routine fails during a hand: the table goes on, at the latest with the next hand.</content>
 public sealed partial class GameController
 {
-    /// <summary>The last move in which a turn that broke was offered again.</summary>
+    /// <summary>The number of the last move for which the local player's turn was offered again after a fault.</summary>
     private int moveOfferedAgain;
 
-    /// <summary>Somebody is to move, and the others come to the next move only after this client has told them its table.</summary>
+    /// <summary>Whether a player is on turn after the blinds. From then on the clients compare their tables before each move.</summary>
     internal bool IsTurnUnderWay => IsHandUnderWay && !Table.IsBeforeFirstDecision && CurrentPlayerAvatar.turnClock.TurnTimeLeft > 0f;
 
     protected override void OnUpdate()
     {
         if (pokerTable is null || FTUEManager.IsInTutorial) return;
         if (IsTurnUnderWay) SeatKeeper.SeeOffLeavers();
-        // Between two hands everybody may take as long as they like, and so may whoever has a turn until its time is up.
+        // Between two hands, and while the clock of a turn runs, waiting is no fault.
         HandRoutines.Watch(isPatient: Phase == HandPhase.BetweenHands || CurrentPlayerAvatar.turnClock.TurnTimeLeft > 0f);
         if (!HandRoutines.IsBroken) return;
         if (nextMoveCoroutine is { HasFailed: true } && IsLocalTurnUnderWay && moveOfferedAgain != Table.moveCount) OfferTurnAgain();
@@ -23,7 +23,7 @@ public sealed partial class GameController
         else if (!Room.gameStateManager.IsWaitingForForcedGameState) Room.Resynchronise(EnumSub.gameStateReason.HandFailed);
     }
 
-    /// <summary>Nobody else need know that the local player's turn broke, and the player need not lose it.</summary>
+    /// <summary>Begins the local player's turn again after a fault in it: the player doesn't lose the turn, and the others notice nothing.</summary>
     private void OfferTurnAgain()
     {
         moveOfferedAgain = Table.moveCount;
@@ -32,10 +32,10 @@ public sealed partial class GameController
         NextMove(isRestoringState: true);
     }
 
-    /// <summary>Ends all that goes on at the table, cards included. What broke may have left its mark: nothing of it keeps the table waiting.</summary>
+    /// <summary>Stops all routines at the table, also those of cards, and clears what a failed one may have left behind.</summary>
     internal void StopHand()
     {
-        // The end of a card may pass a turn on. Nobody is to begin the next one.
+        // A card that is stopped may pass the turn on. In this phase no next turn begins.
         Phase = HandPhase.BetweenHands;
         StopRoutines();
         HandRoutines.Stop();
@@ -43,7 +43,7 @@ public sealed partial class GameController
         moveOfferedAgain = 0;
     }
 
-    /// <summary>Goes on as soon as something is so, be it hands later. Only the end of the table ends that.</summary>
+    /// <summary>Calls back as soon as a condition is true, even some hands later; never if the table is left before that.</summary>
     internal void WaitAtTable(Func<bool> isSo, Action then)
     {
         var table = pokerTable;

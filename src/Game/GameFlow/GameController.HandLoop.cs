@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.GameFlow;
 
 /// <content>
-/// The moves of a hand, one after the other. The same loop runs on every client: before a move the master client sends its table and the
-/// others compare theirs with it, so that no difference lives longer than a move.
+/// The loop that plays a hand move by move. It runs on every client: before each move the master client sends its table and the others
+/// compare theirs with it, so that no difference lasts longer than a move.
 /// </content>
 public sealed partial class GameController
 {
@@ -12,23 +12,23 @@ public sealed partial class GameController
 
     private Routine? nextMoveCoroutine;
 
-    /// <summary>Counts the loops. One that was replaced while it was at work must not go on.</summary>
+    /// <summary>The number of the loop that runs. A loop that finds a higher number here was replaced, and ends.</summary>
     private int moveLoop;
 
-    /// <summary>How far everything is from one hand to the next.</summary>
+    /// <summary>The phases from one hand to the next.</summary>
     private enum HandPhase
     {
         BetweenHands,
         Dealing,
         Moves,
 
-        /// <summary>All bets are made: a fanfare sounds, and the board rises.</summary>
+        /// <summary>All bets are made: a fanfare sounds, and the community cards rise.</summary>
         Faceoff,
 
-        /// <summary>The room is asked who is still there. Whoever is the only one left is paid.</summary>
+        /// <summary>The master client asks which players are still in the room. If only one has not folded, that one is paid.</summary>
         Payout,
 
-        /// <summary>Several are left: their hands are compared, and the best are paid.</summary>
+        /// <summary>Several players are left: their hands are compared, and the winners are paid.</summary>
         Comparison,
     }
 
@@ -42,41 +42,43 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>The cards are dealt and the pot is still open. A turn that ends before or after that moves nothing.</summary>
+    /// <summary>
+    /// Whether bets can be made: the cards are dealt, and the pot is not being paid yet. A turn that ends outside this time starts no next one.
+    /// </summary>
     public bool IsHandUnderWay => Phase is HandPhase.Moves or HandPhase.Faceoff;
 
-    /// <summary>All look at the hands, from the fanfare to the last winner.</summary>
+    /// <summary>Whether a faceoff is shown, from the fanfare to the last winner.</summary>
     public bool IsFaceoff => Phase is HandPhase.Faceoff or HandPhase.Comparison;
 
-    /// <summary>The hands are being compared: nothing else may happen at the table, and its door is closed.</summary>
+    /// <summary>Whether the hands are being compared: nothing else may happen at the table, and nobody can leave it.</summary>
     public bool isInFaceoffAnimation => Phase == HandPhase.Comparison;
 
-    /// <summary>Nobody has a move to make any more, and the next hand has not begun.</summary>
+    /// <summary>Whether all moves of the last hand are made, and the next hand has not begun.</summary>
     public bool IsBetweenHands => Phase is HandPhase.Payout or HandPhase.Comparison or HandPhase.BetweenHands;
 
-    /// <summary>Bots hurry through a hand that the local player is out of.</summary>
+    /// <summary>Whether the bots play faster, as the local player is out of the hand.</summary>
     internal bool IsHurryingWithoutPlayer => Clock.TimeScale > 1f && pokerTable is { } table && !table[0].IsInHand && !IsFaceoff;
 
     /// <summary>
-    /// What the hand that is being dealt still takes from the local player before anybody decides anything. The leader tells of the first one before it is
-    /// known who pays its blinds: nobody owes anything then.
+    /// The ante and blind that the local player has yet to pay in the hand that is being dealt. 0 before the first hand at a table, as it isn't known yet who
+    /// pays the blinds.
     /// </summary>
     internal int EntryFeeToCome => !IsBetweenHands && NumMatches > 0 && Table.IsBeforeFirstDecision ? Table.GetEntryFeeToCome(LocalPlayer) : 0;
 
-    /// <summary>Goes on with the next move, whatever the hand was waiting for.</summary>
-    /// <param name="isRestoringState">The table has just been replaced by the master client's.</param>
+    /// <summary>Starts the loop with the next move, in place of the one that may still run.</summary>
+    /// <param name="isRestoringState">Whether the master client's table has just replaced the local one.</param>
     public void NextMove(bool isRestoringState)
     {
         HxDebug.Log("NEXT MOVE");
         if (isRestoringState) Phase = HandPhase.Moves;
         if (!IsHandUnderWay) return;
-        // A card can end the turn as well; the next one begins with its own.
+        // A card can end the turn, too, without a move. A restored table says itself whose turn it is.
         localPlayerHasDonePokerAction |= !isRestoringState;
         nextMoveCoroutine?.Stop();
         nextMoveCoroutine = HandRoutines.Start(NextMoveCoroutine(isRestoringState, ++moveLoop));
     }
 
-    /// <summary>Stops the hand, whose table is about to be replaced. <see cref="NextMove"/> goes on with the new one.</summary>
+    /// <summary>Stops the hand because its table is about to be replaced. <see cref="NextMove"/> goes on with the new table.</summary>
     public void HoldMoves()
     {
         moveLoop++;
@@ -88,7 +90,7 @@ public sealed partial class GameController
         showHoleCardsButton.IsActive = false;
     }
 
-    /// <summary>Gives each seat its turn, until it is the local player's, or the hand is over.</summary>
+    /// <summary>Gives one seat after the other its turn, until the local player is on turn or the hand is over.</summary>
     private IEnumerator NextMoveCoroutine(bool isRestoringState, int loop)
     {
         var table = Table;
@@ -96,7 +98,7 @@ public sealed partial class GameController
         {
             HxDebug.LogSF("Next Move {0}, isRestoring: {1}, pokerTableIndex {2}", table.moveCount, isRestoringState, table.CurrentSeatIndex);
             var isTurnUnderWay = isRestoringState && IsLocalTurnUnderWay;
-            // Where the table is another than the master client's, this loop ends here. The next one goes on with the right table.
+            // If the master client's table differs from this one, it replaces this one here, and a new loop takes over.
             yield return FinishLastMove(isRestoringState);
             if (!isTurnUnderWay) table.moveCount++;
             foreach (var seat in table)
@@ -110,7 +112,7 @@ public sealed partial class GameController
                 yield break;
             }
 
-            // Nobody is asked for a decision that decides nothing.
+            // If no more bets are possible, the remaining streets are dealt without turns.
             table.isAutoShowingDown = table.IsBettingOver;
             if (table.IsRoundOver() || table.isAutoShowingDown)
             {
@@ -133,19 +135,19 @@ public sealed partial class GameController
             }
             else
             {
-                // Whatever the player does starts the loop again.
+                // The player's move, or the time-out, starts the loop again.
                 yield return OfferTurnToLocalPlayer();
                 yield break;
             }
         }
     }
 
-    /// <summary>Waits until the last move has had all its effects, and has all clients begin the next one at the same table.</summary>
+    /// <summary>Waits until the last move and all its effects are over, and then until all clients have the same table.</summary>
     private IEnumerator FinishLastMove(bool isRestoringState)
     {
         var isAmongBlinds = Table.IsBeforeFirstDecision;
         if (!isRestoringState && !isAmongBlinds) yield return Wait.Seconds(PauseBeforeMove);
-        // A secret card that the last move has set off may change what that was.
+        // The last move may have triggered a secret card, which can still change that move.
         while (ActionCard.CardBusy) yield return null;
         CurrentPlayerAvatar.turnClock.TryStopAlmostTimeUpSound();
         if (!Room.IsPlayingMultiplayer || isAmongBlinds) yield break;
@@ -155,8 +157,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Whether the table was taken in the middle of the local player's turn. Most are taken between two moves, when the seat that is current
-    /// has moved already, or is only the dealer's, from which the new round's first turn is counted.
+    /// Whether the table that was restored is in the middle of the local player's turn. Most tables are sent between two moves: then the current seat has
+    /// moved already, or is the dealer's, from which the first turn of a new betting round is counted.
     /// </summary>
     private bool IsLocalTurnUnderWay
     {
@@ -177,7 +179,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Gives the next seat its turn.</summary>
-    /// <param name="isUnderWay">The current seat still has it.</param>
+    /// <param name="isUnderWay">Whether the current seat's turn goes on instead, after the table was restored.</param>
     private Player StartTurn(bool isUnderWay)
     {
         var table = Table;

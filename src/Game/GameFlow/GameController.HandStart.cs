@@ -3,16 +3,16 @@ using System.Security.Cryptography;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>How a hand begins: the table as it stands, the banner, and all the cards.</content>
+/// <content>The start of a hand: all clients take the same table, a banner announces the hand, and the cards are dealt.</content>
 public sealed partial class GameController
 {
-    /// <summary>The last hand stays on the table until its chips are with the winner.</summary>
+    /// <summary>Seconds for which the last hand's cards stay on the table, until its chips have reached the winner.</summary>
     private const float TimeToSeeChipsOff = 0.8f;
     private const float ShuffleTime = 0.5f;
     private const float AnteTime = 0.5f;
 
-    /// <summary>Starts a hand. Whatever still went on from the last one is over.</summary>
-    /// <param name="pokerTableState">The master client's table; none where that is this client's own.</param>
+    /// <summary>Starts a hand, and stops all routines of the last one.</summary>
+    /// <param name="pokerTableState">The master client's serialised table; null on the master client, and without a room.</param>
     public void StartMatch(byte[]? pokerTableState)
     {
         StopHand();
@@ -26,7 +26,7 @@ public sealed partial class GameController
     {
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.Play, 0);
         avatars[0].ShowWaitingForNewHand(false);
-        // Where everybody else has folded, the last round had no end. The others would see its bets once more.
+        // If the last hand ended by folds, its last bets were never cleared. They must not stay in the table that the others get.
         ForgetBetsOfRound();
         if (Room.IsPlayingMultiplayer) AgreeOnTable(pokerTableState);
         if (Table.IsInDoubt)
@@ -43,12 +43,12 @@ public sealed partial class GameController
             roundBanner.Hide();
             Phase = HandPhase.BetweenHands;
             NotificationCenter.Post(NotificationType.GameWon);
-            // The others' seats may have been given up while this client was still going round them.
+            // Opponents may have left while this client was still showing who is busted.
             CheckIfLeftAloneOnTable();
             yield break;
         }
 
-        // Whoever played against the winner may have left between the two hands. Spectators would wait for a hand that nobody plays.
+        // The winner's last opponent may have left between two hands: no hand follows for which spectators could wait.
         if (LocalPlayer.isBusted && IsTournamentDecided)
         {
             Phase = HandPhase.BetweenHands;
@@ -75,7 +75,7 @@ public sealed partial class GameController
         yield return DealCoroutine(table, shouldIncreaseBlinds);
     }
 
-    /// <summary>Has all clients begin with the same table and the same seed.</summary>
+    /// <summary>Makes all clients begin the hand with the same table and the same seed.</summary>
     private void AgreeOnTable(byte[]? pokerTableState)
     {
         CheckHeroes();
@@ -95,7 +95,7 @@ public sealed partial class GameController
         ShowBuyMoreButton();
         lastUsedActionCard = null;
         pokerActionsPanel.ResetForNewMatch();
-        // Nobody decides anything before there are cards.
+        // No bets before the cards are dealt.
         pokerActionsPanel.HideAll();
         localPlayerHasDonePokerAction = false;
         showHoleCardsButton.IsActive = false;
@@ -114,8 +114,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Makes all clients deal the same cards, those included that have just come: the seed comes from the room's last one and from the table that all
-    /// begin with.
+    /// Makes all clients deal the same cards, also clients that have just joined: the new seed is made of the last one and a hash of the table with which all
+    /// clients begin the hand.
     /// </summary>
     private static void SetSeedOfHand(byte[] table) =>
         RandomSingleton.Instance.SetSeed(RandomSingleton.Instance.CurrentSeed ^ BitConverter.ToInt32(SHA256.HashData(table)));
@@ -137,7 +137,7 @@ public sealed partial class GameController
         foreach (var avatar in avatars) avatar.Reset();
     }
 
-    /// <summary>What the banner says before the cards come. Whoever is new at a table reads its name.</summary>
+    /// <summary>Returns the text of the banner before the deal. In the player's first hand at a table that is the table's name.</summary>
     private string Announcement(bool areBlindsRaised)
     {
         if (!isTableNamed)
@@ -157,7 +157,7 @@ public sealed partial class GameController
         dealer.RemoveCardsFromTable();
         SimpleSoundManager.Play(CommonSounds.CARD_SHUFFLE);
         yield return Wait.Seconds(ShuffleTime);
-        // Until now, who has won or split the last pot may still have stood there.
+        // Until now the banner may have named the winners of the last pot.
         lblBanner.Text = Announcement(areBlindsRaised);
         if (lblBanner.Text.Length > 0)
         {
@@ -185,7 +185,7 @@ public sealed partial class GameController
             ForgetBetsOfRound();
         }
 
-        // The own action cards have come one by one while the board was laid.
+        // The local player's action cards are still being dealt, one by one, while the community cards are.
         while (avatars[0].tableCustomDeck.IsDealing) yield return null;
         BurnCardsWithoutRoom(table);
         Phase = HandPhase.Moves;
@@ -194,7 +194,9 @@ public sealed partial class GameController
         NotificationCenter.Post(NotificationType.FinishedDealingCommunityCards);
     }
 
-    /// <summary>The local player's own burns in the fan, for all to see; the others' are simply gone.</summary>
+    /// <summary>
+    /// Removes the action cards that don't fit into a full hand. The local player's card burns in the fan, and a banner says why; the others' just go.
+    /// </summary>
     private static void BurnCardsWithoutRoom(Table table)
     {
         var texts = World.Current.Localisation;
@@ -208,7 +210,7 @@ public sealed partial class GameController
                     continue;
                 }
 
-                // Who is out of a tournament is dealt cards as well, and sees none of them.
+                // A player who is out of a tournament is still dealt cards, but sees none of them.
                 if (player.isBusted) continue;
                 var name = texts.Get(card.InstructionBannerHelper.GetTitleKey());
                 NotificationBanner.Say(texts.Format("actionCard.noRoom", name, GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND));

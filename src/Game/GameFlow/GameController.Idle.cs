@@ -1,9 +1,9 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>Whether everything on the table has come to rest.</content>
+/// <content>Tells whether the table is idle: nothing moves, and nobody chooses a card or a seat.</content>
 public sealed partial class GameController
 {
-    /// <summary>What can keep the table busy, by the name that the log gives it.</summary>
+    /// <summary>All that can keep the table busy, each with its name in the log.</summary>
     private static readonly (string Name, Func<GameController, bool> IsBusy)[] Unrest =
     [
         ("Move", static _ => CardViewBase.AreCardsMoving),
@@ -15,7 +15,7 @@ public sealed partial class GameController
         ("ChipsIdle", static _ => !ChipPlacer.AreAllChipsIdle),
     ];
 
-    /// <summary>Nothing moves, nobody chooses. The hand waits for it before every move, and the room before it replaces the table.</summary>
+    /// <summary>Whether nothing moves and nobody chooses. The hand waits for this before each move, and the room before it replaces the table.</summary>
     public bool IsIdle()
     {
         foreach (var (_, isBusy) in Unrest)
@@ -26,10 +26,10 @@ public sealed partial class GameController
         return true;
     }
 
-    /// <summary>A player is choosing a seat or a card.</summary>
+    /// <summary>Whether a player is choosing a seat.</summary>
     public bool IsPerformingASelection() => avatarExpansionManager.IsExpanded;
 
-    /// <summary>Logs why the table is not idle: whatever is not "True" keeps it busy.</summary>
+    /// <summary>Logs why the table is not idle: each entry that is not "True" keeps it busy.</summary>
     public void IsIdleDebug() =>
         HxDebug.Log("WAITING FOR IDLE: " + string.Join(", ", Unrest.Select(thing => $"{thing.Name}: {!thing.IsBusy(this)}")));
 }

@@ -2,13 +2,13 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>How players leave a table, or stay without chips, and what is cleared away then.</content>
+/// <content>Leaving a table, watching a tournament without chips, and clearing the table away.</content>
 public sealed partial class GameController
 {
     internal const float SCREEN_BLOCKER_FADE_TIME = 0.5f;
     internal const float WAIT_BEFORE_FADE_IN_TIME = 0.5f;
 
-    /// <summary>A line that is slower than that is about to break.</summary>
+    /// <summary>The most seconds to wait for the answer to the player's last move before leaving: a slower connection is about to break.</summary>
     private const float LongestAnswer = 3f;
 
     public UiButton leaveTableButton { get; set; } = null!;
@@ -17,7 +17,7 @@ public sealed partial class GameController
 
     public void OnLeaveButtonClickedMsg() => Money.Door.Try();
 
-    /// <summary>Gives up the table for a player who doesn't answer any more, and says so when there is nothing else to look at.</summary>
+    /// <summary>Leaves the table for a player whose time was up too often. The reason is shown later, in the main menu.</summary>
     public void LeaveTableAsTimeIsUp()
     {
         MissedNews.Instance.Add(World.Localisation.Get(CurrentTableType == TableType.SitAndGo ? "roomServerError.tableLost.placeGone" : "timeUp.text"));
@@ -25,11 +25,11 @@ public sealed partial class GameController
         LeaveTable();
     }
 
-    /// <summary>Gives up the table: the screen goes dark, and when it is light again the player is in the main menu.</summary>
+    /// <summary>Leaves the table: the screen fades to black, and then shows the main menu.</summary>
     public void LeaveTable()
     {
         if (pokerTable is null && !Room.IsPlayingMultiplayer) return;
-        // Whoever has just bet learns first whether the bet counts. Neither the next hand nor a lost line leaves the player in the dark.
+        // If the player's last bet still waits for approval, wait for the answer first, but not for ever: the connection may be lost.
         var answerBy = Clock.RealTime + LongestAnswer;
         ScreenBlockerShow(1f, SCREEN_BLOCKER_FADE_TIME, () => MyTween.WaitUntil(CoroutineRunner.Instance, () => !Room.IsWaitingForApprovalOfAction || Clock.RealTime > answerBy, () =>
         {
@@ -43,13 +43,13 @@ public sealed partial class GameController
                 OnLeftTable();
             }
 
-            // After a lesson the next one may follow, which has its own time.
+            // Another tutorial may follow at once, which fades the screen in itself.
             if (FTUEManager.IsInTutorial && !FTUEManager.Instance.OnLeaveTable()) return;
             MyTween.Wait(CoroutineRunner.Instance, WAIT_BEFORE_FADE_IN_TIME, () => ScreenBlockerHide(SCREEN_BLOCKER_FADE_TIME, null));
         }));
     }
 
-    /// <summary>The table is left: clears it away and goes back to the main menu.</summary>
+    /// <summary>Clears the table away after the room was left, and goes back to the main menu.</summary>
     public void OnLeftTable()
     {
         if (pokerTable is null) return;
@@ -67,7 +67,7 @@ public sealed partial class GameController
     /// <summary>Stays at a Sit&amp;Go without chips, as a spectator.</summary>
     public void WatchTable()
     {
-        // The others may have come to the end while the player was still reading the own place.
+        // The tournament may have ended while the player was still reading his or her place.
         if (pokerTable is null) return;
         if (Room.IsPlayingMultiplayer) Room.SendStartWatching();
         HideAvatarAtSeatIndex(0);
@@ -80,21 +80,21 @@ public sealed partial class GameController
         bust.DisappearThroughRing(0.5f, null);
     }
 
-    /// <summary>Gives the seat of a human who has left to a bot. Whoever still played the hand folds it first.</summary>
-    /// <param name="leftPlayerActorId">Who has left.</param>
-    /// <param name="aiPlayer">The bot that the master client has made; none on the master client.</param>
+    /// <summary>Gives a leaver's seat to a bot. If the leaver still played the hand, it is folded first.</summary>
+    /// <param name="leftPlayerActorId">The actor id of the leaver.</param>
+    /// <param name="aiPlayer">The bot that the master client has made; null on the master client, which makes it now.</param>
     public void ReplacePlayerFromTableWithAIPlayer(int leftPlayerActorId, Player? aiPlayer)
     {
         if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
         Payout.SeeOff(leaver);
-        // Only a card of the leaver's own is called off.
+        // Folding cancels the card in progress, which must only happen if it is the leaver's own.
         if (IsHandUnderWay && leaver.IsInHand) leaver.Fold(logAction: false, isFoldedByActionCard: leaver != CurrentPlayer);
         SeatKeeper.ReplaceLeaver(leaver, aiPlayer);
         CheckIfLeftAloneOnTable();
         EndTurnAgainstNobody();
     }
 
-    /// <summary>The others are gone: whoever is on turn has nothing left to decide.</summary>
+    /// <summary>Ends the turn of the player on turn if all opponents have left or folded, as there is nothing left to decide.</summary>
     public void EndTurnAgainstNobody()
     {
         if (!IsHandUnderWay || !Table.IsUncontested) return;
@@ -102,7 +102,7 @@ public sealed partial class GameController
         PassTurn(CurrentPlayer!);
     }
 
-    /// <summary>Looks whether anybody is left to play against. A Sit&amp;Go ends then.</summary>
+    /// <summary>Checks whether only one player still has chips. A Sit&amp;Go ends then.</summary>
     /// <returns>Whether the local player has all the chips.</returns>
     public bool CheckIfLeftAloneOnTable()
     {
@@ -127,12 +127,12 @@ public sealed partial class GameController
 
         if (CurrentTableType != TableType.SitAndGo || !last.IsBot) return false;
         HxDebug.Log("Sit and Go Won by BOT");
-        // Who came second leaves when the prize has been looked at.
+        // A player who came second leaves later, by closing the dialog with the prize.
         if (!sitAndGoBustedDialog.IsPrizeShown) LeaveTable();
         return false;
     }
 
-    /// <summary>Gives up a hand that can't go on, and starts another.</summary>
+    /// <summary>Calls off a hand that can't go on, returns its bets, and starts the next one.</summary>
     public void InterruptHandWithNewHand()
     {
         StopHand();

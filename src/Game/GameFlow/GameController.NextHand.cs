@@ -3,7 +3,7 @@ using Faceoff.Engine.Text;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>Between two hands: who is out of chips, who comes, who goes, and then the next hand.</content>
+/// <content>The time between two hands: busted players buy in or go, leavers' seats are filled, and the next hand starts.</content>
 public sealed partial class GameController
 {
     private const float TimeToReturnChips = 0.5f;
@@ -12,14 +12,14 @@ public sealed partial class GameController
 
     public CashGameBustedBuyInDialog cashGameBustedBuyInDialog => Interface.Get<CashGameBustedBuyInDialog>();
 
-    /// <summary>A human without chips may still buy in again; the next hand waits for that.</summary>
+    /// <summary>Whether the next hand has to wait, as a busted human may still buy in again.</summary>
     public bool bustedPlayersOnMatchEnd => !CheckIfMcCanStopWaitingForBustedPlayers();
 
-    /// <summary>Nobody is left to play against: no hand will follow.</summary>
+    /// <summary>Whether a tournament is over: fewer than two players have chips, so no hand will follow.</summary>
     private bool IsTournamentDecided => CurrentTableType == TableType.SitAndGo && Table.Count(static player => player.HoldsChips) < 2;
 
     /// <summary>Does all there is to do between two hands, up to the start of the next.</summary>
-    /// <param name="returnAllChipsToPlayers">The hand could not be finished: everybody gets back what he or she has put in.</param>
+    /// <param name="returnAllChipsToPlayers">Whether the hand was called off, so that all bets go back to the players.</param>
     public void DelayedCheckForBustingOrNewMatchCoroutine(bool returnAllChipsToPlayers) =>
         HandRoutines.Start(PrepareNextHand(returnAllChipsToPlayers));
 
@@ -28,7 +28,7 @@ public sealed partial class GameController
 
     private IEnumerator PrepareNextHand(bool returnAllChipsToPlayers)
     {
-        // Before anything else: whoever had all chips in the pot is not out of the game.
+        // This comes first, as a player who was all-in in a hand that was called off is not busted.
         if (returnAllChipsToPlayers)
         {
             yield return Wait.Seconds(TimeToReturnChips);
@@ -45,7 +45,7 @@ public sealed partial class GameController
             yield return busted.WaitForBuyIns();
         }
 
-        // Those who have left count as well: their seats are not busted now, but empty.
+        // Again after the buy-ins: busted players may have left by now, and nobody may be left to play against.
         CheckIfLeftAloneOnTable();
         if (IsTournamentDecided)
         {
@@ -54,37 +54,38 @@ public sealed partial class GameController
         }
 
         NotificationCenter.Post(NotificationType.CancelledAction);
-        // The next hand comes from the master client. When that one has gone, it may fall to this client.
-        // A master client with a dead line would go on alone. Who has split the pot is to be read first, unless the player only watches bots hurry.
+        // The master client starts the next hand, and this client may become it while it waits here. The master client first waits until its last message is
+        // echoed, as with a dead connection it would play on alone. It also waits until the banner with the winners is gone, unless the player only watches
+        // bots.
         while (!LeadsTable || bustedPlayersOnMatchEnd || Takings.IsUnheard || (IsBannerInUse && !IsHurryingWithoutPlayer)) yield return null;
         if (Room.IsMasterClient) SeatKeeper.FillSeats();
         StartMatch(null);
     }
 
     /// <summary>
-    /// Tells the local player the place in a Sit&amp;Go that nobody has told yet: he or she was away when the last chips were lost, or the next hand has begun
-    /// before this client had seen off that one. All who play on come before, and whoever went out with more.
+    /// Shows the local player his or her place in a Sit&amp;Go if that was missed: the player was disconnected when the last chips were lost, or the next hand
+    /// began too soon. Better are all who still play, and those who went out in the same hand with more chips.
     /// </summary>
     private void ShowMissedPlace()
     {
         if (CurrentTableType != TableType.SitAndGo || !LocalPlayer.isBusted) return;
         var others = Table.Skip(1).Where(static player => player.IsPlaying).ToArray();
         var better = others.Count(player => !player.isBusted || player.InitialStack > LocalPlayer.InitialStack);
-        // Whoever was out before the last hand began it with nothing.
+        // Players who were out before the last hand have an initial stack of 0, and don't share the place.
         var equal = others.Count(player => player is { isBusted: true, InitialStack: > 0 } && player.InitialStack == LocalPlayer.InitialStack);
-        // There was another hand, which takes two: whoever of them has left since came before as well.
+        // A hand takes at least two players, and another hand followed. So at least two came before the local player, even if they have left since.
         Stake.ShowPlacement(1 + Math.Max(better, 2), 1 + equal);
     }
 
-    /// <summary>Spectators of a Sit&amp;Go read who has won, and leave the table with the winner at the latest: nothing else will happen there.</summary>
+    /// <summary>Ends a decided Sit&amp;Go for its spectators: shows who has won, and leaves the table when the winner does, if not before.</summary>
     private IEnumerator SeeWinnerOff(Table table)
     {
         if (LocalPlayer.HoldsChips) yield break;
         var isTold = false;
-        // A winner who has lost the line gets no table any more before all others are gone.
+        // Don't wait for a disconnected winner, who can only reconnect after all others have left.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
-            // A bot doesn't wait for whoever still reads the own place.
+            // If a bot has won, show it even if the player still reads his or her own place.
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {
                 isTold = true;

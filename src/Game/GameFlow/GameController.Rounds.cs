@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>The end of a betting round: secret cards have their turn, then the next community cards are opened.</content>
+/// <content>The end of a betting round: secret cards act, then the next community cards are opened.</content>
 public sealed partial class GameController
 {
     private const float TimeBeforePeek = 1f;
 
-    /// <summary>While everybody waits for the hands, the board's cards rise, one after the other.</summary>
+    /// <summary>Seconds from the start of the faceoff until the community cards begin to rise, one after the other.</summary>
     private const float TimeBeforeBoardRises = 0.6f;
     private const float TimePerRisingCard = 0.15f;
     private const float TimeToOpenHands = 1.2f;
@@ -37,7 +37,7 @@ public sealed partial class GameController
         table.ResetAllPlayersTurn();
     }
 
-    /// <summary>Those that have waited for the end of the round have their turn, one after the other.</summary>
+    /// <summary>Lets the secret cards that act at the end of a betting round do so, one after the other.</summary>
     private IEnumerator LetSecretCardsAct()
     {
         SecretCard.playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue = new();
@@ -58,7 +58,7 @@ public sealed partial class GameController
 
     private IEnumerator OpenNextCards()
     {
-        // The texts bear its name: "banner.dealingFlop".
+        // The stage's name is part of the text keys, such as "banner.dealingFlop".
         var next = PokerStage switch
         {
             PokerStageType.PreFlop => PokerStageType.Flop,
@@ -71,7 +71,7 @@ public sealed partial class GameController
         yield return FinishReveal("logAction.dealing" + next);
     }
 
-    /// <summary>Nobody can bet any more: everybody sees who hopes for which card.</summary>
+    /// <summary>Turns over the hole cards of all players in the hand when no more bets are possible.</summary>
     private IEnumerator OpenHands()
     {
         pokerActionsPanel.HideAll();
@@ -112,14 +112,14 @@ public sealed partial class GameController
         if (!Table.isAutoShowingDown && PokerStage != PokerStageType.River) yield return CheckForPlayersSeeingNextCommunityCardCoroutine();
     }
 
-    /// <summary>What the new cards are worth is told when they lie open, and not by the plate over the own hand before.</summary>
+    /// <summary>Updates the name of the local player's hand only when the new community cards lie open, so that it doesn't give them away.</summary>
     private IEnumerator UpdateTipOnceSeen()
     {
         while (dealer.communityCardsGrid.cards.Exists(static card => card.IsTurning || card.IsMoving)) yield return null;
         UpdateTip();
     }
 
-    /// <summary>Some cards let a player see what comes next.</summary>
+    /// <summary>Shows the next community card to each player whom an action card lets see it.</summary>
     private IEnumerator CheckForPlayersSeeingNextCommunityCardCoroutine()
     {
         var isFirst = true;
@@ -134,7 +134,9 @@ public sealed partial class GameController
         if (!isFirst) UpdateTip();
     }
 
-    /// <summary>Only the cards that were opened last can be changed, and none while somebody is all in.</summary>
+    /// <summary>
+    /// Freezes community cards, so that action cards can't change them: all but those of the last street, and all of them while a player is all-in.
+    /// </summary>
     private void FreezeOldCommunityCards()
     {
         var board = Table.getCommunityCards();

@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>The seats' views: which of them a table uses, and who is seen there.</content>
+/// <content>The views of the seats: which of them a table uses, and which player each one shows.</content>
 public sealed partial class GameController
 {
-    /// <summary>The seats' views as the scene has them.</summary>
+    /// <summary>The views of the seats in the order of the scene.</summary>
     private List<TableAvatar> originalAvatars = [];
 
-    /// <summary>Gives each seat its view. Few seats leave out the places that are too close to the local player.</summary>
+    /// <summary>Gives each seat its view. A table with few seats leaves out the places next to the local player.</summary>
     public void SetupAvatarsForTable(int maxPlayers)
     {
         avatars = [.. originalAvatars];

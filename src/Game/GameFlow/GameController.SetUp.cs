@@ -5,7 +5,7 @@ using Faceoff.Utils.EnumHelpers;
 namespace Faceoff.GameCore.GameFlow;
 
 /// <content>
-/// How a table comes into being. Every client sits at its own seat 0; the master client's order of the seats is what all have in common.
+/// Sets up a table. On every client the local player has seat 0; what all clients share is the master client's order of the seats.
 /// </content>
 public sealed partial class GameController
 {
@@ -13,10 +13,10 @@ public sealed partial class GameController
 
     public SceneObject buyMoreInGameChipsButton { get; set; } = null!;
 
-    /// <summary>What the local player brings to the table, as chosen before it was set up.</summary>
+    /// <summary>The buy-in in chips that the local player has chosen for the table.</summary>
     public int localPlayerInitialStack { get; set; }
 
-    /// <summary>A seed for what all clients draw alike; 0 is none.</summary>
+    /// <summary>Returns a random seed other than 0, which means "no seed".</summary>
     public static int GetNonZeroRandomSeed()
     {
         int seed;
@@ -33,7 +33,7 @@ public sealed partial class GameController
         return index;
     }
 
-    /// <summary>The seat here of a seat in the master client's order.</summary>
+    /// <summary>Converts an index in the master client's order of the seats into this client's seat index.</summary>
     public int ConvertMasterClientPlayerIdToLocalTable(int index)
     {
         var seats = Table.GetPlayers().Count;
@@ -70,7 +70,7 @@ public sealed partial class GameController
         int Number(string key) => initialTableSetup.GetValueOrDefault(key) as int? ?? 0;
     }
 
-    /// <summary>Starts a table without a room, which the caller has built over these players.</summary>
+    /// <summary>Starts a table without a room. The caller has already created <see cref="pokerTable"/> with these players.</summary>
     public void LaunchSinglePlayerTable(PlayerList playerList)
     {
         OpenTable();
@@ -97,7 +97,7 @@ public sealed partial class GameController
         StartMatch(pokerTableState);
     }
 
-    /// <summary>Shows the place where the table stands.</summary>
+    /// <summary>Shows the background picture of the table's area.</summary>
     public void LoadTableBackground(TableData tableData)
     {
         tableBackground.Object.IsActive = true;
@@ -112,10 +112,10 @@ public sealed partial class GameController
         lastUsedActionCard = null;
     }
 
-    /// <summary>Who can't pay can't stay.</summary>
+    /// <summary>Leaves the table if the buy-in was refused.</summary>
     private void OnBuyInAnswered(Table table, bool isPaid)
     {
-        // At the next table, a late answer means nothing.
+        // The answer may come when the player already sits at another table.
         if (isPaid || table != pokerTable) return;
         HxDebug.LogWarning("The buy-in was refused");
         LeaveTable();

@@ -2,22 +2,22 @@ using System.Collections;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>A seat's turn: who decides, how it ends, and what happens when it takes too long.</content>
+/// <content>A seat's turn: who makes its move, how the turn ends, and what a time-out does.</content>
 public sealed partial class GameController
 {
-    /// <summary>The loop waits for somebody on another client to move.</summary>
+    /// <summary>Whether the loop waits for a move that is made on another client.</summary>
     public bool WaitingForRemotePokerAction { get; set; }
 
     public bool localPlayerHasDonePokerAction { get; private set; }
 
     internal static bool IsCardOrAbilityActing => ActionCard.CardBusy || HeroBaseAbility.IsActing;
 
-    /// <summary>The same, or one still asks for something.</summary>
+    /// <summary>Whether a card or ability acts, or still waits for the player to choose something.</summary>
     internal static bool IsCardOrAbilityInProgress => ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.abilityBusy;
 
     public void PassTurn(int localSeatIndex) => PassTurn(Table[localSeatIndex]);
 
-    /// <summary>Ends a player's turn. A player who was folded out of turn only has none to come: the one on turn keeps it.</summary>
+    /// <summary>Ends a player's turn. A player who was folded out of turn just won't get one in this round: the player on turn keeps the turn.</summary>
     public void PassTurn(Player player)
     {
         if (!player.isWaitingForTurn)
@@ -38,7 +38,7 @@ public sealed partial class GameController
         WaitingForRemotePokerAction = false;
     }
 
-    /// <summary>The local player has moved: the hand goes on.</summary>
+    /// <summary>Goes on with the hand after the local player's move.</summary>
     private void LocalPlayerHasDonePokerAction()
     {
         localPlayerHasDonePokerAction = true;
@@ -49,7 +49,7 @@ public sealed partial class GameController
         NextMove(isRestoringState: false);
     }
 
-    /// <summary>What the local player has chosen on the betting panel.</summary>
+    /// <summary>Makes the bet or raise that the local player has chosen on the betting panel.</summary>
     /// <param name="amount">The new total for the betting round.</param>
     public void BetOrRaiseTo(int amount)
     {
@@ -57,7 +57,9 @@ public sealed partial class GameController
         else LocalPlayer.Bet(amount, logAction: true);
     }
 
-    /// <summary>A seat has made its move. The local player can do nothing more, even while the move still waits to be approved.</summary>
+    /// <summary>
+    /// Ends the display of a seat's turn. After his or her own move the local player has no buttons, even if the master client has yet to approve the move.
+    /// </summary>
     public void EndTurnOnScreen(int localSeatIndex)
     {
         avatars[localSeatIndex].CancelTimer();
@@ -66,7 +68,9 @@ public sealed partial class GameController
         HideButtons();
     }
 
-    /// <summary>The seat on turn uses something that takes time. Its player's game asks for that time.</summary>
+    /// <summary>
+    /// Adds time to the current turn, as its player uses a card, an ability or dice. If that is the local player, the other clients are told.
+    /// </summary>
     public void EarnTime(int seconds)
     {
         CurrentPlayerAvatar.turnClock.Earn(seconds);
@@ -74,8 +78,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// A card or hero of the local player's shows nothing before the room has heard what was chosen. Or one could pull the plug, look, and reconnect to the same
-    /// turn: nobody else would know of it.
+    /// Waits until the service has echoed the local player's choice for a card or ability. Only then may its effect be seen: otherwise a player could cut the
+    /// connection, look at the cards, and reconnect to the same turn with the card unused.
     /// </summary>
     internal IEnumerator WaitUntilChoiceIsHeard(int localSeatIndex)
     {
@@ -97,16 +101,16 @@ public sealed partial class GameController
     /// <summary>Time-out: a seat's time is up. The master client moves for it: a check if that costs nothing, otherwise the seat sits out.</summary>
     public void HandleAutoFoldMcOnly(int localSeatIndex)
     {
-        // Whoever has dropped out says nothing more.
+        // A disconnected player's move can't be on its way.
         var mayBeUnheard = Room.IsMasterClient && Table[localSeatIndex] is { isRemotePlayer: true, IsDisconnected: false };
-        // A move ends the clock, and this with it.
+        // The routine belongs to the turn's clock: if the player's move arrives, both end.
         if (mayBeUnheard) avatars[localSeatIndex].turnClock.StartRoutine(HandleAutoFoldOnceHeard(localSeatIndex));
         else HandleAutoFold(localSeatIndex);
     }
 
     private void HandleAutoFold(int localSeatIndex)
     {
-        // A clock may run on when a card has ended the hand, or the turn.
+        // The clock may still run although a card has ended the hand or the turn.
         if (!LeadsTable || !IsHandUnderWay || Table.CurrentSeatIndex != localSeatIndex || !Table[localSeatIndex].isWaitingForTurn) return;
         if (IsCardOrAbilityActing)
         {
@@ -128,7 +132,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// What is being done is let finish: broken off, it would end differently on each client. Afterwards there is some time left as a rule.
+    /// Handles a time-out while a card or ability acts: lets that finish first, as it would be cancelled at a different point on each client. It usually brings
+    /// new time for the turn.
     /// </summary>
     private IEnumerator HandleAutoFoldAfterCard(int localSeatIndex, byte move)
     {
@@ -136,12 +141,15 @@ public sealed partial class GameController
         if (Table.moveCount == move && Table[localSeatIndex].isWaitingForTurn && avatars[localSeatIndex].turnClock.IsTimeUp) HandleAutoFoldMcOnly(localSeatIndex);
     }
 
-    /// <summary>The player may have moved in time on another client, while this one's line was out: nobody loses a bet by that.</summary>
+    /// <summary>
+    /// Handles a time-out only after the service has echoed a message of this client. If this client was disconnected, the player's move may have been sent in
+    /// time: it arrives before that echo.
+    /// </summary>
     private IEnumerator HandleAutoFoldOnceHeard(int localSeatIndex)
     {
         Takings.SayLastWord();
         while (Takings.IsUnheard || Room.HasQuestion) yield return null;
-        // A card can have brought more time.
+        // A card may have added time meanwhile.
         if (avatars[localSeatIndex].turnClock.IsTimeUp) HandleAutoFold(localSeatIndex);
     }
 
@@ -150,12 +158,12 @@ public sealed partial class GameController
         HxDebug.Log("Time Up");
         NotificationCenter.Post(NotificationType.TimeUp, localSeatIndex);
         NotificationCenter.Post(NotificationType.CancelledAction);
-        // A card that was called off gives the buttons back, but the move is made already.
+        // Cancelling a card brings the buttons back, but the time-out now makes the move.
         if (localSeatIndex == 0) HideButtons();
         AnalyticsManager.Instance.TimeOut();
     }
 
-    /// <summary>Lets the local player move, or a tutorial's script in his or her place.</summary>
+    /// <summary>Shows the local player the buttons for a move, or has a tutorial's script make the move.</summary>
     private IEnumerator OfferTurnToLocalPlayer()
     {
         while (CardViewBase.AreCardsMoving) yield return null;
@@ -168,22 +176,22 @@ public sealed partial class GameController
         SimpleSoundManager.Play(CommonSounds.MY_TURN);
         NotificationCenter.Post(NotificationType.LocalPlayerTurnStarted);
         ExplainProtection();
-        // What the player has begun meanwhile brings them when it is over.
+        // If the player has already begun a card or ability, the buttons come when that is over.
         if (!IsCardOrAbilityInProgress) ShowButtonsToLocalPlayer();
     }
 
-    /// <summary>This client leads the table from now on: it plays the bots, and goes on with the turn that the old master client has left open.</summary>
-    /// <param name="isOutOfStep">This client has given up on its table, which now is everybody's all the same.</param>
+    /// <summary>Takes over as master client: plays the bots, and goes on with the turn that the old master client has not finished.</summary>
+    /// <param name="isOutOfStep">Whether this client was waiting for the master client's table to replace its own, which all clients now take instead.</param>
     public void TakeLead(bool isOutOfStep)
     {
         HandleBotsOnMcChangeByMC();
         var clock = CurrentPlayerAvatar.turnClock;
         if (isOutOfStep && IsLocalTurnUnderWay) NextMove(isRestoringState: true);
-        // The time has gone on while nobody answered: who has moved before it was up has to be heard before anybody is folded.
+        // The clock ran on while there was no master client. If the time is up, add some: the player's move may still be on its way.
         else if (clock.TimeShortOf(0f) is > 0f and var missing) clock.AddExtraTime(missing);
     }
 
-    /// <summary>Takes over the bots from a master client who is gone, in the middle of a bot's turn if need be.</summary>
+    /// <summary>Takes over the bots from the old master client, even in the middle of a bot's turn.</summary>
     public void HandleBotsOnMcChangeByMC()
     {
         HxDebug.Log("Handling Bots on MC Change ---");

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>What the player sees of the game's course: buttons, pot, tip, banner.</content>
+/// <content>What the player sees of a hand's course: the buttons, the pot, the name of the own hand, and the banner.</content>
 public sealed partial class GameController
 {
     private const float BannerTime = 1.5f;
@@ -12,10 +12,10 @@ public sealed partial class GameController
 
     private Routine? _hideBannerCoroutine;
 
-    /// <summary>There is something on it to be read, or will be as soon as the board for instructions has made room.</summary>
+    /// <summary>Whether the round's banner shows a text, or is about to, once the instruction banner has made room.</summary>
     private bool IsBannerInUse => _hideBannerCoroutine is { IsRunning: true };
 
-    /// <summary>The words on the banner across the table.</summary>
+    /// <summary>The text of the banner across the table.</summary>
     public UiLabel lblBanner { get; set; } = null!;
 
     public ScreenBase roundBanner { get; set; } = null!;
@@ -27,27 +27,27 @@ public sealed partial class GameController
     /// <summary>Names the local player's best hand.</summary>
     public UiLabel lblTip { get; set; } = null!;
 
-    /// <summary>Stands over it.</summary>
+    /// <summary>The chance of winning, shown above <see cref="lblTip"/>.</summary>
     public WinPercentageIndicator winPercentageIndicator { get; set; } = null!;
 
-    /// <summary>Where heroes who leave their ring stand, large before the table.</summary>
+    /// <summary>The place in front of the table where heroes perform their abilities, at a large size.</summary>
     public SceneObject heroAbilityAnchor { get; set; } = null!;
 
-    /// <summary>Covers the whole screen while a table is left or opened.</summary>
+    /// <summary>The black cover over the whole screen while a table is left or opened.</summary>
     public UIElementTransition ScreenBlocker_UIElementTransition { get; set; } = null!;
 
     public UiWidget ScreenBlocker_UISprite { get; set; } = null!;
 
-    /// <summary>Chips that are still to be seen on their way from one place to another.</summary>
+    /// <summary>Chips taken by cards that still move on the screen, though the rules have booked them already.</summary>
     internal List<Loot> LootUnderWay { get; } = [];
 
-    /// <summary>The action card that was used last in this hand, by whomever.</summary>
+    /// <summary>The action card that any player has used last in this hand.</summary>
     public ActionCard? lastUsedActionCard { get; internal set; }
 
-    /// <summary>The next time that the buttons would come, they don't: somebody else goes first.</summary>
+    /// <summary>Whether the next call that would show the buttons shows none, as secret cards act first.</summary>
     public bool CancelNextShowButtons { get; private set; }
 
-    /// <summary>An action card or a hero's ability is at work, and the buttons are away.</summary>
+    /// <summary>Whether the local player uses an action card or ability. The buttons are hidden meanwhile.</summary>
     public bool UsingActionOrHeroPower
     {
         get;
@@ -59,12 +59,12 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>Whether the player on turn can pay for one of his or her action cards, and may.</summary>
+    /// <summary>Whether the player on turn may use action cards, and has the shots for at least one.</summary>
     public bool CanPlayAnActionCard =>
         CurrentPlayer is { CannotUseActionCardsForBettingRound: false } player &&
         player.actionCards.Exists(card => card.GetShots() <= player.ShotsLeft);
 
-    /// <summary>Whoever has watched what the own card or hero does gets a moment to decide. Who has called it off has seen nothing.</summary>
+    /// <summary>Gives the player on turn at least five seconds to decide after his or her card or ability has acted. A cancelled one adds none.</summary>
     internal void LeaveTimeToDecide()
     {
         var clock = CurrentPlayerAvatar.turnClock;
@@ -73,7 +73,7 @@ public sealed partial class GameController
 
     public void ShowButtonsToLocalPlayer()
     {
-        // Who only chooses something for a card, between two rounds, has nothing to bet.
+        // Between two betting rounds a player may have a choice to make for a card, but nothing to bet.
         if (!IsHandUnderWay || !IsLocalPlayerPlaying || !LocalPlayer.isWaitingForTurn) return;
         if (CancelNextShowButtons)
         {
@@ -98,7 +98,7 @@ public sealed partial class GameController
 
     public void UnhighlightActionCards() => actionCardsMenu.IsHighlighted = false;
 
-    /// <summary>Shows what is in the pot and before the seats.</summary>
+    /// <summary>Updates the sums of the pot and of all seats.</summary>
     public void UpdatePotAndMonies()
     {
         if (pokerTable is null) return;
@@ -111,7 +111,9 @@ public sealed partial class GameController
         if (pokerTable is not null) lblPot.Text = ChipsSeenAt(null).InMoney();
     }
 
-    /// <summary>The chips that everybody sees a player have, or without a player in the pot, while cards may still carry some about.</summary>
+    /// <summary>
+    /// Returns the chips to show on a player's stack, or in the pot if owner is null. They differ from the rules' while <see cref="LootUnderWay"/> moves.
+    /// </summary>
     internal int ChipsSeenAt(Player? owner) => (owner?.ChipStack ?? Table.getPot().Amount) + LootUnderWay.Sum(loot => loot.SurplusOf(owner));
 
     public void UpdateTip()
@@ -124,8 +126,8 @@ public sealed partial class GameController
         winPercentageIndicator.Refresh();
     }
 
-    /// <summary>Shows the banner for a moment, if there is anything on it.</summary>
-    /// <param name="onComplete">Called when it goes; not at all when another one comes before that.</param>
+    /// <summary>Shows the banner for a moment, unless its text is empty.</summary>
+    /// <param name="onComplete">Called when the banner goes; never if another banner replaces it before.</param>
     public void ShowBanner(Action? onComplete)
     {
         if (lblBanner.Text.Length == 0)
@@ -155,10 +157,10 @@ public sealed partial class GameController
         ShowBanner(onComplete);
     }
 
-    /// <summary>Announces the next cards; a routine that ends when the banner is gone.</summary>
+    /// <summary>Announces the next community cards, and ends when the banner is gone.</summary>
     public IEnumerator ShowTurnBanner(string localisationKey)
     {
-        // A board that hangs there is let be read. Who only watches bots hurry doesn't wait for that, as the sign says no more than the cards show.
+        // Leave the player time to read an instruction banner that is up. There is no such wait if the player only watches bots, as the cards show the same.
         var isWatching = IsHurryingWithoutPlayer;
         if (!isWatching) yield return instructionBanner.LetBeRead();
         ShowBanner(World.Localisation.Get(localisationKey), null);
@@ -166,7 +168,7 @@ public sealed partial class GameController
         yield return Wait.Seconds(TurnBannerTime);
     }
 
-    /// <summary>Whether the screen is dark, or not quite light yet: then there is nobody to tell anything.</summary>
+    /// <summary>Whether the black cover hides the screen, or is still fading: the player can't read anything then.</summary>
     internal static bool IsDark => InstanceIfAny is { ScreenBlocker_UIElementTransition: { CurrentState: not TransitionStatus.Hidden } };
 
     public void ScreenBlockerShow(float endAlpha, float time, Action? onComplete)
@@ -182,7 +184,7 @@ public sealed partial class GameController
         ScreenBlocker_UIElementTransition.Hide(onComplete);
     }
 
-    /// <summary>Tells the log of the game what happens to all alike.</summary>
+    /// <summary>Adds a line to the game's log that belongs to no single player.</summary>
     private void LogOnTable(string localisationKey)
     {
         var text = World.Localisation.Get(localisationKey);

@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// Leads the game at the table: whose turn it is, what comes next, and who sees what of it. Every client runs the same hand; the master
-/// client, or this one where there is no room, has the last word, starts the hands and plays the bots.
+/// Runs the game at the table: whose turn it is, what comes next, and what the player sees of it. Every client runs the same hand. The master
+/// client, or this client if there is no room, decides what counts, starts the hands and plays the bots.
 /// </summary>
 public sealed partial class GameController : HxInstanceMB<GameController>
 {
-    /// <summary>How far a hand is, by the number of community cards that lie open.</summary>
+    /// <summary>The street of a hand, by the number of open community cards.</summary>
     public enum PokerStageType
     {
         PreFlop = 0,
@@ -22,7 +22,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     public GameController() => HandRoutines = new(this);
 
-    /// <summary>Whatever the hand can't go on without is started here.</summary>
+    /// <summary>Starts the routines without which a hand can't go on, and notices when one fails.</summary>
     internal HandRoutines HandRoutines { get; }
 
     public BackgroundMusic Music { get; } = new();
@@ -30,10 +30,10 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     /// <summary>The music that plays.</summary>
     public SoundControl? currenMusic => Music.Tune;
 
-    /// <summary>The noises of the place.</summary>
+    /// <summary>The background noise of the place that plays.</summary>
     public SoundControl? currentAmbience => Music.Ambience;
 
-    /// <summary>Everything that is seen of a table.</summary>
+    /// <summary>The parent of all views of the table.</summary>
     public SceneObject gameView { get; set; } = null!;
 
     public Dealer dealer { get; set; } = null!;
@@ -42,7 +42,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     public PokerActionsPanel pokerActionsPanel { get; set; } = null!;
     public FaceoffDialog faceoffDialog => Interface.Get<FaceoffDialog>();
 
-    /// <summary>The table; none away from one.</summary>
+    /// <summary>The table; null while the player sits at none.</summary>
     public Table? pokerTable
     {
         get;
@@ -53,10 +53,10 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         }
     }
 
-    /// <summary>The same table, for all that happens only at one.</summary>
+    /// <summary>The table, for code that only runs at one; throws if there is none.</summary>
     public Table Table => pokerTable ?? throw new InvalidOperationException("There is no table");
 
-    /// <summary>The money at the table; none away from one.</summary>
+    /// <summary>The money at the table; null while the player sits at none.</summary>
     internal TableMoney? MoneyIfAny { get; private set; }
 
     internal Payout Payout => Money.Payout;
@@ -73,13 +73,13 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     public TableAvatarExpansionManager avatarExpansionManager { get; } = new();
 
-    /// <summary>The catalogue's number of the table.</summary>
+    /// <summary>The table's number in the catalogue.</summary>
     public int TableNumber => Table.tableData.tableNumber;
 
     /// <summary>The local player's place in the master client's order of the seats.</summary>
     public int localIndexAsFoundOnMC => Room.IsPlayingMultiplayer ? GetLocalIndexAsFoundOnMasterClient(Room.ActorIdOrderedListAsOnMC) : 0;
 
-    /// <summary>The hands that were started at this table; 1 during the first.</summary>
+    /// <summary>The number of hands started at this table; 1 during the first.</summary>
     public int NumMatches => pokerTable?.roundCounter ?? 0;
 
     public bool IsFirstMatch => NumMatches == 1;
@@ -110,12 +110,12 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    /// <summary>Whether this client has the last word on the table.</summary>
+    /// <summary>Whether this client decides what counts at the table: the master client, or any client without a room.</summary>
     internal static bool LeadsTable => !Room.IsPlayingMultiplayer || Room.IsMasterClient;
 
     public void SetNumMatchesDuringDeserializartionOnly(int numMatches) => Table.roundCounter = numMatches;
 
-    /// <summary>Whom a bot has a card of shown to it.</summary>
+    /// <summary>Returns a random opponent of whose hole cards this seat has seen none; the seat's own player if there is no such opponent.</summary>
     public Player GetRandomPlayingPlayerForTell(int localSeatIndex) =>
         Table.GetGetRandomPlayingPlayerConsideringHoleCardsBeingViewedExcept(localSeatIndex);
 
@@ -150,7 +150,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     }
 
     /// <summary>
-    /// Cards are nailed down when somebody goes all-in. Whoever sees that for the first time reads why, once it is clear that the hand goes on.
+    /// Explains in a banner why community cards are nailed down when a player is all-in: once a run, and only if the hand goes on.
     /// </summary>
     private void ExplainProtection()
     {
@@ -162,6 +162,6 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     protected override void OnLateUpdate() => MoneyIfAny?.Keep();
 
-    /// <summary>The player has put the game aside, or comes back to it.</summary>
+    /// <summary>Called when the player leaves the game in the background, or returns to it.</summary>
     protected override void OnPause(bool paused) => LocalNotificationsManager.Instance.ApplicationPause(paused);
 }

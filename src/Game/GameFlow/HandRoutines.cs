@@ -3,20 +3,20 @@ using System.Collections;
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// What a hand consists of: dealing, moves, faceoff, and the way to the next hand. When one of them fails, or nothing happens any more, the hand is broken;
-/// it never is for taking long.
+/// Runs the routines that a hand consists of: dealing, moves, faceoff, and the start of the next hand. The hand counts as broken when one of them fails, or
+/// when all only wait for each other; however long it takes is no fault.
 /// </summary>
-/// <param name="host">The table; the routines end with it.</param>
+/// <param name="host">The component on which the routines run; they end with it.</param>
 internal sealed class HandRoutines(Component host)
 {
     private const float Patience = 30f;
 
-    /// <summary>A hand takes its steps in frames: one that lasts long is no sign that nothing happens.</summary>
+    /// <summary>The most seconds that a single frame adds to <see cref="quietTime"/>: a slow frame is no sign of a fault.</summary>
     private const float LongestFrame = 0.1f;
 
     private readonly List<Routine> routines = [];
 
-    /// <summary>Seconds in which everything has only waited for something else.</summary>
+    /// <summary>Seconds since any routine last waited for a time, and not for a condition.</summary>
     private float quietTime;
 
     public bool IsBroken => quietTime > Patience || routines.Exists(static routine => routine.HasFailed);
@@ -36,8 +36,10 @@ internal sealed class HandRoutines(Component host)
         quietTime = 0f;
     }
 
-    /// <summary>Looks in every frame whether anything goes on: cards, dice and shows are routines of the table as well, and nearly all of them take time.</summary>
-    /// <param name="isPatient">Somebody may take as long as he or she likes.</param>
+    /// <summary>
+    /// Checks in each frame whether the hand still makes progress. Cards, dice and animations count, too: they are routines of the table that wait for a time.
+    /// </summary>
+    /// <param name="isPatient">Whether the hand may wait for a player now, so that no progress is no fault.</param>
     public void Watch(bool isPatient) =>
         quietTime = isPatient || host.IsWaitingForTime ? 0f : quietTime + Math.Min(host.Clock.Delta, LongestFrame);
 }

@@ -1,20 +1,22 @@
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// Nobody waits for bots as for people: among them alone, all takes two thirds of the time unless it is the local player's turn, and half as soon as he
-/// or she is out of the hand. The longer that lasts, the faster it goes, up to the next own turn. When hands are compared, all look at them at their own
-/// pace. Where somebody else sits at the table, all keep the same time.
+/// Speeds up the table's clock while the local player waits for bots: by half between his or her turns, twofold once he or she is out of the hand, and ever
+/// more until the next own turn. Faceoffs and the player's own turns keep normal speed, and so does a table with other humans, where all clients need the same
+/// time.
 /// </summary>
 public sealed class HurryingBots : Component
 {
     private const float PaceOfBots = 1.5f;
     private const float MostHaste = 4f;
 
-    /// <summary>At first, and by so much faster each second.</summary>
+    /// <summary>The speed at first when the local player is out of the hand. It rises by as much each second.</summary>
     private const float PaceWithoutPlayer = 2f;
     private const float MostHasteWithoutPlayer = 8f;
 
-    /// <summary>After so many seconds it gets long for whoever plays the hand. In so many more it goes twice as fast, and so on.</summary>
+    /// <summary>
+    /// Seconds of waiting before the speed begins to rise for a player who is in the hand. It then doubles in <see cref="TimeToHurry"/> seconds.
+    /// </summary>
     private const float Patience = 3.5f;
     private const float TimeToHurry = 2f;
 
@@ -42,11 +44,11 @@ public sealed class HurryingBots : Component
         var isOwnTurn = game is { IsLocalPlayerPlaying: true, IsHandUnderWay: true };
         if (isOwnTurn || game.NumMatches == 0) lastTurn = World.Clock.Time;
         if (isOwnTurn || game.IsFaceoff || !IsAmongBots) return 1f;
-        // Whoever has won without a faceoff may show what it was with, and whoever has lost the last chip may buy others. A card that takes it before the
-        // first bet folds the hand as well.
+        // Normal speed, as the local player may be choosing something: to show the winning hole cards after all others have folded, or to buy in again. A
+        // player can be busted and folded at once, if a card takes the last chip before the first bet.
         if (game.IsBetweenHands && (!game.LocalPlayer.IsFolded || game.bustedPlayersOnMatchEnd)) return 1f;
         var isIn = game.LocalPlayer.IsInHand;
-        // Whoever is all in holds his or her breath.
+        // Normal speed, too, if the local player is all-in: the coming cards are exciting.
         if (isIn && game.IsHandUnderWay && game.Table.CheckForAutoFaceOff()) return 1f;
         var waited = (float)(World.Clock.Time - lastTurn);
         return isIn || !game.IsHandUnderWay

@@ -1,16 +1,16 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>A seat's pile of action cards: shows the new ones coming into its hand.</summary>
+/// <summary>A seat's pile of action cards, which shows how new cards come into the seat's hand.</summary>
 public interface ITableCustomDeck
 {
-    /// <summary>New cards are still on their way into the hand.</summary>
+    /// <summary>Whether new cards are still being dealt.</summary>
     bool IsDealing { get; }
 
     /// <param name="isFirstMatch">The first hand brings more cards than the later ones.</param>
-    /// <param name="onComplete">Called when the last card lies there.</param>
+    /// <param name="onComplete">Called when the last card has been dealt.</param>
     void DealCards(bool isFirstMatch, Action? onComplete);
 
-    /// <param name="isIntro">Before the first card; otherwise after the last one.</param>
+    /// <param name="isIntro">True before the first card is dealt, false after the last one.</param>
     void AnimatedIntroOutro(bool isIntro);
 
     CardsFan GetFan();

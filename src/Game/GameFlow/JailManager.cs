@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>Lets a jailed seat out again: with the next move that is made during its turn.</summary>
+/// <summary>Lets a jailed player use action cards again after the next move in his or her turn.</summary>
 public sealed class JailManager
 {
     private static readonly NotificationType[] Moves =
@@ -9,7 +9,7 @@ public sealed class JailManager
         NotificationType.PlayerRaised, NotificationType.PlayerFolded,
     ];
 
-    /// <param name="host">The table; the jail closes with it.</param>
+    /// <param name="host">The component that listens for the moves; it stops listening when it is destroyed.</param>
     public void Init(Component host)
     {
         foreach (var move in Moves) host.Hear(move, OnDecisionWasMade);

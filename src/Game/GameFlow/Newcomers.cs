@@ -3,17 +3,17 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>Makes those who sit down at a table of the room: its members, with the cards that they have brought, and bots.</summary>
+/// <summary>Creates the players of a table in a room: the humans, with the action cards that they bring, and the bots.</summary>
 internal static class Newcomers
 {
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <param name="heroIndex">The hero on the local player's seat.</param>
-    /// <param name="stack">The chips that he or she brings.</param>
+    /// <param name="stack">The local player's buy-in in chips.</param>
     public static Player MakeLocalPlayer(byte heroIndex, int stack)
     {
         var human = Room.Client!.LocalPlayer;
-        // What has become of the chips of somebody who is back, the master client tells.
+        // A player who reconnects learns from the master client how many chips are left.
         var player = new Player(human.NickName, PlayerData.connectionData.isQuickJoiner ? 0 : stack)
         {
             heroIndex = heroIndex,
@@ -24,7 +24,7 @@ internal static class Newcomers
         return player;
     }
 
-    /// <summary>Makes everybody else, in the order of the seats as seen from the local player.</summary>
+    /// <summary>Creates all opponents, in the order of the seats after the local player's.</summary>
     public static IEnumerable<Player> TableSetupRemoteAndBotPlayers(int[] actorIdOrderedList, int localIndex, string[] botNames, int[] botBuyIns)
     {
         var heroes = Room.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: false);
@@ -48,7 +48,7 @@ internal static class Newcomers
         return player;
     }
 
-    /// <summary>A bot that keeps an empty seat until the next hand.</summary>
+    /// <summary>Creates a bot without chips that keeps a leaver's seat until the next hand.</summary>
     public static Player AiPlayerSetup(Table table, int botId, int localSeatIndex)
     {
         var bot = new Player(buyInAmount: 0) { localSeatIndex = localSeatIndex };
@@ -57,14 +57,14 @@ internal static class Newcomers
         bot.GotBusted();
         bot.SetPokerTable(table);
         var kinds = ActionDeck.GetAIDeckData();
-        // Only the master client makes this bot, in the middle of a hand: a draw for it would be one that the others don't make.
+        // Only the master client creates this bot, during a hand. It must not draw from the shared random source: the other clients don't.
         if (GameController.Instance.CurrentTableType == TableType.SitAndGo) bot.Deck.Restore(kinds, bagPosition: null);
         else bot.Deck.PrepareDeckForHand(kinds);
         HxDebug.LogSF("A bot keeps a seat: BotId: {0} , localSeatIndex = {1}", botId, localSeatIndex);
         return bot;
     }
 
-    /// <summary>Gives a seat the action cards that its player has brought. Bots, and players who are gone, have the bots' cards.</summary>
+    /// <summary>Gives a player the deck and collection that the room knows of him or her. Bots and leavers get the bots' cards.</summary>
     public static void PrepareDeckForHandAndActionCradsCollection(Player player)
     {
         var human = player.IsBot ? null : Room.PlayerWithActorId(player.ActorId);
@@ -82,7 +82,7 @@ internal static class Newcomers
         return bot;
     }
 
-    /// <summary>The cards that a member of the room claims to have; none when there are no such cards.</summary>
+    /// <summary>The kinds of cards that a member of the room claims to have; null if any of them is no valid kind, or if there are too many.</summary>
     private static byte[]? Kinds(RoomPlayer? human, string key, int most) =>
         human?.Properties.GetValueOrDefault(key) is byte[] kinds && kinds.Length <= most && Array.TrueForAll(kinds, static kind => kind < (byte)CardType.MAX)
             ? kinds

@@ -1,10 +1,10 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>The pile of every seat but the local player's: its cards are simply there.</summary>
+/// <summary>The pile of an opponent's seat: new cards appear in it at once.</summary>
 public sealed class OpponetTableCustomDeck(int localSeatIndex, byte maxCardsBeforeBurning, CardsFan actionCardsFan)
     : TableCustomDeck(localSeatIndex, maxCardsBeforeBurning, actionCardsFan)
 {
-    /// <summary>Nobody watches them come: the board is laid while the local player's cards do.</summary>
+    /// <summary>No pause between two cards, as they appear without an animation.</summary>
     protected override float TimePerCard => 0f;
 
     protected override ActionCardView SpawnActionCardToFan(ActionCard card) =>

@@ -2,32 +2,32 @@ using System.Collections;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>Where the chips in a table's pot go: to the house, to secret cards that act before the winners are paid, to the winners, or back.</summary>
+/// <summary>Pays out a table's pot: the rake, chips that secret cards take before the winners are paid, the winners' shares, or all bets back.</summary>
 internal sealed class Payout(Table table)
 {
     private const float RakeShare = 0.05f;
     private const float SlamTime = 1f;
 
-    /// <summary>What the pot is going to pay the local player, while hands are compared; none before, and none once it is on the stacks.</summary>
+    /// <summary>The chips that the pot will pay the local player during a faceoff; null before it, and once they are on the stack.</summary>
     public int? Winnings { get; private set; }
 
     /// <summary>
-    /// The same, foreseen. Whoever goes has it all the same, as the others pay the seat: from the moment in which they count on the local player, also if he
-    /// or she hasn't heard of that. None before.
+    /// The chips that the pot will pay the local player, worked out before the faceoff begins here; null until the local player has answered the roll call.
+    /// From that answer on the other clients pay the seat even if the player leaves.
     /// </summary>
     public int? ShareToCome => IsWaitingToBePaid && MultiplayerManager.Instance.RollCall.HasAnswered ? Foresee() : null;
 
-    /// <summary>The house has its share of cash games, unless the hand is over before the flop.</summary>
+    /// <summary>Whether the pot is raked: in cash games, unless the hand ends before the flop.</summary>
     private bool IsRaked => table.tableData.type == TableType.CashGame && !table.IsInPreflop;
 
     /// <summary>
-    /// All bets are made: the last round is over, or has nobody to bet against whoever still has chips. A slow client may have that still before it.
+    /// Whether all bets are made and the pot has yet to be paid. This is already true before this client's hand loop has reached the payout.
     /// </summary>
     private bool IsWaitingToBePaid =>
         table.getPot().Amount > 0 &&
         (table.IsUncontested || (table.IsInRiverOrFaceoff && (table.IsRoundOver() || table.isAutoShowingDown)));
 
-    /// <summary>Takes the house's share from the pot.</summary>
+    /// <summary>Takes the rake from the pot.</summary>
     public void RakePot()
     {
         if (!IsRaked) return;
@@ -38,16 +38,17 @@ internal sealed class Payout(Table table)
     }
 
     /// <summary>
-    /// Who goes from a cash table takes home what he or she has said last. If the seat has more, that stays with those who are there. If it has less, the rest
-    /// comes out of the pot, as far as nobody else can win it, and from where cards have put what they took from the seat. Whoever hasn't begun the hand has
-    /// ante and blind back instead; who has bet in it has begun it. From a tournament nobody takes chips home, and nobody leaves any to a friend.
+    /// Settles the stack of a player who leaves a cash table. The leaver takes home the chips that his or her game has announced last (<see
+    /// cref="LastWords"/>). If the seat has more, the rest stays at the table. If it has less, the difference comes back from the pot, as far as no opponent
+    /// can win it, and from the players whose cards have robbed the seat. A leaver who had not begun this hand gets ante and blind back. Does nothing in a
+    /// tournament.
     /// </summary>
     public void SeeOff(Player leaver)
     {
         if (table.tableData.type != TableType.CashGame || MultiplayerManager.Instance.LastWords.Take(leaver.ActorId) is not { } word) return;
         if (word.Hand > table.roundCounter) leaver.TopUp.AddChipsIfNeeded();
         var hasBegunHand = word.Hand >= table.roundCounter || table.HasBet(leaver);
-        // Chips are paid for when they come, and only whoever has begun the hand has them.
+        // Additional chips are paid for as the hand begins. A leaver who has not begun it has not paid for them.
         var unpaid = hasBegunHand ? 0 : leaver.TopUp.LastAdded;
         var missing = word.Chips + unpaid - leaver.ChipStack;
         if (missing < 0) table.LeaveBehind(leaver, -missing);
@@ -56,14 +57,14 @@ internal sealed class Payout(Table table)
         leaver.ChipStack -= unpaid;
     }
 
-    /// <summary>The pot is for those who are there.</summary>
+    /// <summary>Excludes a player who has left from the pot: settles the seat's chips and folds its hand.</summary>
     public void LeaveOut(Player absentee)
     {
         SeeOff(absentee);
         if (absentee.IsInHand) absentee.Fold(logAction: false, isFoldedByActionCard: true);
     }
 
-    /// <summary>From here on it is settled who gets what.</summary>
+    /// <summary>Gives uncalled chips back, and determines the winners.</summary>
     /// <returns>Whether the local player wins.</returns>
     public bool FindWinners()
     {
@@ -80,9 +81,9 @@ internal sealed class Payout(Table table)
         return WinningsOf(table[0], table.ToDictionary(static player => player, table.GetUncalledChips));
     }
 
-    /// <summary>What somebody is going to get out of the pot, when the house and the secret cards have had theirs.</summary>
-    /// <param name="player">Who.</param>
-    /// <param name="returned">What has still to go back to each seat before that. The cards' chips come to it.</param>
+    /// <summary>Returns the chips that a player will get out of the pot, after the rake and the secret cards.</summary>
+    /// <param name="player">The player.</param>
+    /// <param name="returned">The uncalled chips that each seat has yet to get back; null for none. The chips that cards take back are added to it.</param>
     public int WinningsOf(Player player, Dictionary<Player, int>? returned = null)
     {
         returned ??= [];
@@ -96,7 +97,7 @@ internal sealed class Payout(Table table)
         return table.GetWinningsOf(player, rake, returned) + returned.GetValueOrDefault(player);
     }
 
-    /// <summary>Has each secret card that changes what is won act on every seat that it fits.</summary>
+    /// <summary>Lets each secret card that changes the winnings act on every player to whom it applies.</summary>
     public IEnumerator ProcessSecretCardsBeforeFaceoffWinnerCoroutine()
     {
         HxDebug.Log("Processing secret cards before faceoff winner");
@@ -120,10 +121,10 @@ internal sealed class Payout(Table table)
         table.FaceOff();
     }
 
-    /// <summary>The comparison is over, however it has ended.</summary>
+    /// <summary>Ends the time in which <see cref="Winnings"/> is known, also if the faceoff has failed.</summary>
     public void Close() => Winnings = null;
 
-    /// <summary>Gives everybody back what he or she has put in, unless the hand was paid already.</summary>
+    /// <summary>Returns all bets of the hand to their players, unless the pot was paid already.</summary>
     public void ReturnChips()
     {
         if (table.getPot().Amount == 0) return;
@@ -140,14 +141,16 @@ internal sealed class Payout(Table table)
         NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, returned);
     }
 
-    /// <summary>What the house is going to take from so many chips.</summary>
+    /// <summary>Returns the rake that will be taken from a pot of this size.</summary>
     private int RakeToCome(int pot) => IsRaked && table.getPot().Raked == 0 ? (int)(pot * RakeShare) : 0;
 
-    /// <summary>Who is going to use which card on whom, and what stops it. Each protection stops one.</summary>
+    /// <summary>
+    /// Lists which secret card will act on which player before the payout, and the card that denies it, if any. Each denying card stops one use.
+    /// </summary>
     private List<(SecretCard Card, Player Player, ICardDenier? Denier)> GetUsesBeforePayout()
     {
         var uses = new List<(SecretCard Card, Player Player, ICardDenier? Denier)>();
-        // Two such cards may meet one protection: that has to stop the same one on all clients.
+        // The order counts: if two cards meet one denying card, it has to stop the same card on all clients.
         foreach (var card in table.GetPlayersOrderedStartingFrom(table.DealerPosition).SelectMany(static owner => owner.deployedSecretCards))
         {
             if (card.isConsumed || card.IsDenied)

@@ -1,9 +1,8 @@
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// Who leaves a table and who comes. Whoever goes during a hand is gone for everybody at once, whoever's turn it is, and all that he or she has put in
-/// stays in the pot. Between two hands every seat of a cash game is taken: a bot sits down where somebody has left, and stands up for somebody who comes.
-/// Only the master client says so, so that all come to it at the same point.
+/// Replaces leavers by bots, and bots by late joiners. A leaver is removed during the hand, and the bets stay in the pot. Between two hands every free seat of
+/// a cash game gets a bot, and late joiners get the seats of bots. Only the master client decides this, so that all clients do it at the same point.
 /// </summary>
 internal static class SeatKeeper
 {
@@ -14,19 +13,19 @@ internal static class SeatKeeper
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Takes those out of the hand who aren't there any more. In a tournament the room keeps the place of somebody who has merely dropped out: the hand is
-    /// folded, unless there is nothing left to decide in it, and the seat waits.
+    /// Removes leavers from the hand. In a tournament the room keeps the place of a disconnected player: he or she sits the hand out, unless there is nothing
+    /// left to decide in it, and keeps the seat.
     /// </summary>
     public static void SeeOffLeavers()
     {
         if (!Room.IsMasterClient || Room.RollCall.IsSettled) return;
-        // It is asked in every frame, and nearly always nobody has left.
+        // This runs in each frame and nearly always finds no leaver: it must not allocate memory then.
         var leavers = Table.GetPlayers().Exists(static player => player.hasLeft)
             ? Table.Skip(1).Where(static player => player.hasLeft && !Room.RollCall.IsWonBy(player)).ToArray()
             : [];
         foreach (var player in leavers)
         {
-            // Whoever chooses somebody chooses among those who are there, and a leaver's own card that still moves needs its owner.
+            // Wait while a player chooses a seat, which must not vanish meanwhile, and while a leaver's own card acts, which needs its owner.
             if (player == Game.CurrentPlayer ? ActionCard.CardBusy : !Game.IsIdle()) continue;
             if (Room.Approval.AnswerLeaver(player)) continue;
             if (!player.IsAway) Game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);
@@ -34,7 +33,7 @@ internal static class SeatKeeper
         }
     }
 
-    /// <summary>Gives the seats of those who have left for good to bots, and bots' seats to those who have come. Bots without chips get new ones.</summary>
+    /// <summary>Gives leavers' seats to bots, and bots' seats to late joiners. Busted bots of a cash game start anew, with new chips.</summary>
     public static void FillSeats()
     {
         foreach (var player in Table.GetPlayers().Where(static player => player.IsGone).ToArray())
@@ -52,9 +51,9 @@ internal static class SeatKeeper
         }
     }
 
-    /// <summary>Has a bot keep the seat of somebody who has left.</summary>
-    /// <param name="leaver">Who has left.</param>
-    /// <param name="bot">The bot that the master client has made; none on the master client, which makes it now.</param>
+    /// <summary>Puts a bot without chips on a leaver's seat, to keep it until the next hand.</summary>
+    /// <param name="leaver">The player who has left.</param>
+    /// <param name="bot">The bot that the master client has made; null on the master client, which makes it now.</param>
     public static void ReplaceLeaver(Player leaver, Player? bot)
     {
         var seat = leaver.localSeatIndex;
@@ -72,10 +71,10 @@ internal static class SeatKeeper
         Game.UpdatePlayerAvatarVisuals(bot, skipAnimation: true);
     }
 
-    /// <summary>Whether a bot sits down, with new chips, before the next hand.</summary>
+    /// <summary>Whether this bot has no chips, and so starts anew with the next hand.</summary>
     private static bool CheckIfBotJoiningOnNextRoundIsStillValid(int aiPlayerId) => Table.Any(player => player.ActorId == aiPlayerId && player.isBusted);
 
-    /// <summary>Lets a bot sit down with a name, a hero and chips.</summary>
+    /// <summary>Gives a bot that kept an empty seat a name, a hero and chips.</summary>
     private static void ReplaceEmptyHeroWithBotByMC(Player player)
     {
         HxDebug.Log("Replacing Empty hero with bot.....");
@@ -92,7 +91,7 @@ internal static class SeatKeeper
         HxDebug.LogSF("MC DATA: {0} {1} {2} {3} {4}", player.ActorId, player.ChipStack, player.Name, player.heroIndex, player.localSeatIndex);
     }
 
-    /// <param name="playersToJoinLateGame">The heroes of those who have come, by actor id.</param>
+    /// <param name="playersToJoinLateGame">The late joiners' heroes by actor id.</param>
     private static void ReplaceAiPlayersWithRealPlayersByMC(Dictionary<int, byte> playersToJoinLateGame)
     {
         foreach (var (actorId, hero) in playersToJoinLateGame)
@@ -118,14 +117,14 @@ internal static class SeatKeeper
 
     private static void ReplaceAvatarAtIndex(Player player, int index) => Game.avatars[index].HeroIndex = player.heroIndex;
 
-    /// <summary>Makes a seat an empty one.</summary>
+    /// <summary>Clears the view of a seat whose player goes.</summary>
     private static void RemoveHeroFromTable(Player player)
     {
         var avatar = Game.avatars[player.localSeatIndex];
         if (avatar.choice.IsSelectable)
         {
             avatar.choice.RemovePlayerSelectableHighlight();
-            // The last who could have been chosen has just left.
+            // The last player who could be chosen has just left: cancel the choice.
             if (!Game.avatars.Exists(static seat => seat.choice.IsSelectable)) NotificationCenter.Post(NotificationType.CancelledAction);
         }
 

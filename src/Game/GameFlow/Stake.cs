@@ -1,44 +1,44 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>What the local player has paid for a seat at a table, and can still lose there.</summary>
+/// <summary>What the local player has paid for a seat at a table, and what he or she can still lose there.</summary>
 internal sealed class Stake(Table table, Takings takings)
 {
-    /// <summary>The local player has a place in this Sit&amp;Go, and the prize that goes with it.</summary>
+    /// <summary>Whether the local player has finished this Sit&amp;Go, with a place and its prize.</summary>
     private bool hasPlacement;
 
-    /// <summary>What was paid for a tournament without a place in it, as far as it was chips.</summary>
+    /// <summary>The chips paid as the fee of a tournament in which the local player has no place yet; 0 if the fee was gold.</summary>
     public int Fee => hasPlacement ? 0 : table.tableData.FeeInChips;
 
-    /// <summary>What only leaving would lose of a hand at a cash table.</summary>
+    /// <summary>The bet that the local player would lose by leaving a cash table now.</summary>
     public int BetToLose => table.tableData.type == TableType.CashGame ? takings.Now.Bet : 0;
 
-    /// <summary>Whether leaving now would lose anything.</summary>
+    /// <summary>Whether the local player would lose anything by leaving now.</summary>
     public bool IsAtRisk => BetToLose > 0 || (table.tableData.type == TableType.SitAndGo && !table[0].isBusted && !hasPlacement);
 
-    /// <summary>Whether the player has the fee of a tournament.</summary>
+    /// <summary>Whether the player can pay the fee of a tournament.</summary>
     public static bool CanPayFee(TableData tournament) => PurseFor(tournament)?.serverCachedVal >= tournament.sitAndGoBuyin;
 
     /// <summary>Takes the buy-in from the player's balance.</summary>
-    /// <param name="chips">What the player brings to a cash table.</param>
-    /// <param name="onAnswer">Told whether it was paid; at once or later.</param>
+    /// <param name="chips">The buy-in at a cash table; a tournament has its own fee.</param>
+    /// <param name="onAnswer">Called, at once or later, with whether the buy-in was paid.</param>
     public void Pay(int chips, Action<bool> onAnswer)
     {
-        // Whoever is back has paid for the place already.
+        // A player who reconnects has already paid for the seat.
         if (PlayerData.connectionData.isQuickJoiner) return;
         if (table.tableData.type == TableType.SitAndGo) MoveFee(-table.tableData.sitAndGoBuyin, onAnswer);
         else PlayerData.currency.chips?.BuyIn(chips, onAnswer);
         KeepPlace();
     }
 
-    /// <summary>Counts on the room of a tournament to keep the place, should the line break or the game be killed.</summary>
+    /// <summary>Remembers a tournament's room, which keeps the player's place if the connection breaks or the game is killed.</summary>
     public void KeepPlace()
     {
         if (table.tableData.type == TableType.SitAndGo && !hasPlacement) KeptPlace.Keep(MultiplayerManager.Instance.Stay.Room, table.tableData);
     }
 
     /// <summary>
-    /// The table ends before its time, and not by the local player's wish: what he or she has put into a hand that nobody has won comes back, and so
-    /// does the fee of a tournament without a place in it.
+    /// Refunds the local player when the service ends the table: the bets of a hand that nobody has won, or the fee of a tournament in which he or she has no
+    /// place yet.
     /// </summary>
     public void Return()
     {
@@ -46,14 +46,14 @@ internal sealed class Stake(Table table, Takings takings)
         else if (!hasPlacement) MoveFee(table.tableData.sitAndGoBuyin, onAnswer: null);
     }
 
-    /// <summary>The Sit&amp;Go is over for the local player, who has a place in it now. There is only one.</summary>
+    /// <summary>Shows the local player's place in the Sit&amp;Go, which is over for him or her. Further calls do nothing.</summary>
     /// <param name="place">1 for the winner.</param>
-    /// <param name="sharers">How many have the same place.</param>
+    /// <param name="sharers">The number of players with this place; 1 for the local player alone.</param>
     public void ShowPlacement(int place, int sharers = 1)
     {
         if (hasPlacement) return;
         hasPlacement = true;
-        // There is nothing to come back for.
+        // The place need not be kept any more.
         KeptPlace.GiveUp(MultiplayerManager.Instance.Stay.Room);
         Interface.Get<SitAndGoBustedDialog>().Show(place, sharers);
     }

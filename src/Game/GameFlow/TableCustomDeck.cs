@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>What the piles of all seats do alike.</summary>
+/// <summary>The common base of all seats' piles of action cards.</summary>
 public abstract class TableCustomDeck : ITableCustomDeck
 {
     protected TableCustomDeck(int localSeatIndex, byte maxCardsBeforeBurning, CardsFan actionCardsFan)
@@ -20,10 +20,10 @@ public abstract class TableCustomDeck : ITableCustomDeck
 
     protected static Dealer dealer => GameController.Instance.dealer;
 
-    /// <summary>Seconds from one new card to the next.</summary>
+    /// <summary>Seconds between two new cards.</summary>
     protected abstract float TimePerCard { get; }
 
-    /// <summary>How many cards each seat gets for a hand.</summary>
+    /// <summary>Returns how many action cards each seat is dealt for a hand.</summary>
     public static int GetNumberOfCardsToDeal(bool isFirstMatch, bool isCashGame) =>
         FTUEManager.IsInTutorial ? FTUEManager.NumActionCardsEach
         : isCashGame ? GameConstants.NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME
@@ -44,7 +44,7 @@ public abstract class TableCustomDeck : ITableCustomDeck
         }
 
         AnimatedIntroOutro(isIntro: true);
-        // A seat that is out of the game may have been taken off the table with its pile.
+        // The pile of a busted seat may be hidden, and then starts no routine.
         if (actionCardsFan.StartRoutine(DealCardsCoroutine(table, onComplete)) is null) onComplete?.Invoke();
     }
 
@@ -55,7 +55,7 @@ public abstract class TableCustomDeck : ITableCustomDeck
     /// <summary>Shows a card coming into the pile.</summary>
     protected abstract ActionCardView SpawnActionCardToFan(ActionCard card);
 
-    /// <summary>Shows all cards that have still to be seen, the oldest first. A hand that broke off while it was dealt may have left some.</summary>
+    /// <summary>Shows all cards that have no view yet, the oldest first. Some may be left from a hand that was called off during the deal.</summary>
     private IEnumerator DealCardsCoroutine(Table table, Action? onComplete)
     {
         var player = table[localSeatIndex];

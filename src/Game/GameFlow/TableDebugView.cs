@@ -5,7 +5,7 @@ using Faceoff.Engine.Gui;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>What developers see of the table: what keeps it from coming to rest, and who sits there.</summary>
+/// <summary>The debug display of the table: why it is not idle, and which heroes sit there.</summary>
 internal sealed class TableDebugView : Component
 {
     private static readonly GuiStyle Shadow = new() { TextColor = Color32.Black };

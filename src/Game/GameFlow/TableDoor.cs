@@ -1,21 +1,21 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>The door of a table: whoever wants to go first reads what that costs.</summary>
+/// <summary>Lets the local player leave a table, after a question that says what leaving costs.</summary>
 internal sealed class TableDoor(Table table, Stake stake)
 {
     private bool isAsking;
 
-    /// <summary>The player has tried while a card was at work, and not again since.</summary>
+    /// <summary>Whether the player has asked to leave while a card was acting, so that the question comes after it.</summary>
     private bool isWaiting;
 
     private static GameController Game => GameController.Instance;
 
-    /// <summary>One that asks for its target is not: the player may not want to choose any more, and a silent master client never tells that the time is up.</summary>
+    /// <summary>Whether a card or ability acts. One that still waits for its target doesn't count: the player may want to leave instead of choosing.</summary>
     private static bool IsCardAtWork => IsCardInPlay && GameController.IsCardOrAbilityActing;
 
     private static bool IsCardInPlay => ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.IsOwnAtWork;
 
-    /// <summary>Asks whether the player really wants to go: once the card that is being played has done, as nobody gets up before that.</summary>
+    /// <summary>Asks whether the player really wants to leave. If a card is acting, the question comes when it has finished.</summary>
     public void Try()
     {
         if (isAsking) return;
@@ -23,7 +23,7 @@ internal sealed class TableDoor(Table table, Stake stake)
         if (isWaiting)
         {
             NotificationBanner.Say("leaveTable.afterCard", static () => !IsCardAtWork);
-            // The question must not come over what an own card offers meanwhile.
+            // If the acting card then offers the local player a choice, the question waits for that, too.
             Game.WaitAtTable(static () => !(Game.IsLocalPlayerPlaying ? IsCardInPlay : IsCardAtWork), () =>
             {
                 if (isWaiting) Try();
@@ -42,7 +42,7 @@ internal sealed class TableDoor(Table table, Stake stake)
         else Ask("leaveTable.title", CostOfLeaving, Game.LeaveTable);
     }
 
-    /// <summary>The player closes the window. Who would lose something by it is asked first, once: closing it again is an answer.</summary>
+    /// <summary>Returns whether the window may close. If the player would lose something, asks first; closing the window a second time counts as yes.</summary>
     public bool MayCloseWindow()
     {
         if (FTUEManager.IsInTutorial || !stake.IsAtRisk) return true;
@@ -60,7 +60,7 @@ internal sealed class TableDoor(Table table, Stake stake)
         return false;
     }
 
-    /// <summary>A tournament that ends with the game is given up, as the player has just read. Elsewhere the place is kept for a while.</summary>
+    /// <summary>Gives up the place in a tournament if the service ends together with this game. Another service keeps the place for a while.</summary>
     private static void GiveUpPlace()
     {
         if (OnlineServices.Instance.Rooms.EndsWithGame) KeptPlace.GiveUp(MultiplayerManager.Instance.Stay.Room);

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>All that looks after the money at one table. It comes and goes with the table.</summary>
+/// <summary>The objects that look after the money at one table. They live as long as the table.</summary>
 internal sealed class TableMoney
 {
     private readonly Table table;
@@ -16,7 +16,7 @@ internal sealed class TableMoney
         Door = new(table, Stake);
     }
 
-    /// <summary>Where the table's pot goes.</summary>
+    /// <summary>Pays out the table's pot.</summary>
     public Payout Payout { get; }
 
     /// <summary>What the local player takes home from the table.</summary>
@@ -29,14 +29,14 @@ internal sealed class TableMoney
     public TableDoor Door { get; }
 
     /// <summary>
-    /// Has this machine keep what the local player holds at a cash game. Chips are won when the hand is, long before the seat shows them: nothing is lost if
-    /// the game ends meanwhile.
+    /// Stores on this machine which chips the local player takes home from a cash table. It counts winnings as soon as the hand is won, before the seat shows
+    /// them, so that nothing is lost if the game ends meanwhile.
     /// </summary>
     public void Keep()
     {
         if (table.tableData.type != TableType.CashGame || table[0].IsBot || FTUEManager.IsInTutorial) return;
         var room = MultiplayerManager.Instance;
-        // Whatever this client makes of the hand after the goodbye, nobody hears of it.
+        // After this client has left the room, its table no longer counts.
         if (room.IsPlayingMultiplayer && room.Client is not { State: RoomClientState.InRoom }) return;
         Takings.Tell();
     }

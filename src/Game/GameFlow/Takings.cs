@@ -1,33 +1,35 @@
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// What the local player takes home from a cash table if the stay ends now. The game tells the others whenever that changes, and the last word that the
-/// service has passed on decides, here and at the table that plays on: the door, the closed window, the killed game and the lost line are one case.
+/// The chips that the local player takes home from a cash table when leaving now: its "takings". The game announces each change of them to the room. The last
+/// announcement that the service has passed on decides, here and for the others, whether the player leaves, closes the window, or is disconnected.
 /// </summary>
 internal sealed class Takings(Table table, Payout payout)
 {
     /// <summary>
-    /// What the player has said: the last word that has come back, or what he or she has brought, and those that are on their way. All without chips that were
-    /// bought since.
+    /// The announced takings: the last announcement that was echoed (at first the buy-in), and all those sent since. Number is the message's number among those
+    /// that this client has sent; Home are the chips, without those bought since the buy-in.
     /// </summary>
     private readonly List<(int Number, int Home)> words = [];
 
-    /// <summary>What there would be if the service ended the hand, as far as the others know of it, and how many hands the table had paid by then.</summary>
+    /// <summary>The takings if the service stops during this hand, so that its bets go back, and the number of hands that the table had paid by then.</summary>
     private (int Home, int HandsPaid) ifServiceEnds;
 
-    /// <summary>The same if the service doesn't know yet of the hand that has just been paid: then nobody has won it. Open until the next one begins.</summary>
+    /// <summary>
+    /// The takings if the service stops before it knows that this hand was paid: then its bets go back, too. This can happen until the next hand begins.
+    /// </summary>
     private int ifUnpaid;
 
     private (int Hand, int Chips) told;
     private (int Certain, (int, int) IfServiceEnds, int IfUnpaid, int First, int Last, bool HasBet) kept;
 
-    /// <summary>As far as this client has heard, and with all that it has said.</summary>
+    /// <summary>The takings as this client's table stands now, including moves that are not echoed yet.</summary>
     public Chips Now => (payout.Winnings ?? payout.ShareToCome) is { } share ? new(Own.ChipStack + share, 0) : AmidHand;
 
-    /// <summary>What the player has paid for since sitting down, as far as it is on the stack: it comes home whatever the room hears.</summary>
+    /// <summary>The chips bought since the buy-in that are on the stack. The player takes them home in any case, whatever the room has heard.</summary>
     public int Bought { get; private set; }
 
-    /// <summary>The others may not know yet what this client has said last.</summary>
+    /// <summary>Whether a message of this client has not been echoed yet, so that the others may not have heard it.</summary>
     public bool IsUnheard => words.Count > 1 || (Room is { IsPlayingMultiplayer: true, Client: { } client } && client.WordsHeard < client.WordsSent);
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
@@ -35,8 +37,8 @@ internal sealed class Takings(Table table, Payout payout)
     private Player Own => table[0];
 
     /// <summary>
-    /// What a hand that is being dealt still takes from the seat stays there, and so does a bet that the room has heard of, whoever comes to approve it. What
-    /// nobody else can win comes along. If all others have folded, that is the whole pot, and only the answer to the roll call makes it the player's.
+    /// The takings during a hand: the stack, less the ante, blind and bet that the seat has yet to pay, plus the chips in the pot that no opponent can win. If
+    /// all opponents have folded, that would be the whole pot: it only counts after the player has answered the roll call.
     /// </summary>
     private Chips AmidHand
     {
@@ -48,18 +50,18 @@ internal sealed class Takings(Table table, Payout payout)
         }
     }
 
-    /// <summary>More chips come to the stack.</summary>
+    /// <summary>Counts chips that the local player has bought in addition, when they come to the stack.</summary>
     public void OnBought(int chips) => Bought += chips;
 
     /// <summary>
-    /// Tells the others what the player takes home now, if that is new: ahead of each word on which it depends, as a move makes it less. It is written down
-    /// before, so that a killed game can ask how far its words have got.
+    /// Announces the takings to the room if they have changed. A move that costs chips is sent after its announcement. Both are stored on this machine first,
+    /// so that a game that was killed can ask the service which of its messages have arrived.
     /// </summary>
     public void Tell()
     {
         var now = Now;
         var word = (Hand: table.roundCounter, Chips: now.Stack);
-        // Where nobody has heard of the player yet, the table gives ante and blind back to the seat.
+        // If the room never hears an announcement, the player takes the buy-in home: the others return ante and blind to the seat.
         if (words.Count == 0)
         {
             var brought = Own.ChipStack + Own.ChipsInPot - Bought;
@@ -79,27 +81,31 @@ internal sealed class Takings(Table table, Payout payout)
         if (isNew && Room.IsPlayingMultiplayer) SayLastWord();
     }
 
-    /// <summary>Changes nothing when it is said once more. But when it is back, this client has heard all that the others had said before.</summary>
+    /// <summary>
+    /// Sends the last announcement, perhaps once more, which changes nothing. When it is echoed, this client has received all that the others sent before it.
+    /// </summary>
     public void SayLastWord() => Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { told.Hand, told.Chips });
 
-    /// <summary>The room has let the player go, and has passed on all that was said before. Whoever leaves by the door gives up the bet.</summary>
+    /// <summary>
+    /// Stores the final takings after the player has left the room in the regular way: the service has passed on all messages, and the bet is lost.
+    /// </summary>
     public void Settle()
     {
         if (words.Count > 0) TableChips.Instance.Keep(After(Room.Client!.WordsSent), null);
     }
 
-    /// <summary>What comes home if the table goes on.</summary>
-    /// <param name="passedOn">So many of this client's words have been.</param>
+    /// <summary>Returns the takings if the table goes on without the player.</summary>
+    /// <param name="passedOn">The number of this client's messages that the service has passed on.</param>
     public int After(int passedOn) => Bought + words[Math.Max(0, words.FindLastIndex(word => word.Number <= passedOn))].Home;
 
-    /// <summary>Has this machine keep what is certain, and what it has to ask the service for if the stay ends now.</summary>
+    /// <summary>Stores the least takings on this machine, and the question with which the service is asked for the rest if the game ends now.</summary>
     private void Keep(bool hasBet)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // Once it is settled who plays for the pot, all pay the same. Only who leads has to be heard for that.
+        // Once the roll call is settled, all clients pay the same. Only the master client's message that settles it has to be echoed first.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
-        // It calls off no hand for the player whose game it is.
+        // A service inside this game never stops before the game does, and so calls off no hand.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
         if (isOwnService) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
         if (isOwnService || !(IsUnheard || isSettled)) ifUnpaid = ifServiceEnds.Home;
@@ -122,7 +128,7 @@ internal sealed class Takings(Table table, Payout payout)
         IsBet = kept.HasBet,
     };
 
-    /// <param name="Stack">It comes home in any case.</param>
-    /// <param name="Bet">What only leaving would lose: who has folded, or sees the hands compared, has lost or won it already.</param>
+    /// <param name="Stack">The chips that the player takes home when leaving now.</param>
+    /// <param name="Bet">The bet that the player loses by leaving now; 0 after a fold, and once the pot is being paid.</param>
     public readonly record struct Chips(int Stack, int Bet);
 }
