@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <content>What a card can be aimed at. A protected player ends its use here, and the card is spent.</content>
+/// <content>How a card chooses its target. If the chosen player is protected, the use ends here, and the card is spent.</content>
 public abstract partial class AbilityCard
 {
-    /// <summary>Whom the card can be aimed at; none when it is aimed at nobody.</summary>
+    /// <summary>The opponents at whom the card can be aimed; null for a card without a target.</summary>
     protected virtual Target? Target => null;
 
     /// <summary>The card begins with the choice of another player.</summary>
@@ -13,7 +13,7 @@ public abstract partial class AbilityCard
 
     protected override bool CanUseNowExtraCheck => Target is not { } target || ExtraCheck.HasOpponent(LocalSeatIndex, player => target.Suits(Owner, player) && CanBeHit(player));
 
-    /// <summary>Lets the owner choose somebody of the <see cref="Target"/>, who is <see cref="ActionCard.opponent"/> from then on.</summary>
+    /// <summary>Lets the owner choose an opponent whom the <see cref="Target"/> allows: <see cref="ActionCard.opponent"/> from then on.</summary>
     protected IEnumerator ChooseOpponent()
     {
         opponent = null;
@@ -29,13 +29,13 @@ public abstract partial class AbilityCard
     }
 
     /// <summary>Lets the owner choose one of another player's action cards, which lie before the table meanwhile.</summary>
-    /// <param name="pile">Where they belong.</param>
-    /// <param name="onChosen">Called while they still lie there.</param>
+    /// <param name="pile">The fan that holds the cards, and to which they return.</param>
+    /// <param name="onChosen">Called after the choice, before the cards return to their fan.</param>
     protected IEnumerator ChooseActionCard(CardsFan pile, Action onChosen)
     {
-        // A hand that was too full still burns what it has lost.
+        // A card for which the hand had no room may still be burning in the fan.
         while (pile.cards.Exists(static view => view.cardBase is ActionCard { IsHeld: false })) yield return null;
-        // A single card is no choice.
+        // A single card is taken without a question.
         Action? takeOnlyOne = pile.Count == 1 ? static () => NotificationCenter.Post(NotificationType.SelectedCard, OfferedCards[0]) : null;
         yield return ChooseFrom(
             pile,
@@ -49,7 +49,7 @@ public abstract partial class AbilityCard
         if (IsAppliedOnAnOpponent) yield return EndIfDenied();
     }
 
-    /// <summary>Goes on with this player as the chosen one.</summary>
+    /// <summary>Makes this player the card's target, and tells the other clients.</summary>
     public void DoActionOnSelectedPlayer(Player player)
     {
         opponent = player;
@@ -58,14 +58,14 @@ public abstract partial class AbilityCard
         Answer();
     }
 
-    /// <summary>Draws somebody for a bot to aim at; the bot itself when there is nobody.</summary>
+    /// <summary>Returns a random opponent for a bot to aim at; the bot itself if there is none.</summary>
     private protected virtual Player DrawOpponent() => Table.GetRandomPlayerExcept(LocalSeatIndex, player => !player.IsGone && CanBeChosen(player));
 
     private bool CanBeChosen(Player player) => Target!.Allows(Owner, player) && CanBeHit(player);
 
     private bool CanBeHit(Player player) => CanBeUsedOnAllInPlayer || !player.IsAllIn;
 
-    /// <summary>Somebody has been chosen, here or on the owner's client.</summary>
+    /// <summary>Handles the choice of a player, made on this client or on the owner's.</summary>
     private void OnSelectedPlayer(Notification note)
     {
         if (!IsAsking || note.data is not int seat) return;
@@ -77,14 +77,14 @@ public abstract partial class AbilityCard
         }
         else if (IsLocalPlayerPlaying && player is { IsInHand: true, IsAllIn: true })
         {
-            // Whoever is all in is refused on the board that asks for the choice: a box would lie over those who are left to choose.
+            // The instruction board says that an all-in player can't be chosen. A dialog would cover those who can.
             var texts = World.Current.Localisation;
             NotificationCenter.Post(NotificationType.ShowInstruction, $"{texts.Get("Persuader.allInPlayer.title")}. {texts.Get("Persuader.allInPlayer.text")}");
             Target!.Offer(Owner);
         }
         else
         {
-            // Nobody was left to choose, or the chosen one has just gone.
+            // No opponent was left to choose, or the chosen one has just left the table.
             NotificationCenter.Post(NotificationType.CancelledAction);
         }
     }

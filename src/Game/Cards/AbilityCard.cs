@@ -13,13 +13,13 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
 
     public virtual bool CanBeUsedOnAllInPlayer => true;
 
-    /// <summary>What there is to see before the next use explains itself.</summary>
+    /// <summary>Steps to run before the next use explains itself, such as the hero's entrance.</summary>
     public IEnumerator? Opening { get; set; }
 
-    /// <summary>The owner can call the card off while it explains itself for the first time.</summary>
+    /// <summary>Whether the card's first instruction has a close button, with which the owner cancels the use.</summary>
     protected virtual bool HasCloseButton => true;
 
-    /// <summary>Whoever calls the card off loses it, even if nothing has been chosen yet: it has shown or changed something already.</summary>
+    /// <summary>Whether a cancelled card is lost even before the first choice, because it has already shown or changed something.</summary>
     protected virtual bool IsSpentWhenCancelled => false;
 
     private protected override bool CanBeTakenBack => base.CanBeTakenBack && !IsSpentWhenCancelled;
@@ -30,11 +30,11 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
         Begin(ExplainAndPlay());
     }
 
-    /// <summary>Takes the card away, always in the same manner.</summary>
+    /// <summary>Takes the card away with the default animation, whatever the parameters say.</summary>
     public override void Discard(bool withAnimation = true, bool ShowToPlayer = false, bool ShowToPlayerForce = false) =>
         base.Discard();
 
-    /// <summary>What the card does, from its first choice to the last face that somebody makes.</summary>
+    /// <summary>What the card does, from its first choice to the last face that a hero makes.</summary>
     protected abstract IEnumerator Play();
 
     private protected override void EndUse()
@@ -44,7 +44,7 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
         if (Table.IsUncontested) Game.PassTurn(Owner);
     }
 
-    /// <summary>What comes before the card explains itself, such as the sum that its first text names.</summary>
+    /// <summary>Works out what the card's first instruction names, such as a sum of chips.</summary>
     protected virtual void Prepare()
     {
     }
@@ -62,14 +62,14 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
         InstructionBannerHelper.showCloseButton = HasCloseButton;
         Prepare();
         InstructionBannerHelper.Show();
-        // Above what is blurred.
+        // Shows the card above the blurred table.
         if (IsLocalPlayerPlaying) view?.Object.SetLayerOfAll(Layer.UI);
         yield return Play();
     }
 
     private void UsedCard()
     {
-        // What can be played next is lit as the card lets go: it has to be out of the hand by then, and known as the last one.
+        // Releasing the card highlights those that can be played next. By then it must be out of the hand, and known as the last card used.
         NotificationCenter.Post(NotificationType.UsedActionCard, this);
         onConsume?.Invoke();
         Release();

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Cards;
 
 /// <content>
-/// How a card lets its owner choose. A choice is a step of the card's routine: it offers, waits, tells the other clients, and ends the use by
-/// itself when that is called off.
+/// How a card lets its owner choose. A choice is a step of the card's routine: it offers the options, waits, tells the other clients, and ends the card's use
+/// if that is cancelled.
 /// </content>
 public abstract partial class ActionCard
 {
@@ -17,25 +17,25 @@ public abstract partial class ActionCard
 
     private Func<CardViewBase, string>? commandOf;
 
-    /// <summary>The card waits for somebody to choose.</summary>
+    /// <summary>Whether the card waits for its owner's choice.</summary>
     public bool IsAsking { get; private set; }
 
-    /// <summary>A card at work, perhaps a hero's, needs to hear from another client before it can go on.</summary>
+    /// <summary>Whether any card in use waits for a message that another client sends without a player's choice.</summary>
     internal static bool IsAnyAwaitingWord => AtWork.Exists(static card => card.IsAwaitingWord);
 
-    /// <summary>The card is at work and needs to hear from another client, though nobody thinks about a choice there.</summary>
+    /// <summary>Whether the card waits for a message that another client sends without a player's choice, such as a random draw.</summary>
     private protected virtual bool IsAwaitingWord => false;
 
-    /// <summary>What a bot chooses stands in the script of the lesson.</summary>
+    /// <summary>Whether a lesson's script decides what a bot chooses.</summary>
     private protected virtual bool IsScripted => FTUEManager.IsInTutorial;
 
     /// <summary>The card that was chosen last.</summary>
     protected CardViewBase? ChosenCard { get; private set; }
 
-    /// <summary>Something has been chosen: the card can't be taken back any more.</summary>
+    /// <summary>Whether the owner has made a choice: after that, the card can't return to the hand.</summary>
     protected bool HasChosen { get; private set; }
 
-    /// <summary>Goes on with this card as the chosen one.</summary>
+    /// <summary>Makes this card the chosen one, and tells the other clients.</summary>
     public void DoActionOnSelectedCard(CardViewBase cardView)
     {
         ChosenCard = cardView;
@@ -58,11 +58,11 @@ public abstract partial class ActionCard
             static () => NotificationCenter.Post(NotificationType.AllowPlayerToChooseCommunityCard));
     }
 
-    /// <summary>Lets the owner choose one of some cards. It is <see cref="ChosenCard"/> from then on.</summary>
-    /// <param name="cards">Those that can be chosen. Burnt ones among them can't.</param>
-    /// <param name="command">How the other clients are told of a card. It has to name the same one there.</param>
-    /// <param name="offer">How the local player gets to see them; none when they lie where they can be tapped.</param>
-    /// <param name="thinkingTime">How long a bot takes over it.</param>
+    /// <summary>Lets the owner choose one of the given cards. It is <see cref="ChosenCard"/> from then on.</summary>
+    /// <param name="cards">The cards to choose from. Burnt ones among them can't be chosen.</param>
+    /// <param name="command">Returns the command that names a card to the other clients. It must name the same card on each of them.</param>
+    /// <param name="offer">Shows the cards to the local player; null if they can be tapped where they lie.</param>
+    /// <param name="thinkingTime">The seconds that a bot takes to choose.</param>
     protected IEnumerator ChooseCard(
         IReadOnlyList<CardViewBase> cards, Func<CardViewBase, string> command, Action? offer = null, float thinkingTime = BotThinkingTimeForCards)
     {
@@ -86,19 +86,19 @@ public abstract partial class ActionCard
         {
             if (offer is not null) offer();
             else foreach (var card in cards) card.SetCanBeClicked(true);
-            // It may have been decided at once.
+            // The offer may have made the choice itself, for example at random.
             if (!IsAsking) return;
             (view as ActionCardView)?.StandByCards();
-            // Cards that have still to be opened can't be put aside: the button comes with them.
+            // The button puts the cards aside to show the board. Cards that have yet to be opened bring it along later.
             if (cards.Any(static card => card.GetCanBeClicked)) ViewBoardButtonManager.Instance.Show();
         }
     }
 
-    /// <summary>Has chance choose one of some cards, for whoever's card it is. It is <see cref="ChosenCard"/> from then on.</summary>
+    /// <summary>Chooses one of the cards at random, for players as for bots. It is <see cref="ChosenCard"/> from then on.</summary>
     protected IEnumerator ChooseAnyCard(IReadOnlyList<CardViewBase> cards, Func<CardViewBase, string> command) =>
         ChooseCard(cards, command, static () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()), thinkingTime: 0f);
 
-    /// <summary>How the other clients are told of a hole card.</summary>
+    /// <summary>Returns the command that names a hole card to the other clients.</summary>
     protected static string HoleCardCommand(CardViewBase view)
     {
         var owner = Table[view.cardBase!.LocalSeatIndex];
@@ -106,8 +106,8 @@ public abstract partial class ActionCard
     }
 
     /// <summary>
-    /// Puts a choice to the player on turn, for a card or an ability. Where that is this client's player, the choice is offered; where it is one of
-    /// this client's bots, the bot makes it; anybody else's choice comes from another client.
+    /// Asks the player on turn for a choice, for a card or an ability. The local player is offered it, and a bot that this client plays makes it after a
+    /// while. Any other player's choice comes from another client.
     /// </summary>
     internal static IEnumerator HaveChosen(bool isBotsHere, Action offer, Action letBotChoose, float thinkingTime = BotThinkingTime)
     {
@@ -122,7 +122,7 @@ public abstract partial class ActionCard
         }
     }
 
-    /// <summary>The local player can't choose any more.</summary>
+    /// <summary>Ends the offer: the local player can't tap the cards any more.</summary>
     private protected static void TakeOfferBack()
     {
         foreach (var card in offered) card.SetCanBeClicked(false);
@@ -141,12 +141,12 @@ public abstract partial class ActionCard
             yield return null;
         }
 
-        // The owner's game goes on when it knows that this was heard. What the card asks for next comes that much later, and nobody misses the turn for it.
+        // The owner's game waits until the choice has been echoed. That delays the card's next question, so the turn is extended if it is nearly over.
         Game.LeaveTimeToDecide();
         yield return Game.WaitUntilChoiceIsHeard(LocalSeatIndex);
     }
 
-    /// <summary>The choice is made, and the board doesn't ask for it any longer.</summary>
+    /// <summary>Ends the question: the choice is made, and the instruction board stops asking for it.</summary>
     private protected void Answer()
     {
         Settle();
@@ -154,7 +154,7 @@ public abstract partial class ActionCard
         if (IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.HideInstruction);
     }
 
-    /// <summary>It is settled what the card is aimed at: there is no way back.</summary>
+    /// <summary>Marks the choice as made: from now on the use can't be cancelled.</summary>
     private protected void Settle()
     {
         (IsAsking, HasChosen) = (false, true);
@@ -167,14 +167,14 @@ public abstract partial class ActionCard
         return whole[World.Current.Random.Next(whole.Length)];
     }
 
-    /// <summary>Another client's player has chosen the card that goes by this command.</summary>
+    /// <summary>Repeats a choice of another client's player: the card that the command names.</summary>
     private void Replay(string command)
     {
         if (offered.FirstOrDefault(view => commandOf!(view) == command) is { } cardView) NotificationCenter.Post(NotificationType.SelectedCard, cardView);
         else HxDebug.LogErrorSF("{0} has nothing to choose that is {1}", Name, command);
     }
 
-    /// <summary>A card has been chosen, here or on the owner's client. It may be one that nobody has offered.</summary>
+    /// <summary>Handles the choice of a card, made on this client or on the owner's. A card that wasn't offered is ignored.</summary>
     private void OnSelectedCard(Notification note)
     {
         if (IsAsking && note.data is CardViewBase { cardBase: not null and not Card { isBurnt: true } } cardView && offered.Contains(cardView))

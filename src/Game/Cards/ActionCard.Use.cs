@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Cards;
 
 /// <content>
-/// One use of a card is one routine, and has one end. Whoever calls the use off has his way where the card waits for a choice; anywhere else
-/// it goes on to its next choice or its end. So it ends alike on all clients, whatever the frame in which each of them hears of it.
+/// One use of a card is one routine, and has one end. A cancellation takes effect only while the card waits for a choice; at other times the use continues to
+/// its next choice or its end. So all clients end it at the same step, whenever each of them hears of the cancellation.
 /// </content>
 public abstract partial class ActionCard
 {
@@ -17,7 +17,7 @@ public abstract partial class ActionCard
     private bool isAbandoned;
     private bool isCancelForced;
 
-    /// <summary>There is a table, and it is not being cleared away with all that happens at it.</summary>
+    /// <summary>Whether there is a table that isn't being cleared away.</summary>
     public static bool IsAtTable => !App.isQuitting && GameController.InstanceIfAny is { pokerTable: not null, Object.IsActiveInHierarchy: true };
 
     /// <summary>The card has begun its work and has not ended it.</summary>
@@ -26,13 +26,13 @@ public abstract partial class ActionCard
     /// <summary>The local player uses a card, and would lose it by calling it off now.</summary>
     public static bool IsOwnSpent => AtWork.Exists(static card => card is { LocalSeatIndex: 0, CanBeTakenBack: false });
 
-    /// <summary>What was aimed at is protected, and the card had no effect there.</summary>
+    /// <summary>Whether the target was protected, so that the card had no effect.</summary>
     protected internal bool IsDenied => DeniedBy.Length > 0;
 
-    /// <summary>What protected the one aimed at.</summary>
+    /// <summary>The name of the card or ability that protected the target; empty if nothing did.</summary>
     private protected string DeniedBy { get; private set; } = "";
 
-    /// <summary>Without its view the card has left the table.</summary>
+    /// <summary>A card that loses its view has left the table: its use ends.</summary>
     public override void OnViewDetached() => Abandon();
 
     /// <summary>Calls the use off, where that is still possible.</summary>
@@ -44,14 +44,14 @@ public abstract partial class ActionCard
         if (IsAsking) use?.Stop();
     }
 
-    /// <summary>Nothing has happened: the owner has the card and the shots again.</summary>
+    /// <summary>Undoes a use that had no effect yet: the owner gets the card and the shots back.</summary>
     public void TakeBack()
     {
-        // With the buttons, whatever can be paid for lights up again.
+        // The shots come first: <c>Release</c> highlights the cards that the owner can pay for.
         if (view is not null) Refund();
         Release();
         isAvailable = true;
-        // A new table has none of the old cards.
+        // A card without a view belonged to a table that has been replaced since.
         if (view is null && !isBeingUsedForHeroAbility) return;
         WriteStop();
         if (view is not ActionCardView cardView) return;
@@ -67,19 +67,19 @@ public abstract partial class ActionCard
         use = Game.StartRoutine(Use(work));
     }
 
-    /// <summary>Ends the card, which has had its effect, or its chance.</summary>
+    /// <summary>Ends a use that can't be undone, whether or not the card had its effect.</summary>
     private protected virtual void EndUse() => Release();
 
-    /// <summary>A use that was called off and leaves everything as it was.</summary>
+    /// <summary>Whether a cancelled use has changed nothing yet, so that the owner gets the card back.</summary>
     private protected virtual bool CanBeTakenBack => !HasChosen;
 
     /// <summary>Tells everybody that the use was called off.</summary>
     private protected void WriteStop() => ActionsLogger.Instance.LogAction(CommandCode.Stop, isForced: isCancelForced);
 
-    /// <summary>Lets whatever protects a player swallow the card. <see cref="IsDenied"/> says whether anything does.</summary>
+    /// <summary>Lets a player's protection, if there is any, stop the card. <see cref="IsDenied"/> says whether it did.</summary>
     protected IEnumerator MeetDenierOf(Player player) => Meet(player.GetADeployedCardDenier());
 
-    /// <param name="denier">None if nothing does.</param>
+    /// <param name="denier">The card or ability that protects the target; null if there is none.</param>
     internal IEnumerator Meet(ICardDenier? denier)
     {
         DeniedBy = denier?.Name ?? "";
@@ -87,7 +87,7 @@ public abstract partial class ActionCard
     }
 
     /// <summary>Explains the card's next step, which can't be called off any more.</summary>
-    /// <param name="other">The other player it is about, if there is one.</param>
+    /// <param name="other">The other player whom the text names, if there is one.</param>
     protected void ShowNextInstruction(Player? other = null)
     {
         InstructionBannerHelper.showCloseButton = false;
@@ -108,8 +108,10 @@ public abstract partial class ActionCard
     }
 
     /// <summary>Shows the kind's animation and goes on when it is over.</summary>
-    /// <param name="otherData">What the animation has to know.</param>
-    /// <param name="moments">What happens at the table at certain moments of it. Each does so once, even if the animation is cut short.</param>
+    /// <param name="otherData">What the kind's animation needs to know, such as the target.</param>
+    /// <param name="moments">
+    /// Changes at the table that the animation triggers one after the other. Each happens once, even if the animation is cut short.
+    /// </param>
     protected IEnumerator Animate(object? otherData = null, params Action[] moments)
     {
         var isOver = false;
@@ -133,7 +135,7 @@ public abstract partial class ActionCard
         if (view is ActionCardView cardView) yield return Wait.For(done => cardView.SlamCardOnPlayer(player.localSeatIndex, done, SlamTime));
     }
 
-    /// <summary>Takes away somebody's card that has done nothing yet. It may have gone meanwhile, with its owner's hand.</summary>
+    /// <summary>Destroys a player's unused card. The card may already have gone with its owner's hand.</summary>
     /// <param name="card">The card.</param>
     /// <param name="isShown">Everybody sees what it was.</param>
     protected static void Destroy(ActionCard card, bool isShown = false)
@@ -143,16 +145,16 @@ public abstract partial class ActionCard
         card.Discard(withAnimation: isShown, ShowToPlayer: isShown, ShowToPlayerForce: isShown);
     }
 
-    /// <summary>Ends the use from within.</summary>
+    /// <summary>Ends the use as a step of its own routine.</summary>
     private protected IEnumerator Quit()
     {
-        // A use that ends in its very first step has no handle yet.
+        // During the routine's very first step, <c>use</c> isn't set yet.
         while (use is null) yield return null;
         use.Stop();
         yield return null;
     }
 
-    /// <summary>The table that the card lay on has been replaced, or the card has left it: nothing is to be ended any more.</summary>
+    /// <summary>Stops the use without any further effect, because the card has left the table or the table has been replaced.</summary>
     private void Abandon()
     {
         if (!IsAtWork) return;
@@ -196,7 +198,7 @@ public abstract partial class ActionCard
         EndUse();
     }
 
-    /// <summary>Lets the table go on.</summary>
+    /// <summary>Clears away the card's instructions and choices, so that the hand can continue.</summary>
     private protected void Release()
     {
         onConsume = null;
@@ -208,7 +210,7 @@ public abstract partial class ActionCard
         NotificationCenter.Post(NotificationType.UpdateCards);
     }
 
-    /// <summary>The community cards may lie before the table to be chosen from.</summary>
+    /// <summary>Returns the community cards to their place if they were brought forward for a choice.</summary>
     private static void PutBoardBack()
     {
         var board = Game.dealer.communityCardsGrid;

@@ -17,7 +17,7 @@ public abstract partial class ActionCard : CardBase
     /// <summary>The card does the work of a hero's ability and is in nobody's hand.</summary>
     public bool isBeingUsedForHeroAbility;
 
-    /// <summary>A cancellation is under way; it may be asked for several times.</summary>
+    /// <summary>Whether the use has been cancelled. Further requests to cancel it are ignored.</summary>
     public bool isBeingCancelled;
 
     /// <summary>The player the card was aimed at.</summary>
@@ -25,13 +25,13 @@ public abstract partial class ActionCard : CardBase
 
     public bool isAnimating;
 
-    /// <summary>The number the dice must show, whatever the kind says; -1 for what it says.</summary>
+    /// <summary>The number that the dice must show, in place of the kind's own; -1 for the kind's own.</summary>
     public int overriddenDiceValueToActivate = -1;
 
-    /// <summary>What the card costs, whatever the kind says; -1 for what it says.</summary>
+    /// <summary>The card's price in shots, in place of the kind's own; -1 for the kind's own.</summary>
     public int overriddenShots = -1;
 
-    /// <summary>The card was laid down, and what has to come before it can go off has come.</summary>
+    /// <summary>What must happen before the deployed card can trigger has happened, such as its owner's bet.</summary>
     public bool isReady;
 
     /// <summary>Called once, when the card is used up.</summary>
@@ -47,7 +47,7 @@ public abstract partial class ActionCard : CardBase
         InstructionBannerHelper = new(this);
     }
 
-    /// <summary>An action card does something that must not be disturbed. One that waits for a choice can be.</summary>
+    /// <summary>Whether an action card does something that must not be interrupted. A card that waits for a choice may be.</summary>
     public static bool CardBusy =>
         AtWork.Exists(static card => !card.IsAsking) || ActionCardsMenu.ActiveActionCard is { actionCard: { IsAsking: false } };
 
@@ -64,7 +64,7 @@ public abstract partial class ActionCard : CardBase
 
     public bool CanBeUsedInPreflop => Data.canBeUsedPreflop;
 
-    /// <summary>What the card goes by in texts: its kind, or the hero whose ability it is.</summary>
+    /// <summary>The card's name in the text tables: its kind, or the hero whose ability it performs.</summary>
     public virtual string Name => isBeingUsedForHeroAbility && Owner.Ability is { } ability ? ability.Name : Data.name;
 
     /// <summary>The card takes away secret cards that the player it is aimed at has laid down.</summary>
@@ -74,7 +74,7 @@ public abstract partial class ActionCard : CardBase
 
     public bool IsDiceRollFailed { get; set; }
 
-    /// <summary>The number the dice must show at least; 1 means that there is no roll. Whoever gives the owner a bonus answers the notification.</summary>
+    /// <summary>The number the dice must show at least; 1 means that there is no roll. Listeners to the notification add the owner's bonus.</summary>
     public int MinDiceValueToActivate
     {
         get
@@ -103,18 +103,18 @@ public abstract partial class ActionCard : CardBase
         }
     }
 
-    /// <summary>Who the owner is to the other clients.</summary>
+    /// <summary>The owner's id, which is the same on all clients.</summary>
     public int PlayerId => Owner.ActorId;
 
     /// <summary>Whether the owner may play the card now. When not, the banner helper has the reason.</summary>
     public bool CanUseNow => Game.pokerTable is { } table && IsOwnersTurn && WhyNot(table) is null;
 
-    /// <summary>Whether the card's owner could play it if it is his or her turn. The client that leads the table asks for the others' cards, too.</summary>
+    /// <summary>Whether the owner could play the card on his or her turn. The master client also checks other players' cards with this.</summary>
     internal bool IsOnOffer => WhyNot(Table) is null;
 
     /// <summary>
-    /// The most chips that the card takes from a player, out of the stack or the bet. A player whose game has missed the card, and finds more gone, takes
-    /// the master client for a thief.
+    /// The most chips that the card takes from a player, out of the stack or the bet. If a player's game has missed an effect, it accepts a new table from
+    /// the master client only if no more than that is gone.
     /// </summary>
     /// <param name="bet">What the player has in the pot.</param>
     internal virtual int MostToTake(int bet) => 0;
@@ -122,13 +122,13 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether the card would have an effect now, whoever uses it.</summary>
     internal bool WouldWorkNow => CanUseNowExtraCheck;
 
-    /// <summary>Whether a bot that knows its own hand plays the card. Players may do as they like.</summary>
+    /// <summary>Whether a bot plays the card with its current hand. Players may always play it.</summary>
     internal virtual bool SuitsBot => true;
 
-    /// <summary>What the kind itself asks for.</summary>
+    /// <summary>Whether the kind's own conditions for a use are met.</summary>
     protected virtual bool CanUseNowExtraCheck => true;
 
-    /// <summary>The owner holds a card that dice decide about.</summary>
+    /// <summary>Whether the owner holds a card that needs a roll of the dice.</summary>
     protected bool IsOwnerToRoll => Owner.actionCards.Exists(static card => card.MinDiceValueToActivate > 1);
 
     /// <summary>Whose card it is.</summary>
@@ -140,7 +140,7 @@ public abstract partial class ActionCard : CardBase
 
     private bool IsOwnersTurn => IsOwnedByAI ? Owner == Game.CurrentPlayer : LocalSeatIndex == 0 && IsLocalPlayerPlaying;
 
-    /// <summary>What players may draw: at a cash table each kind as often as it weighs there, elsewhere once.</summary>
+    /// <summary>Returns a bag of the kinds that players may draw: at a cash table each kind as often as its weight says, elsewhere once.</summary>
     public static CardShuffleBag<byte> GetNewActionCardShuffleBag(Predicate<CardType>? conditionToAdd = null)
     {
         var bag = new CardShuffleBag<byte>((int)CardType.MAX);
@@ -165,14 +165,14 @@ public abstract partial class ActionCard : CardBase
         Table.Ledger.NoteCard(this);
     }
 
-    /// <summary>Whoever uses the card, or rolls its dice, has more time for the turn.</summary>
+    /// <summary>Gives the owner more time for the turn, for using the card or rolling its dice.</summary>
     public void EarnTime()
     {
         secondsEarned += GameConstants.DEFAULT_EXTRA_TIME;
         Game.EarnTime(GameConstants.DEFAULT_EXTRA_TIME);
     }
 
-    /// <summary>Gives back what the owner has paid for this use. The time for it is not to be had a second time.</summary>
+    /// <summary>Gives back the shots that this use has cost, and takes back the extra time that it has brought.</summary>
     protected void Refund()
     {
         Owner.ShotsLeft = (byte)Math.Min(Owner.ShotsLeft + paid, byte.MaxValue);
@@ -181,7 +181,7 @@ public abstract partial class ActionCard : CardBase
         secondsEarned = 0;
     }
 
-    /// <summary>A bonus makes the dice easier.</summary>
+    /// <summary>Whether a bonus lowers the number that the dice must show.</summary>
     public bool HasBeanStewActive() => MinDiceValueToActivate < Data.minDiceValue;
 
     public void DiceRollFailed() => IsDiceRollFailed = true;
@@ -214,7 +214,7 @@ public abstract partial class ActionCard : CardBase
     public override string GetSpriteName()
     {
         if (IsFaceUp) return RarityName() + "CardFg";
-        // The last cards are cleared away when the table is gone already.
+        // When the last cards are cleared away, the table is already gone.
         return LocalSeatIndex <= 0 || Game.pokerTable is null
             ? ActionCardsCustomBack.GetSpriteName(PlayerData.ActionCardBack)
             : ActionCardsCustomBack.GetSpriteName(Owner.actionCardBack);

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// A card whose owner picks among the cards of a fan. The local player picks from a large fan before the blurred table; what anybody else
-/// picks from lies small before that seat, so that everybody sees it. There is one such choice at a time at the table.
+/// A card whose owner picks among the cards of a fan. The local player picks from a large fan before the blurred table; another player's options lie small
+/// before that player's seat, where everybody sees them. Only one such choice is open at a time.
 /// </summary>
 public abstract class ActionCardWithLocalSelection : ActionCard
 {
@@ -23,10 +23,10 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         }
     }
 
-    /// <summary>The fan whose cards are picked from. They go back there.</summary>
+    /// <summary>The fan from which the offered cards come, and to which they return.</summary>
     public static CardsFan? PrimaryFan { get; private set; }
 
-    /// <summary>The fan in which the cards lie now, to be picked from.</summary>
+    /// <summary>The fan in which the offered cards lie during the choice.</summary>
     private static CardsFan? choiceFan;
 
     /// <summary>The cards that are laid out to be picked from.</summary>
@@ -41,7 +41,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         {
             TempFan.Clone(primaryFan);
             TempFan.dynamicDistribution = true;
-            // The player's own action cards are never spread themselves.
+            // The fan of the player's own action cards is never spread, and so has no place for that to copy.
             TempFan.moveToAnchorWhenExpanded ??= Game.dealer.chooseCardsGrid.moveToAnchorWhenExpanded;
         }
 
@@ -51,7 +51,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         NotificationCenter.Post(NotificationType.BlurGame);
     }
 
-    /// <summary>Puts what is left of them back where they were.</summary>
+    /// <summary>Returns the remaining cards to the fan from which they came.</summary>
     public static void SwapChooseCardsFanToPrimaryFan()
     {
         if (choiceFan is not { } fan) return;
@@ -63,8 +63,8 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         NotificationCenter.Post(NotificationType.UnblurGame);
     }
 
-    /// <summary>Has new cards lie before the table while somebody chooses among them. What is left of them goes afterwards.</summary>
-    /// <param name="choose">Deals them to a fan, and goes on until the chosen one is where it belongs.</param>
+    /// <summary>Lays out new cards while the player on turn chooses among them, and clears the rest away afterwards.</summary>
+    /// <param name="choose">Deals the cards to the fan, and runs until the chosen one is where it belongs.</param>
     protected static IEnumerator LayOutNewCards(Func<CardsFan, IEnumerator> choose)
     {
         var isMine = IsLocalPlayerPlaying;
@@ -88,7 +88,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         }
     }
 
-    /// <summary>Burns what nobody has picked, as a step of a routine.</summary>
+    /// <summary>Burns the cards that were not chosen.</summary>
     protected static IEnumerator BurnDeleteAndResetRemaningCardsInMiniFan(CardsFan fan)
     {
         var burning = fan.Count;
@@ -100,10 +100,10 @@ public abstract class ActionCardWithLocalSelection : ActionCard
     /// <summary>
     /// Lets the owner choose one of a fan's cards, which lie before the table meanwhile. It is <see cref="ActionCard.ChosenCard"/> from then on.
     /// </summary>
-    /// <param name="fan">Where the cards come from, and go back to.</param>
-    /// <param name="command">How the other clients are told of a card. It has to name the same one there.</param>
-    /// <param name="onChosen">Called while they still lie there.</param>
-    /// <param name="offer">What the local player can do about it; none for tapping any of them.</param>
+    /// <param name="fan">The fan from which the cards come, and to which they return.</param>
+    /// <param name="command">Returns the command that names a card to the other clients. It must name the same card on each of them.</param>
+    /// <param name="onChosen">Called after the choice, before the cards return to their fan.</param>
+    /// <param name="offer">Makes the offer to the local player in another way; null to let any of the cards be tapped.</param>
     protected IEnumerator ChooseFrom(CardsFan fan, Func<CardViewBase, string> command, Action onChosen, Action? offer = null)
     {
         SwapPrimaryFanToChooseCardsFan(fan);
@@ -111,7 +111,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         {
             yield return ChooseCard(OfferedCards, command, offer);
             onChosen();
-            // All see which one it is before the others go back.
+            // The chosen card moves before the others go back, so that everybody sees which one it is.
             yield return Wait.For(done => ChosenCard!.Wiggle(TimeToWiggle, done));
         }
         finally

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// What a kind of action card costs and how strong it is. There is one record a kind; cards refer to it, so that the tuning sheet changes
-/// those already in hand.
+/// What a kind of action card costs and how strong it is. All cards of a kind share one record, so that a change in the tuning sheet also affects cards
+/// already in hand.
 /// </summary>
 public sealed class CardData
 {
@@ -54,7 +54,7 @@ public sealed class CardData
 
     public static void Init() => ParseData();
 
-    /// <summary>Puts the game's own records back.</summary>
+    /// <summary>Reloads the records from the game's own table.</summary>
     public static void ParseData() => ParseData(TextTable.Load("CardsData"));
 
     public static void ResetCardsBagWhenBuying() => cardsBagWhenBuying = new GenericShuffleBag<CardType>?[(int)RarityType.Max];
@@ -62,7 +62,7 @@ public sealed class CardData
     public static void AddInCardsBagWhenBuying(RarityType rarity, CardType type, int buyProbability) =>
         Add(cardsBagWhenBuying, rarity, type, buyProbability);
 
-    /// <summary>The kind of the next card of this rarity that a pack holds.</summary>
+    /// <summary>Draws the kind of a pack's next card of this rarity.</summary>
     public static CardType GetRandomCardForRarity(RarityType rarity) => cardsBagWhenBuying[(int)rarity]!.Next();
 
     /// <summary>The kind with this name in any letter case, or MAX.</summary>
@@ -104,7 +104,7 @@ public sealed class CardData
             };
             records[(int)type] = record;
 
-            // What every player owns from the first level on is in no pack.
+            // Packs don't hold the kinds that every player owns from level 1 on.
             var unlockLevel = cells[1].Length == 0 ? 0 : TextTable.Float(cells[1]);
             if (unlockLevel != 1) Add(bags, record.rarity, type, TextTable.Int(cells[8]));
         }
@@ -123,7 +123,7 @@ public sealed class CardData
 
     private static bool IsTrue(string cell) => cell.Length > 0 && bool.Parse(cell);
 
-    /// <summary>What belongs to one run of the game.</summary>
+    /// <summary>The records and bags of one run of the game.</summary>
     private sealed class Kinds : HxInstance<Kinds>
     {
         public Kinds() => (Records, Bags) = Read(TextTable.Load("CardsData"));

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The kinds of action cards. The number is the card's code in decks, collections and on the wire; the name is its key everywhere else.</summary>
+/// <summary>The kinds of action cards. The number is the card's code in decks, collections and messages; the name is its key everywhere else.</summary>
 public enum CardType : byte
 {
     DirtyTrick = 0,

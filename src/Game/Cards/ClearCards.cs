@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Keeps some cards clear while the rest of the table is blurred for a choice: what the player chooses has to go with them.</summary>
+/// <summary>Keeps some cards clear while the rest of the table is blurred for a choice: the player has to see them to choose well.</summary>
 internal sealed class ClearCards : IDisposable
 {
     private readonly CardViewBase[] cards;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>What a player has laid down to swallow the next card or ability aimed at him or her.</summary>
+/// <summary>A card or ability that protects its owner: it stops the next card or ability aimed at him or her.</summary>
 public interface ICardDenier
 {
     string Name { get; }

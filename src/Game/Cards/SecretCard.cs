@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// A card that is laid down hidden and acts when something happens at the table. A kind says in <see cref="WaitForTrigger"/> what it waits
-/// for, calls <see cref="SetOff"/> when that has come, and writes in <see cref="Play"/> what it does then. It acts once.
+/// A card that is laid down hidden and acts when something happens at the table. A kind says in <see cref="WaitForTrigger"/> what it waits for, calls
+/// <see cref="SetOff"/> when that happens, and writes in <see cref="Play"/> what it does then. It acts once.
 /// </summary>
 public abstract partial class SecretCard : ActionCard
 {
@@ -18,10 +18,10 @@ public abstract partial class SecretCard : ActionCard
     /// <summary>The seats whose cards have still to act at the end of this betting round. The hand waits for them.</summary>
     public static Queue<int> playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue { get; set; } = new();
 
-    /// <summary>Set off or used up; it only waits to be taken away.</summary>
+    /// <summary>Whether the card has been triggered or used up, and only waits to be taken away.</summary>
     public bool isConsumed { get; protected set; }
 
-    /// <summary>The card has nothing left to do in this hand. Whoever is all in keeps all playing cards as they are to the end.</summary>
+    /// <summary>Whether the card can't have an effect in this hand any more: once a player is all in, no hole or community card can be changed.</summary>
     protected virtual bool IsPointless => ModifiesHoldemCards && !ExtraCheck.NoOneAllIn();
 
     private bool CanStillAct => CanUseNowExtraCheck && !IsPointless;
@@ -34,7 +34,7 @@ public abstract partial class SecretCard : ActionCard
         base.StartActionCard(onConsume);
         IsFaceUp = LocalSeatIndex == 0;
         var isNew = !Owner.deployedSecretCards.Contains(this);
-        // The table that is on its way to this client has the card where it belongs.
+        // A reconnecting client is about to receive a table on which the card already lies in its place.
         if (isNew && PlayerData.connectionData.isQuickJoiner) return;
         if (isNew)
         {
@@ -47,21 +47,21 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
-        // Who is robbed of the last chip is all in without a move.
+        // A player whose last chip is taken by a card is all in without a move, so only this notification tells of it.
         Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }
 
-    /// <summary>Whether the card acts on a player, or is going to when he or she sets it off: nothing protects from it.</summary>
+    /// <summary>Whether the card will have its effect on this player when he or she triggers it, or has it now: no protection stops it.</summary>
     internal bool Catches(Player player) => !IsDenied && player.GetADeployedCardDenier() is null && (!isConsumed || opponent == player);
 
     /// <summary>Whether the card changes what this player gets at the end of a hand.</summary>
     public virtual bool ShouldApplyCardForPlayerBeforeFaceoff(Player player) => false;
 
-    /// <summary>The chips that it takes back out of the pot then, of a player's bet.</summary>
+    /// <summary>The chips that the card takes back out of the pot at the end of a hand, for a player's bet of this size.</summary>
     public virtual int ChipsToTakeBack(int bet) => 0;
 
-    /// <summary>Does that.</summary>
+    /// <summary>Carries out what the card changes for a player at the end of a hand.</summary>
     public virtual void ApplyOnPlayer(Player player)
     {
     }
@@ -70,7 +70,7 @@ public abstract partial class SecretCard : ActionCard
     public virtual Vector3 GetTargetPosWhenSlamming() => Game.avatars[LocalSeatIndex].Object.Position;
 
     /// <summary>Ends the card.</summary>
-    /// <param name="isJustBeingDeleted">It goes without having acted.</param>
+    /// <param name="isJustBeingDeleted">The card goes without having had an effect.</param>
     public void UsedCard(bool isJustBeingDeleted)
     {
         StopWaiting();
@@ -95,11 +95,11 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         var hasOwnerGone = IsAtWork && IsAtTable && Owner.IsFolded;
         base.OnViewDetached();
-        // Whoever waits for the card goes on, even if its owner has left in the middle of it.
+        // The move that triggered the card continues, even if the card's owner has left the hand in the middle of its effect.
         if (hasOwnerGone) whenOver?.Invoke();
     }
 
-    /// <summary>Has the card listen for whatever sets it off. Cards that others call on need nothing here.</summary>
+    /// <summary>Starts to listen for the card's trigger. Kinds with a <c>Consume</c> method are triggered by a call and need nothing here.</summary>
     protected virtual void WaitForTrigger()
     {
     }
@@ -110,15 +110,17 @@ public abstract partial class SecretCard : ActionCard
         yield break;
     }
 
-    /// <summary>Listens as long as the card lies there.</summary>
+    /// <summary>Listens to a notification for as long as the card lies on the table.</summary>
     protected void Hear(NotificationType type, NotificationCenter.OnNotificationDelegate listener)
     {
         NotificationCenter.AddListener(listener, type);
         hearings.Add((type, listener));
     }
 
-    /// <summary>The card acts, and the table waits for it.</summary>
-    /// <param name="whenOver">Goes on with what set the card off. <see cref="ActionCard.IsDenied"/> says whether the card had its effect.</param>
+    /// <summary>Triggers the card. The hand waits until its effect is over.</summary>
+    /// <param name="whenOver">
+    /// Continues the move that triggered the card. <see cref="ActionCard.IsDenied"/> says whether a protection stopped the card.
+    /// </param>
     protected void SetOff(Action? whenOver = null)
     {
         if (!IsDeployed) return;
@@ -130,10 +132,10 @@ public abstract partial class SecretCard : ActionCard
         Begin(RevealAndPlay());
     }
 
-    /// <summary>Has the card act when a betting round is over, if it can then. Several such cards act one after the other.</summary>
+    /// <summary>Triggers the card at the end of a betting round, if it can have an effect then. Several such cards act one after the other.</summary>
     protected void ActWhenRoundIsOver() => Hear(NotificationType.BettingRoundOver, OnBettingRoundOver);
 
-    /// <summary>Explains what the card does to whom, or, once something has protected the other player, what that was.</summary>
+    /// <summary>Explains what the card does to its target, or what has protected the target.</summary>
     protected void InstructionBannerSecondMsg()
     {
         InstructionBannerHelper.instructionIndex = IsDenied ? DeniedStep : TriggeredStep;
@@ -142,7 +144,7 @@ public abstract partial class SecretCard : ActionCard
         InstructionBannerHelper.Show();
     }
 
-    /// <summary>Once set off, a card is gone.</summary>
+    /// <summary>A triggered card can't return to the hand.</summary>
     private protected override bool CanBeTakenBack => false;
 
     private protected override void EndUse()
@@ -158,7 +160,7 @@ public abstract partial class SecretCard : ActionCard
         if (view is ActionCardView cardView) Game.actionCardsMenu.ActivatedSecretCard(cardView);
     }
 
-    /// <summary>Everybody has to see which card has gone off, and whose it is, before it does anything.</summary>
+    /// <summary>Shows everybody which card has been triggered, and whose it is, before its effect begins.</summary>
     private IEnumerator RevealAndPlay()
     {
         if (view is ActionCardView cardView) yield return cardView.Reveal();
@@ -185,7 +187,7 @@ public abstract partial class SecretCard : ActionCard
 
     private void OnBettingRoundOver(Notification note)
     {
-        // The chips are also swept together before the first round, and when a hand is given up.
+        // This notification also comes before the first betting round, and when a hand is called off.
         if (Game.IsHandUnderWay && CanStillAct) Game.StartRoutine(TakeTurnWhenRoundIsOver());
     }
 
@@ -201,8 +203,8 @@ public abstract partial class SecretCard : ActionCard
     }
 
     /// <summary>
-    /// Has the cards of all seats take turns round the table from the dealer on, wherever several wait for the same. Who laid one down first is known
-    /// only to those who were there.
+    /// Puts the deployed cards that wait for the same trigger in the order of the seats, from the dealer on. The order in which they were laid down won't do,
+    /// as a client that has reconnected doesn't know it.
     /// </summary>
     private static void LineUp()
     {

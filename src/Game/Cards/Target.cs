@@ -1,16 +1,16 @@
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// Whom a card or an ability can be aimed at, among the others who play for the pot. The seats on offer, a bot's draw, a choice from another client, and
-/// whether there is anybody at all go by it.
+/// The opponents at whom a card or an ability can be aimed. The seats that are offered, a bot's random choice, the check of other clients' choices, and
+/// whether there is a target at all depend on this.
 /// </summary>
-/// <param name="Request">Has the seats offer themselves to a player.</param>
-/// <param name="Suits">Whether the card's owner, who comes first, can choose a player.</param>
+/// <param name="Request">The notification that asks the seats to make themselves selectable.</param>
+/// <param name="Suits">Whether the card's owner, the first argument, can choose the player, the second one.</param>
 public sealed record Target(NotificationType Request, Func<Player, Player, bool> Suits)
 {
     public static readonly Target Anybody = new(NotificationType.AllowPlayerToChooseAnotherPlayer, static (_, _) => true);
 
-    /// <summary>Who has seen one of a player's cards already can't be shown another.</summary>
+    /// <summary>The opponents of whose hole cards the owner has seen none.</summary>
     public static readonly Target Unseen = Anybody with { Suits = static (owner, player) => !player.OneOfTheHoleCardsIsVisibleToPlayer(owner.localSeatIndex) };
 
     public static readonly Target WithChips =
@@ -26,27 +26,29 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
         NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCardsAndDeployedSecretCards,
         static (_, player) => player.actionCards.Count + player.deployedSecretCards.Count > 0);
 
-    /// <summary>A bot locks up prisoners, too, as long as somebody else is at large.</summary>
+    /// <summary>The opponents who aren't locked up. A bot may choose a locked-up one as well, as long as another opponent is free.</summary>
     public static readonly Target AtLarge =
         new(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, static (_, player) => !player.CannotUseActionCardsForBettingRound) { SuitsBot = Anybody.Suits };
 
-    /// <summary>Each request with those who offer themselves.</summary>
+    /// <summary>One target for each request to which the seats listen.</summary>
     public static readonly IReadOnlyList<Target> Requests = [Anybody, WithChips, WithActionCards, WithSecretCards, WithAnyCards, AtLarge];
 
-    /// <summary>The same for a bot's choice.</summary>
+    /// <summary>Like <see cref="Suits"/>, but for a bot that makes the choice.</summary>
     public Func<Player, Player, bool> SuitsBot { get => field ?? Suits; init; }
 
     private static GameController Game => GameController.Instance;
 
-    /// <summary>Whether somebody will do who was chosen. What others have chosen counts: they may not have heard yet who has left.</summary>
+    /// <summary>
+    /// Whether a chosen player is accepted. Another client's choice counts even if the chosen player has left: that client may not know it yet.
+    /// </summary>
     public bool Allows(Player owner, Player player) =>
         ExtraCheck.Basic(owner.localSeatIndex, player) && (owner.IsBot ? SuitsBot : Suits)(owner, player) && !(Game.IsLocalPlayerPlaying && player.IsGone);
 
     /// <summary>
-    /// Has those stand before the table whom the local player can choose, and nobody else: whoever steps back takes the button with which the use is called
-    /// off along. When the last of them has just left, it is called off.
+    /// Makes only those opponents selectable whom the local player can choose, as withdrawing an offer would also disable the button that cancels the use.
+    /// Cancels the use if nobody is left to choose.
     /// </summary>
-    /// <returns>How many they are.</returns>
+    /// <returns>The number of opponents on offer.</returns>
     public int Offer(Player owner)
     {
         NotificationCenter.Post(Request, owner.localSeatIndex, this);

@@ -20,7 +20,7 @@ public sealed class GrannyAbility(int localSeatIndex) : HeroBaseAbility(Hero.Gra
         yield return Perform();
     }
 
-    /// <summary>Tells whoever has aimed at her what she thinks of it.</summary>
+    /// <summary>Stops a card or ability, and has Granny strike the player who aimed it at her.</summary>
     private void Stop(string denied, int offender, Action? onComplete)
     {
         InstructionBannerHelper.instructionIndex = 1;

@@ -2,13 +2,16 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <content>Whom an ability is aimed at that plays no card. A protected player ends its use here.</content>
+/// <content>How an ability without an action card chooses its target. If the chosen player is protected, the ability ends here.</content>
 public abstract partial class HeroBaseAbility
 {
-    /// <summary>The ability waits for somebody to choose.</summary>
+    /// <summary>Whether the ability waits for the choice of a target.</summary>
     protected virtual bool IsAsking { get; private set; }
 
-    /// <summary>Lets the hero's player choose somebody, and goes on with <see cref="DoActionOnSelectedPlayer"/> unless that is called off.</summary>
+    /// <summary>
+    /// Lets the hero's player choose an opponent, and goes on with <see cref="DoActionOnSelectedPlayer"/>, unless the choice is cancelled or the opponent
+    /// protected.
+    /// </summary>
     protected IEnumerator ChooseOpponent(Target target)
     {
         (opponent, IsAsking) = (null, true);
@@ -27,20 +30,20 @@ public abstract partial class HeroBaseAbility
         else yield return DoActionOnSelectedPlayer(opponent);
     }
 
-    /// <summary>What happens to whoever was chosen.</summary>
+    /// <summary>What the ability does to the chosen player.</summary>
     protected virtual IEnumerator DoActionOnSelectedPlayer(Player player)
     {
         yield break;
     }
 
-    /// <summary>Somebody has been chosen, here or on the owner's client.</summary>
+    /// <summary>Handles the choice of a player, made on this client or on the owner's.</summary>
     private void OnSelectedPlayer(Notification note, Target target)
     {
         if (!IsAsking || note.data is not int seat) return;
         HxDebug.LogSF("CHOSEN player {0}", seat);
         if (!target.Allows(Owner, Table[seat]))
         {
-            // Nobody was left to choose, or the chosen one has just gone.
+            // No opponent was left to choose, or the chosen one has just left the table.
             NotificationCenter.Post(NotificationType.CancelledAction);
             return;
         }

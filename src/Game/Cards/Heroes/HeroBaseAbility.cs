@@ -40,10 +40,12 @@ public abstract partial class HeroBaseAbility
 
     public bool CanBeUsedInPreflop => data.canBeUsedInPreflop;
 
-    /// <summary>The pots to win until the ability can be used again.</summary>
+    /// <summary>The number of pots to win until the ability can be used again.</summary>
     public byte HandsToRecharge => data.handsToRecharge;
 
-    /// <summary>Whom the ability is used on, if it is aimed at anybody. The seat keeps it from table to table, and nobody of the last one.</summary>
+    /// <summary>
+    /// The player at whom the ability is aimed; null if there is none. Reset after each use, as the seat keeps the ability from table to table.
+    /// </summary>
     public virtual Player? opponent { get; protected internal set; }
 
     /// <summary>Whether the ability would work at this moment of the hand. Whether it is charged and paid for is another matter.</summary>
@@ -63,7 +65,7 @@ public abstract partial class HeroBaseAbility
 
     public bool IsAtWork => atWork == this;
 
-    /// <summary>Never where there are no action cards: nobody has an ability there.</summary>
+    /// <summary>Whether the ability is charged. It never is at a table without action cards.</summary>
     public bool IsCharged => Table.tableData.hasActionCards && Owner.HandsLeftToWinToRechargeAbility == 0;
 
     /// <summary>Whether the hero's player could use the ability if it is his or her turn.</summary>
@@ -72,7 +74,7 @@ public abstract partial class HeroBaseAbility
     /// <inheritdoc cref="ActionCard.SuitsBot"/>
     internal virtual bool SuitsBot => true;
 
-    /// <summary>What the hero itself asks for.</summary>
+    /// <summary>Whether the hero's own conditions for a use are met.</summary>
     protected virtual bool CanUseNowExtraCheck => true;
 
     /// <summary>The ability belongs to a bot that this client plays.</summary>
@@ -86,7 +88,7 @@ public abstract partial class HeroBaseAbility
 
     protected static Table Table => Game.Table;
 
-    /// <summary>The ability of a hero. Nobody at an empty seat has one.</summary>
+    /// <summary>Returns the ability of a hero; null for an empty seat.</summary>
     public static HeroBaseAbility? Create(Hero hero, int localSeatIndex) =>
         typeof(HeroBaseAbility).Assembly.GetType($"{typeof(HeroBaseAbility).Namespace}.{hero}Ability") is { } type
             ? (HeroBaseAbility)Activator.CreateInstance(type, localSeatIndex)!
@@ -94,7 +96,7 @@ public abstract partial class HeroBaseAbility
 
     public byte GetShots() => data.shots;
 
-    /// <summary>Uses the ability. Whether it can be has been settled before.</summary>
+    /// <summary>Uses the ability. The caller has already checked that it can be used.</summary>
     public void StartAbility()
     {
         HxDebug.LogSF("Starting ability {0}", Name);
@@ -113,7 +115,7 @@ public abstract partial class HeroBaseAbility
     protected abstract IEnumerator DoAbility();
 
     /// <summary>The hero steps on the stage, and back into the ring.</summary>
-    /// <param name="deed">Happens there.</param>
+    /// <param name="deed">Called while the hero is on the stage.</param>
     protected IEnumerator Perform(Action? deed = null)
     {
         using var performer = new HeroAbilityAnimationHelper(Avatar);

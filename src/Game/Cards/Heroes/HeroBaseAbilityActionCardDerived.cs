@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>An ability whose work is done by an action card that nobody sees. It costs nothing by itself, and serves every use.</summary>
+/// <summary>An ability whose work is done by an action card that nobody sees. The card itself costs nothing, and is used again each time.</summary>
 public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
 {
-    /// <summary>How long the hero has the player's eyes before there is something to choose, and how soon he or she is out of its way.</summary>
+    /// <summary>The seconds for which the hero is shown before there is something to choose, and the seconds to get out of its way.</summary>
     private const float TimeOnStage = 2.8f;
     private const float TimeToMakeRoom = 0.4f;
 
@@ -43,7 +43,7 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
         while (actionCardBase.IsAtWork) yield return null;
     }
 
-    /// <summary>First the hero, then what the player chooses from: it lies before the stage.</summary>
+    /// <summary>Shows the hero before the choice begins, as the cards to choose from would cover the stage.</summary>
     private IEnumerator ShowHero()
     {
         InstructionBannerHelper.showCloseButton = false;
@@ -52,7 +52,7 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
         using (var performer = new HeroAbilityAnimationHelper(Avatar))
         {
             yield return performer.TriggerIntroAnimation(atMost: TimeOnStage);
-            // The table needn't come into the light between the stage and the choice.
+            // Keeps the table blurred between the hero's exit and the choice.
             NotificationCenter.Post(NotificationType.BlurGame);
         }
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The Sheriff locks a player up, who can use neither cards nor an ability until after the next move.</summary>
+/// <summary>The Sheriff locks up a player, who can use neither action cards nor an ability until he or she has made the next move.</summary>
 public sealed class SheriffAbility(int localSeatIndex) : HeroBaseAbility(Hero.Sheriff, localSeatIndex)
 {
     private const float TimeToLook = 0.25f;

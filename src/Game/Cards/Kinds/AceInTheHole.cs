@@ -31,7 +31,7 @@ public sealed class AceInTheHole : AbilityCard
         }
         finally
         {
-            // Who burns nothing keeps the old cards. Another table may have come meanwhile, with cards of its own.
+            // If no card was burnt, the extra one is taken away again, unless a new table has replaced the hand meanwhile.
             if (!HasChosen && IsAtTable && ReferenceEquals(hand[Extra], extra))
             {
                 hand.Remove(Extra);

@@ -21,19 +21,19 @@ public sealed class ArrowProp : ActionCardPropHelper
     private SceneObject Flame => fire.Object.Parent!;
 
     /// <summary>Flies to the left until it strikes something.</summary>
-    /// <param name="target">Where that is, in the world.</param>
+    /// <param name="target">The place that the arrow strikes, in the world.</param>
     /// <param name="time">The length of the flight.</param>
     public IEnumerator Fly(Vector3 target, float time)
     {
         var size = Object.LocalScale;
-        // It points to where it flies.
+        // Mirrored, as the arrow's picture points to the right.
         Object.LocalScale = size * new Vector3(-1f, 1f, 1f);
         return Motion.All(
             this, Motion.MoveTo(this, target, time, ease: MyTween.Ease.Linear),
             Motion.ScaleTo(this, size * new Vector3(-HitScaleSize, HitScaleSize, 1f), time, MyTween.Ease.Linear));
     }
 
-    /// <summary>Sticks in a card, which burns, and goes out.</summary>
+    /// <summary>The arrow sticks in a card, sets it on fire, and goes out.</summary>
     public IEnumerator Burn(CardViewBase? card)
     {
         card?.Burn(null);

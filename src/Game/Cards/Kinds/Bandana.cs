@@ -9,8 +9,8 @@ public sealed class Bandana : AbilityCard
 
     protected override Target Target => Target.Anybody;
 
-    /// <summary>Moves shots from one player to another: as many as there are, and as fit into the other's belt.</summary>
-    /// <returns>How many the first one has lost.</returns>
+    /// <summary>Moves shots from one player to another, as far as the first has any and the other has room for them.</summary>
+    /// <returns>The number of shots that the first player has lost.</returns>
     public static int StealFromPlayer(Player srcPlayer, int stealAmount, Player destPlayer)
     {
         var stolen = Math.Min(srcPlayer.ShotsLeft, stealAmount);
@@ -28,7 +28,7 @@ public sealed class Bandana : AbilityCard
         if (gained > 0) ShowAtOwner("seat.shots", gained, TitledChip.Shots);
     }
 
-    /// <returns>How many the owner has more now.</returns>
+    /// <returns>The number of shots that the card's owner has gained.</returns>
     private int Steal()
     {
         var before = Owner.ShotsLeft;

@@ -2,7 +2,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The barrel, its pieces, the fire and the word for it.</summary>
+/// <summary>The barrel, its pieces, the fire, and the word that appears with the blast.</summary>
 public sealed class BarrelOfDynamite : PropPrefab
 {
     private const int Pieces = 8;
@@ -20,7 +20,7 @@ public sealed class BarrelOfDynamite : PropPrefab
         var smoke = EffectTemplates.Swarm(TableParts.Panel(root, "Smoke", TableParts.Blasts + 1).Object, "Smoke", "blast-smoke", static smoke =>
         {
             (smoke.Burst, smoke.Radius, smoke.Life, smoke.Speed) = (9, 30f, new(0.8f, 1.2f), new(900f, 1400f));
-            // Not over the pot.
+            // The smoke keeps clear of the pot.
             smoke.Direction = new(-40f, 220f);
             (smoke.Growth, smoke.Glide, smoke.Pull, smoke.Spin) = (new(60f, 96f), 0.01f, new(0f, 260f), 40f);
         });

@@ -3,13 +3,13 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The mechanical arm puts a pot of beans on the table, feeds its owner a ladle of it and clears away.</summary>
+/// <summary>The mechanical arm puts a pot of beans on the table, feeds the card's owner a ladle of them, and takes the pot away.</summary>
 public sealed class BeanStewAnimation : ActionCardAnimationBase
 {
     private const float TimeToDip = 0.5f;
     private const float ChewTime = 0.2f;
 
-    /// <summary>On the free felt beside the pot. A hero on the stage stands there.</summary>
+    /// <summary>The beans' place: on the free felt beside the chips in the pot, or at the left while a hero is on the stage.</summary>
     private static readonly AnimationPositioning PotPlace = new(Engine.Ui.AnchorSide.Center, new(336f, -4f, 0f));
     private static readonly AnimationPositioning PotBesideStage = new(Engine.Ui.AnchorSide.Left, new(360f, -60f, 0f));
     private static Vector3 Lift => AtTable(0f, 0.2f);

@@ -13,7 +13,7 @@ public sealed class BearTrap : SecretCard
         Game.avatars[foldedPlayerIndex].ShowLastAction("fold");
         SetOff(() =>
         {
-            // Who has left the table meanwhile may be folded already.
+            // An opponent who has left the table meanwhile may already have folded.
             var isThere = opponent.IsInHand;
             if (isThere && !IsDenied) opponent.Call(logAction: false);
             Game.pokerActionsPanel.RefreshButtonsText();

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The mechanical arm lays a trap before whoever wants to leave. It trembles, snaps shut, and is fetched again.</summary>
+/// <summary>The mechanical arm lays a trap before the player who wants to fold. The trap trembles, snaps shut, and is taken away again.</summary>
 public sealed class BearTrapAnimation : ActionCardAnimationBase
 {
     private const float TimeToBring = 1.2f;

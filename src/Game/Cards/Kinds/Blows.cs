@@ -5,7 +5,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>What is seen where fists land: bursts, stars, in the end a tooth, and a hero who reels in the ring. Disposing of it clears up.</summary>
+/// <summary>The effects of punches: bursts, stars, at last a tooth, and the hit hero, who reels in the ring. Disposing of this removes them.</summary>
 public sealed class Blows : IDisposable
 {
     private const float FlashTime = 0.12f;
@@ -38,9 +38,9 @@ public sealed class Blows : IDisposable
         before.Object.SetLayerOfAll(Layer.UI);
     }
 
-    /// <summary>A fist lands.</summary>
-    /// <param name="place">Where, in the world.</param>
-    /// <param name="isLast">It is the one that does it.</param>
+    /// <summary>Shows the effects of one punch.</summary>
+    /// <param name="place">Where the fist lands, in the world.</param>
+    /// <param name="isLast">Whether this is the last punch, which knocks out a tooth.</param>
     public void Land(Vector3 place, bool isLast)
     {
         before.Object.Position = place;

@@ -14,7 +14,7 @@ public sealed class Brawl : AbilityCard
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent();
-        // Whoever has just left hides nothing any more.
+        // An opponent who has just left the table has no secret card any more.
         if (opponent!.deployedSecretCards is not [var secret, ..]) yield break;
         InstructionBannerHelper.TextData.AddOtherPlayerName(opponent).AddOtherActionCardName(secret.Name);
         NoteInLog();

@@ -34,7 +34,7 @@ public sealed class CrookedDealer : SecretCard
         }
     }
 
-    /// <summary>The owner has not chosen in time. The client that leads the table ends it for everybody.</summary>
+    /// <summary>Time-out: the owner hasn't chosen in time. The master client ends the choice for everybody.</summary>
     private void HandleAutoCancel(int playerIndex)
     {
         if (GameController.LeadsTable)
@@ -43,7 +43,7 @@ public sealed class CrookedDealer : SecretCard
         }
         else if (IsLocalPlayerPlaying)
         {
-            // A tap now would come too late there.
+            // A tap now would reach the master client too late.
             TakeOfferBack();
             Game.pokerActionsPanel.skipQuickAction = true;
         }

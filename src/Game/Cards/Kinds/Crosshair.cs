@@ -5,7 +5,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>What a rifle aims with: it drifts over the table until there is something to shoot at. Disposing of it lowers the rifle.</summary>
+/// <summary>A rifle's crosshair, which drifts over the table until a card is shot at. Disposing of it fades it out.</summary>
 public sealed class Crosshair : IDisposable
 {
     private const float DriftRadius = 0.5f;
@@ -16,7 +16,7 @@ public sealed class Crosshair : IDisposable
     private const float FadeTime = 1f;
     private const float TimeToHold = 0.6f;
 
-    /// <summary>From the middle of a card to where the crosshair leaves it to be read.</summary>
+    /// <summary>The way from the middle of a card to a place where the crosshair doesn't hide its face.</summary>
     private static readonly Vector3 BesideCard = new(0f, -0.42f, 0f);
 
     private readonly UiPanel panel = TableParts.Panel(ActionCardsAnimationManager.Instance.Object, "Crosshair", TableParts.Effects);
@@ -30,7 +30,7 @@ public sealed class Crosshair : IDisposable
         panel.Object.Layer = Layer.UI;
         Parts.Sprite(panel.Object, "crosshair", default).Object.Layer = Layer.UI;
         panel.Alpha = 0f;
-        // The table may be put away before it has faded.
+        // The table may be cleared away before the crosshair has faded.
         panel.Hear(NotificationType.KillTable, _ => panel.Object.Destroy());
         Fade(1f);
         drifting = host.StartRoutine(Drift());
@@ -57,7 +57,7 @@ public sealed class Crosshair : IDisposable
         fade = MyTween.ValueTo(panel, panel.Alpha, alpha, FadeTime, now => panel.Alpha = now, onComplete: onComplete);
     }
 
-    /// <summary>The card's new face has to be seen.</summary>
+    /// <summary>Shows the rifle's kick, and then moves the crosshair off the card, whose new face has to be seen.</summary>
     private IEnumerator KickAndMoveOn()
     {
         var place = panel.Object.Position;

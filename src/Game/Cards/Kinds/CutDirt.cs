@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Gives its owner, who has lost the hand, half of his or her chips back.</summary>
+/// <summary>If its owner loses the hand, returns half of the chips that he or she has put into the pot.</summary>
 public sealed class CutDirt : SecretCard
 {
-    /// <summary>Whoever gets no more than what nobody has called hasn't won.</summary>
+    /// <summary>An owner who gets back no more than the uncalled chips hasn't won the hand.</summary>
     public override bool ShouldApplyCardForPlayerBeforeFaceoff(Player player) =>
         player == Owner && Table.GetWinningsOf(player, rakeToCome: 0) <= Table.GetUncalledChips(player);
 

@@ -8,7 +8,7 @@ public sealed class DirtyTrickAnimation : ActionCardAnimationBase
     private const float OwnGun = 2f;
     private const float OthersGun = 1.2f;
 
-    /// <summary>The way from the middle of the table to a seat that goes on beyond the edge of the screen, and the part of it to the seat's hand.</summary>
+    /// <summary>Where another player's revolver comes from, and where it fires, as multiples of the way from the table's middle to the seat.</summary>
     private const float BehindSeat = 1.7f;
     private const float InHand = 0.86f;
 

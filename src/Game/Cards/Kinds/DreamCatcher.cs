@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Shows its owner the next community cards, and exchanges some of them.</summary>
+/// <summary>Shows its owner the next community cards, and lets him or her exchange one.</summary>
 public sealed class DreamCatcher : AbilityCard
 {
     private const float TimeToFadeIn = 1f;
@@ -41,7 +41,7 @@ public sealed class DreamCatcher : AbilityCard
         {
             while (cardsLeftToEdit > 0)
             {
-                // After the first it is always the same card that can be exchanged again.
+                // After the first exchange, only the card in the same place can be exchanged again.
                 yield return ChooseCard(
                     cardsToCome, view => $"{CommandCode.ChooseCommunityCard}-{board.IndexOf(view)}",
                     () => EditedCard?.SetCanBeClicked(true));
@@ -61,7 +61,7 @@ public sealed class DreamCatcher : AbilityCard
         yield return Wait.Seconds(TimeToWake);
     }
 
-    /// <summary>The old card comes out of the smoke, and lies there beside the new one for a while. Only the owner sees what they are.</summary>
+    /// <summary>Exchanges a card. The old one lies beside the new one for a while, and only the owner sees what they are.</summary>
     private IEnumerator Exchange(CardViewBase card, int index)
     {
         cardsLeftToEdit--;

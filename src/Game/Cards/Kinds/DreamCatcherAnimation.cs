@@ -12,7 +12,7 @@ public sealed class DreamCatcherAnimation : ActionCardAnimationBase
     private const float TimeOut = 1f;
     private const float PuffTime = 2f;
 
-    // On the other side of the board, it says what is lost by closing it.
+    // Left of the instruction board, as beside its right edge it says what is lost by closing it.
     private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.Top, new(-500f, -42f, 0f));
     private static readonly AnimationPositioning HidePositioning = new(AnchorSide.Top, new(-500f, 330f, 0f));
 
@@ -31,7 +31,7 @@ public sealed class DreamCatcherAnimation : ActionCardAnimationBase
         yield return Motion.MoveTo(prop, hidden, TimeOut, ease: MyTween.Ease.InSine);
     }
 
-    /// <summary>Smokes wherever a card is exchanged, until the last is.</summary>
+    /// <summary>Shows smoke at each card that is exchanged, until no exchange is left.</summary>
     private IEnumerator Puff()
     {
         var card = (DreamCatcher)currentActionCard;

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Burns one hole card of everybody else.</summary>
+/// <summary>Burns one hole card of each opponent.</summary>
 public sealed class ExplosiveBarrel : AbilityCard
 {
     private const int MostDestroyedCards = 2;
 
-    /// <summary>While everybody looks at the fire, nobody would see what it has done.</summary>
+    /// <summary>The seconds until the cards catch fire. During the blast itself, nobody would notice it.</summary>
     private const float TimeOfBlast = 0.4f;
 
     public override bool IsAppliedOnAnOpponent => true;
@@ -22,11 +22,13 @@ public sealed class ExplosiveBarrel : AbilityCard
         yield return Animate(Burn);
     }
 
-    /// <summary>The draw is made for everybody who is hit, whether or not there is a card to burn: so it is the same one on all clients.</summary>
+    /// <summary>
+    /// Burns a random hole card of a player. The random number is drawn even if there is no card left to burn, so that all clients draw equally often.
+    /// </summary>
     private static void DestroyRandomHoleCard(Player player)
     {
         var first = RandomSingleton.Instance.NextInt(0, 2);
-        // Where the cards lie on the table is another matter.
+        // The draw counts the cards as the rules do: on the screen they may lie in another order.
         var hand = player.GetHoleCards();
         var hit = Array.Find([hand[first], hand[1 - first]], static card => card is { isBurnt: false });
         if (hit?.view is CardView view) view.CatchFire(TimeOfBlast);
@@ -34,7 +36,7 @@ public sealed class ExplosiveBarrel : AbilityCard
 
     private void Burn()
     {
-        // Round the table from the owner on: each client counts the seats from its own player.
+        // Goes round the table from the owner on, as the seats' numbers differ from client to client.
         foreach (var player in Table.GetPlayersOrderedStartingFrom(LocalSeatIndex))
         {
             if (ExtraCheck.Basic(LocalSeatIndex, player)) DestroyRandomHoleCard(player);

@@ -18,7 +18,7 @@ public sealed class ExplosiveBarrelProp : ActionCardPropHelper
 
     public SceneObject whole { get; set; } = null!;
 
-    /// <summary>Eats its way down the fuse.</summary>
+    /// <summary>The spark, which burns its way down the fuse.</summary>
     public SceneObject spark { get; set; } = null!;
 
     public Splinter[] pieces { get; set; } = [];
@@ -67,7 +67,7 @@ public sealed class ExplosiveBarrelProp : ActionCardPropHelper
                 var angle = World.Current.Random.NextSingle() * MathF.Tau;
                 var way = force * ShakeWidth * UiRoot.Scale;
                 camera.Object.LocalPosition = home + (new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f) * way);
-                // Or it would look past the walls of the room.
+                // A closer view, or the shaking camera would look past the walls of the room.
                 camera.HalfHeight = halfHeight - way;
             });
         }

@@ -7,21 +7,22 @@ public sealed class FairPlay : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => true;
 
-    /// <summary>The big blinds that it takes.</summary>
+    /// <summary>How many big blinds the card takes.</summary>
     public int StealMultiplier => Data.y;
 
     protected override bool HasCloseButton => false;
 
     protected override Target Target => Target.WithChips;
 
-    /// <summary>Gives a card's owner chips of another player.</summary>
-    /// <returns>How many it were.</returns>
+    /// <summary>Moves chips from a player to a card's owner.</summary>
+    /// <returns>The number of chips.</returns>
     public static int StealFromPlayer(ActionCard actionCard, Player srcPlayer) => srcPlayer.Rob(actionCard);
 
     /// <summary>
-    /// Moves chips of a player into the pot for a card. They leave all tables in the same moment, so that whoever goes a little later leaves them there.
+    /// Moves a player's chips into the pot for a card. They leave the stack at once on all clients, so that a player who leaves soon after can't take them
+    /// along.
     /// </summary>
-    /// <returns>What everybody has yet to see fly there.</returns>
+    /// <returns>The chips, whose flight into the pot has yet to be shown.</returns>
     public static Loot StealFromPlayerToPot(ActionCard actionCard, Player srcPlayer) => new(srcPlayer, null, srcPlayer.RobIntoPot(actionCard));
 
     internal override int MostToTake(int bet) => Table.BigBlindAmount * StealMultiplier;

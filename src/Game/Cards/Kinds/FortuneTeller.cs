@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Shows its owner a hole card of everybody who hides both.</summary>
+/// <summary>Shows its owner one hole card of each opponent who still hides both from him or her.</summary>
 public sealed class FortuneTeller : AbilityCard
 {
-    /// <summary>The faces of those who have been seen through.</summary>
+    /// <summary>The faces that heroes make when one of their cards is seen.</summary>
     private static readonly string[] Faces = ["smile", "smile-1", "surprised"];
 
     private const float LongestWay = 5f;
@@ -18,17 +18,17 @@ public sealed class FortuneTeller : AbilityCard
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.AtLeastOnePlayerWithNoHoleCardsVisible(LocalSeatIndex);
 
-    /// <summary>Chance shows the cards, in lessons, too.</summary>
+    /// <summary>The cards are drawn at random, in lessons too.</summary>
     private protected override bool IsScripted => false;
 
-    /// <summary>Whoever plays the card draws for everybody.</summary>
+    /// <summary>The owner's client draws the cards, and sends them to the others.</summary>
     private protected override bool IsAwaitingWord => !HasChosen;
 
     protected override IEnumerator Play()
     {
         using (NotificationCenter.Hear(NotificationType.FortuneTellerSelectedCards, OnFortuneTellerSelectedCards))
         {
-            // What another client has drawn is on its way. Nobody thinks about it, so that nobody's time can be up meanwhile.
+            // Waits for the cards that another client has drawn. No player has to decide anything here, so there is no time-out meanwhile.
             for (var end = Game.Clock.Time + LongestWay; !HasChosen && !IsLocalPlayerPlaying && !IsOwnedByAI && Game.Clock.Time < end;) yield return null;
             if (!HasChosen) yield return Ask(DrawCards, DrawCards);
         }
@@ -37,7 +37,7 @@ public sealed class FortuneTeller : AbilityCard
         yield return Animate(visions, Array.ConvertAll(visions, card => (Action)(() => Reveal(card))));
     }
 
-    /// <summary>Chooses for everybody, and tells them.</summary>
+    /// <summary>Draws the cards, and sends them to the other clients.</summary>
     private void DrawCards()
     {
         var eligiblePlayers = Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && Target.Unseen.Suits(Owner, player)).ToArray();
@@ -46,7 +46,7 @@ public sealed class FortuneTeller : AbilityCard
         See(eligiblePlayers.Zip(indices));
     }
 
-    /// <summary>Another client has chosen. Whoever is named and has left meanwhile has nothing to show.</summary>
+    /// <summary>Takes over the cards that another client has drawn, except those of players who have left meanwhile.</summary>
     private void OnFortuneTellerSelectedCards(Notification note)
     {
         if (!HasChosen) See(((int[][])note.data!).Select(static pair => (Table.FirstOrDefault(player => player.ActorId == pair[0])!, pair[1])));
@@ -59,9 +59,9 @@ public sealed class FortuneTeller : AbilityCard
             .. choice.Where(pick => pick.Player is not null && ExtraCheck.Basic(LocalSeatIndex, pick.Player) && pick.Index is 0 or 1)
                 .DistinctBy(static pick => pick.Player).Select(static pick => pick.Player.GetHoleCards().getCard(pick.Index)),
         ];
-        // Whoever leads the table next plays the bot on, and has to know what it has seen.
+        // The next master client would play this bot, and has to know what the bot has seen.
         if (Owner.IsBot) Owner.Mind.playersWhichBotViewedACard.AddRange(visions.Select(static card => card.LocalSeatIndex));
-        // Nobody was asked, and the board says what there is to see.
+        // Nobody was asked for a choice, so the instruction board stays: it says what there is to see.
         Settle();
     }
 

@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>An orb lights up, and one card after the other appears in it. Whoever asked the orb sees their faces.</summary>
+/// <summary>An orb lights up, and one card after the other appears in it. Only the owner of the fortune teller sees what they are.</summary>
 public sealed class FortuneTellerAnimation : ActionCardAnimationBase
 {
     private const float FlareTime = 1f;

@@ -18,7 +18,7 @@ public sealed class GatlingGun : SecretCard
         InstructionBannerHelper.Show();
         view!.MoveCardTo(new Vector3(0f, 0f, CardViewBase.CENTER_Z_OFFSET), SizeToSee);
         yield return Wait.Seconds(TimeToSee);
-        // There it would hide what is shot at.
+        // In the middle of the table, the card would hide the targets.
         (view as ActionCardView)?.StandBeforeOwner();
         var targets = new List<Player>();
         foreach (var player in Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && !player.IsAllIn).ToArray())
@@ -38,7 +38,7 @@ public sealed class GatlingGun : SecretCard
             }
             finally
             {
-                // When the hand ends in the middle of it, nobody sees the rest fly.
+                // If the hand ends during the animation, the remaining chips arrive without being shown.
                 foreach (var shot in shots) shot.Dispose();
             }
         }

@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// The gun rolls up where the betting board was, sweeps over everybody it is aimed at, and rolls off. Another player's grows out of the card.
+/// The gun rolls up where the betting board was, sweeps over everybody it is aimed at, and rolls off. Another player's gun grows out of the card.
 /// </summary>
 public sealed class GatlingGunAnimation : ActionCardAnimationBase
 {
@@ -14,7 +14,7 @@ public sealed class GatlingGunAnimation : ActionCardAnimationBase
     private const int FlashesOnEach = 6;
     private const float OthersGun = 0.55f;
 
-    /// <summary>From the gun to the word for its noise. Beside another player's there are faces.</summary>
+    /// <summary>The place of the word for the noise, seen from the gun. Another player's gun has heroes beside it, so there the word is above.</summary>
     private static readonly Vector3 WordBeside = new(-245f, 130f, 0f);
     private static readonly Vector3 WordAbove = new(0f, 205f, 0f);
 

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A gatling gun that sweeps the table. It fires for as long as somebody holds what <see cref="Fire"/> returns.</summary>
+/// <summary>A gatling gun that sweeps the table. It fires until what <see cref="Fire"/> returns is disposed of.</summary>
 public sealed class GatlingGunController : ActionCardPropHelper
 {
     private const float RestAngle = MathF.PI * 0.55f;
@@ -14,7 +14,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
     private const float MuzzleDistance = 222f;
     private const float WordTime = 0.6f;
 
-    /// <summary>The barrels turn so long before the first shot.</summary>
+    /// <summary>The seconds for which the barrels turn before the first shot.</summary>
     private const float SpinUpTime = 1f;
 
     private float angle;
@@ -43,7 +43,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
     /// <summary>Where the bullets end.</summary>
     public UiParticles hits { get; set; } = null!;
 
-    /// <summary>The barrels turn fast enough.</summary>
+    /// <summary>Whether the gun fires: by then, its barrels have reached their full speed.</summary>
     public bool IsFiring => shots is not null;
 
     /// <summary>Turns the barrels up and then fires, until what it returns is disposed of.</summary>

@@ -11,7 +11,7 @@ public sealed class GiddyUp : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => false;
 
-    /// <summary>Nobody runs from what is free, or rides off with nothing.</summary>
+    /// <summary>A bot plays the card only if staying in the hand costs chips, and if there is a bet to take back.</summary>
     internal override bool SuitsBot => Owner is { AmountOwed: > 0, AmountInPot: > 0, Mind.LikesItsHand: false };
 
     protected override bool HasCloseButton => false;
@@ -35,7 +35,7 @@ public sealed class GiddyUp : AbilityCard
         bool? isGone = null;
         var owner = Owner;
         owner.Fold(logAction: false, hasFolded => isGone = hasFolded);
-        // Somebody's trap may keep the rider at the table.
+        // An opponent's bear trap may keep the owner in the hand.
         while (isGone is null) yield return null;
         if (isGone is false) yield break;
         Game.avatars[LocalSeatIndex].AppendToLog(InstructionBannerHelper.LogActionMsg());

@@ -18,7 +18,7 @@ public sealed class HandCuffs : SecretCard
         (this.deniedCard, opponent) = (deniedCard, Table[deniedCard.LocalSeatIndex]);
         SetOff(() =>
         {
-            // Its owner may have left meanwhile, and taken it along.
+            // The stopped card may have gone meanwhile, if its owner has left the table.
             if (deniedCard.view is not null) deniedCard.Discard();
             NotificationCenter.Post(NotificationType.CardWasBlocked);
             onComplete();

@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>What a hero rides off on, in a cloud of dust. Disposing of it lets it go.</summary>
+/// <summary>The horse on which a hero rides off, in a cloud of dust. Disposing of it removes it.</summary>
 public sealed class Horse : IDisposable
 {
     private const float Size = 1.7f;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Puts another player behind bars, who can play no card and no ability until the next move.</summary>
+/// <summary>Locks up another player, who can use neither action cards nor an ability until he or she has made the next move.</summary>
 public sealed class Hotel : AbilityCard
 {
     private const float TimeToLook = 0.25f;

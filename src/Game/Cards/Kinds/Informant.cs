@@ -18,7 +18,7 @@ public sealed class Informant : AbilityCard
 
     protected override IEnumerator Play()
     {
-        // Whoever has come back in the middle of the hand gets the copy with the next table.
+        // A client that has reconnected during the hand may not know the last card: it gets the copy with the next table.
         if (Game.lastUsedActionCard is not { } last) yield break;
         var copy = CreateCard(last.Type)!;
         NoteInLog();

@@ -18,7 +18,7 @@ public sealed class Jamoka : AbilityCard
 
     protected override bool IsSpentWhenCancelled => true;
 
-    /// <summary>A card that is played makes room for the next.</summary>
+    /// <summary>The card makes room in the hand when it is played. The hero's ability needs a free place.</summary>
     protected override bool CanUseNowExtraCheck => !isBeingUsedForHeroAbility || Owner.HasRoomForActionCard;
 
     protected override IEnumerator Play()
@@ -29,7 +29,7 @@ public sealed class Jamoka : AbilityCard
 
     private IEnumerator Offer(CardsFan fan)
     {
-        // Whoever may keep several is asked in the same way each time.
+        // An owner who may keep several cards gets the same instruction for each.
         InstructionBannerHelper.instructionIndex = 0;
         ShowNextInstruction();
         var actionCards = Game.dealer.DealActionCardsToChooseFrom(Cards, LocalSeatIndex, ExceptCards, fan);
@@ -42,7 +42,7 @@ public sealed class Jamoka : AbilityCard
         }
         finally
         {
-            // Who can't decide in time gets the first.
+            // An owner who hasn't chosen in time gets the first card.
             if (isBeingCancelled && IsAtTable) choice ??= actionCards[0];
             if (choice is not null) Keep(choice, fan);
         }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Takes action cards from a player, unseen: first the secret one, then the hand's first.</summary>
+/// <summary>Takes action cards from a player: first the deployed secret card, then the first ones in the hand.</summary>
 public sealed class Lasso : AbilityCard
 {
     private const float TimePerCard = 1f;
@@ -35,7 +35,7 @@ public sealed class Lasso : AbilityCard
         }
     }
 
-    /// <summary>A secret card is as new when it is pulled out from under its owner: it can be laid down again.</summary>
+    /// <summary>Returns the next card to take. In place of a deployed secret card, this is a new one of its kind, which can be deployed again.</summary>
     private static ActionCard? NextCardOf(Player victim)
     {
         if (victim.deployedSecretCards is not [var secret, ..]) return victim.actionCards.FirstOrDefault();

@@ -10,7 +10,7 @@ public sealed class LuckyCharms : SecretCard
     internal override bool SuitsBot => IsOwnerToRoll;
 
     /// <param name="diceCardView">The card whose dice failed.</param>
-    /// <param name="onComplete">Rolls them again.</param>
+    /// <param name="onComplete">Rolls the dice again.</param>
     public void Consume(ActionCardView diceCardView, Action onComplete)
     {
         this.diceCardView = diceCardView;
@@ -19,7 +19,7 @@ public sealed class LuckyCharms : SecretCard
 
     protected override IEnumerator Play()
     {
-        // Afterwards the board explains the dice again.
+        // This comes before the animation, as the instruction board explains the dice again afterwards.
         InstructionBannerSecondMsg();
         NotificationCenter.Post(NotificationType.BlurGame);
         try

@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The card flies beside the one whose dice failed, which spins itself free of the bad luck, and burns in its place.</summary>
+/// <summary>The lucky charm flies beside the card whose dice failed. That card spins off its bad luck, and the charm burns in its place.</summary>
 public sealed class LuckyCharmsAnimation : ActionCardAnimationBase
 {
-    /// <summary>It is large, and bots may hurry: a second turn would make it flicker.</summary>
+    /// <summary>The card is large, and turns faster when only bots play: with a second turn, it would flicker.</summary>
     private const int Revolutions = 1;
 
     private const float SpinTime = 1.5f;

@@ -3,30 +3,30 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A sledgehammer comes down on the table. With the blow the cards are fast.</summary>
+/// <summary>A sledgehammer comes down on the table. The blow nails the cards down.</summary>
 public sealed class NailedDownAnimation : ActionCardAnimationBase
 {
     private const float StruckAngle = -82f;
 
-    /// <summary>It draws back a little before it strikes.</summary>
+    /// <summary>The hammer draws back a little before it strikes.</summary>
     private const float DrawnAngle = 18f;
 
     private const float DrawTime = 0.35f;
 
-    /// <summary>It comes from its owner's seat, and goes back there.</summary>
+    /// <summary>The hammer's size at its owner's seat, from where it comes and to which it returns.</summary>
     private const float SizeInHand = 0.3f;
 
-    /// <summary>The part of the blow after which it strikes, and then bounces.</summary>
+    /// <summary>The part of the blow's time after which the hammer first touches the table. Then it bounces.</summary>
     private const float FirstTouch = 0.37f;
 
-    /// <summary>Where the hand would be: so that the head comes down on the felt, right below the board, and leaves the pot's sum to be seen.</summary>
+    /// <summary>Where the hammer is held, so that its head strikes the felt right below the community cards and doesn't cover the pot's sum.</summary>
     private static Vector3 Grip => AtTable(-0.84f, -0.23f);
 
     protected override IEnumerator Steps(object? otherData) => OnStage(Strike());
 
     private IEnumerator Strike()
     {
-        // A hero who does it as an ability stands there already.
+        // A hero who does this as an ability already stands at the right place.
         var hand = isHeroAbility ? Grip : Seat(currentActionCard.LocalSeatIndex).HeroHome;
         using var hammer = (SladgeHammerProp)Take(PropList.SladgeHammer, hand);
         var size = hammer.Object.LocalScale;

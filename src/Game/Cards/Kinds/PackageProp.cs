@@ -18,13 +18,13 @@ public sealed class PackageProp : ActionCardPropHelper
 
     public SceneObject shine { get; set; } = null!;
 
-    /// <summary>They fly out when it bursts open.</summary>
+    /// <summary>The sparks that fly out when the box bursts open.</summary>
     public UiParticles sparksPS { get; set; } = null!;
 
     /// <summary>Holds the flaps shut, and jumps off when they open.</summary>
     public SceneObject bow { get; set; } = null!;
 
-    /// <summary>Where it is tied.</summary>
+    /// <summary>Where the bow is tied.</summary>
     internal static Vector2 Knot { get; } = new(0f, 66f);
 
     public IEnumerator Open(float time)
@@ -44,7 +44,7 @@ public sealed class PackageProp : ActionCardPropHelper
         MoveBow(0f);
     }
 
-    /// <summary>Up, over the edge and down beside the box.</summary>
+    /// <summary>Moves the bow up, over the edge and down beside the box.</summary>
     private void MoveBow(float part)
     {
         bow.LocalPosition = new(Knot + new Vector2(BowJump.X * part, (BowJump.Y * 4f * part * (1f - part)) - ((Knot.Y + 50f) * part * part)), 0f);

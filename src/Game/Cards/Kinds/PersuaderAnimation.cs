@@ -3,17 +3,17 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The mechanical arm holds a revolver to somebody's head, cocks it, knocks once to be understood, and leaves.</summary>
+/// <summary>The mechanical arm holds a revolver to a player's head, cocks it, knocks once to be understood, and leaves.</summary>
 public sealed class PersuaderAnimation : ActionCardAnimationBase
 {
     private const float TimeToSwallow = 0.5f;
     private const float KnockTime = 0.25f;
     private const float HeadAngle = 25f;
 
-    /// <summary>Nobody smiles before the revolver is gone.</summary>
+    /// <summary>The seconds for which the victim looks frightened: until the revolver is gone.</summary>
     private const float TimeOfFright = 3f;
 
-    /// <summary>From the hand to the middle of the ring that its revolver points at.</summary>
+    /// <summary>The distance from the mechanical hand to the middle of the victim's ring.</summary>
     private const float Distance = 0.52f;
     private const float Back = 0.08f;
 

@@ -26,9 +26,9 @@ public sealed class RattleSnake : SecretCard
     private void OnPlayerIsGoingToRaiseOrAllIn(Notification note)
     {
         var raiser = Table[(int)note.otherData!];
-        // Who goes all in is safe.
+        // The card can't stop an all-in: with that, the notification carries no way to cancel the move.
         if (raiser == Owner || !isReady || note.data is not Action cancelRaise) return;
-        // Of several snakes, the first bites.
+        // Only the first of several rattlesnakes reacts to a raise.
         note.data = null;
         opponent = raiser;
         raiser.Avatar.ShowLastAction("raise");

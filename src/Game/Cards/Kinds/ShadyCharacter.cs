@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Somebody whose face is not to be seen.</summary>
+/// <summary>A figure in a hat whose face can't be seen.</summary>
 public sealed class ShadyCharacter : PropPrefab
 {
     public override PropList propType => PropList.ShadyCharacter;

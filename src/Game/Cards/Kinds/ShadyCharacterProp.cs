@@ -14,12 +14,12 @@ public sealed class ShadyCharacterProp : RingProp
 
     private float lean;
 
-    /// <summary>They look to the right.</summary>
+    /// <summary>The eyes, which look to the right.</summary>
     public UiSprite eyes { get; set; } = null!;
 
     public UiPanel panel { get; set; } = null!;
 
-    /// <summary>Stands on its feet, which stay below the ring's edge.</summary>
+    /// <summary>The whole figure. It leans from its feet, which stay below the ring's edge.</summary>
     public SceneObject figure { get; set; } = null!;
 
     /// <param name="side">1 to look to the right of the player, -1 to the left.</param>

@@ -2,7 +2,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The star of whoever is the law.</summary>
+/// <summary>A sheriff's star, with a light behind it.</summary>
 public sealed class SheriffStar : PropPrefab
 {
     private const float Size = 1.1f;

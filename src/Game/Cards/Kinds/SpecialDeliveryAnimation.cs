@@ -12,7 +12,7 @@ public sealed class SpecialDeliveryAnimation : ActionCardAnimationBase
     private const float ShiverAngle = 0.09f;
     private const float ShiversASecond = 12f;
 
-    /// <summary>Where it lands.</summary>
+    /// <summary>Where the parcel lands.</summary>
     internal static Vector3 Place => AtTable(-0.32f, -0.15f);
 
     protected override IEnumerator Steps(object? otherData) => OnStage(Deliver((Func<bool>)otherData!));
@@ -33,7 +33,7 @@ public sealed class SpecialDeliveryAnimation : ActionCardAnimationBase
         yield return Motion.ScaleTo(parcel, default, genericExitTime, MyTween.Ease.InBack);
     }
 
-    /// <summary>The more, the nearer the bang.</summary>
+    /// <summary>The parcel shivers more and more until it bursts.</summary>
     private static Quaternion Shiver(float done) =>
         Quaternion.CreateFromAxisAngle(Vector3.UnitZ, done * ShiverAngle * MathF.Sin(done * ShiverTime * ShiversASecond * MathF.Tau));
 }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A piece of the barrel that flies off, turning, before its trail, and falls off the table.</summary>
-/// <param name="place">Holds the other two.</param>
-/// <param name="trail">Points back to where it comes from.</param>
-/// <param name="wood">What is left of the barrel.</param>
-/// <param name="way">Where it flies, as an angle.</param>
-/// <param name="spin">How fast it turns.</param>
+/// <summary>A piece of the exploded barrel, which flies off with a trail behind it, turns, and falls off the table.</summary>
+/// <param name="place">The object that holds the trail and the wood.</param>
+/// <param name="trail">The trail, which points back to where the piece comes from.</param>
+/// <param name="wood">The picture of the piece.</param>
+/// <param name="way">The direction in which the piece flies, in radians.</param>
+/// <param name="spin">How fast the piece turns, in radians a second.</param>
 public sealed class Splinter(SceneObject place, SceneObject trail, SceneObject wood, float way, float spin)
 {
     private const float Gravity = 900f;
@@ -20,7 +20,7 @@ public sealed class Splinter(SceneObject place, SceneObject trail, SceneObject w
         set => place.IsActive = value;
     }
 
-    /// <summary>Shows it where it is after some seconds.</summary>
+    /// <summary>Moves the piece to where it is so many seconds after the blast.</summary>
     public void Fly(float time)
     {
         var fall = new Vector2(0f, -Gravity * time);

@@ -23,17 +23,17 @@ public sealed class SplitCard : IDisposable
     {
         lower = card;
         upper = Pool.Get(CardTemplates.Action).Spawn(ActionCardsAnimationManager.Instance.Object).Object.Require<ActionCardView>();
-        // Nothing of it is seen before the blow.
+        // The upper half is invisible before the blow.
         upper.Object.LocalScale = default;
     }
 
-    /// <summary>What is left of a card above the cut, as a picture of the whole.</summary>
+    /// <summary>The mask that leaves only the part of a card above the cut.</summary>
     public static Surface Upper { get; } = Half(isUpper: true);
 
     public static Surface Lower { get; } = Half(isUpper: false);
 
     /// <summary>Splits the card. The halves tip apart and fall.</summary>
-    /// <param name="host">On whose behalf.</param>
+    /// <param name="host">The component that runs the animation.</param>
     /// <param name="floor">The height at which they are out of sight, in the world.</param>
     public IEnumerator Fall(Component host, float floor)
     {

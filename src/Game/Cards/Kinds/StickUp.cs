@@ -41,7 +41,10 @@ public sealed class StickUp : AbilityCard
         ShowNextInstruction(opponent);
     }
 
-    /// <summary>Somebody whose cards the bot hasn't seen, or anybody with cards. The local player sees the own ones all the time.</summary>
+    /// <summary>
+    /// Returns an opponent whose action cards are face down on this client, or else any with action cards. The local player's own cards are always face up
+    /// here.
+    /// </summary>
     private protected override Player DrawOpponent() =>
         Table.GetRandomPlayingPlayerWithFaceDownActionCardsExcept(LocalSeatIndex) is var unseen && unseen != Owner ? unseen : base.DrawOpponent();
 }

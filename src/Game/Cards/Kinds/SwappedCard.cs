@@ -5,16 +5,16 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A card of the board that has lost its place to another: it lies there for comparison, and flies off when this is disposed of.</summary>
+/// <summary>A community card that was exchanged for another. It lies beside the new one for comparison, and flies off when this is disposed of.</summary>
 public sealed class SwappedCard : IDisposable
 {
     private const float TimeToMakeRoom = 0.4f;
     private const float Size = 0.8f;
 
-    /// <summary>In heights of the card, from its place to where the player who has chosen it sees it.</summary>
+    /// <summary>How far below its old place the card lies for the player who has chosen it, in heights of the card.</summary>
     private const float Below = 0.98f;
 
-    /// <summary>Where everybody else does: on the free felt beside the pot.</summary>
+    /// <summary>Where the card lies for everybody else: on the free felt beside the pot.</summary>
     private static readonly AnimationPositioning BesidePot = new(AnchorSide.Center, new(324f, -72f, 0f));
 
     private readonly CardViewBase place;
@@ -24,12 +24,12 @@ public sealed class SwappedCard : IDisposable
     {
         place = card;
         copy = Pool.Get(CardTemplates.Playing).Spawn(ActionCardsAnimationManager.Instance.Object).Object.Require<CardViewBase>();
-        // It looks like a new card until its first frame.
+        // The copy is invisible at first, as it looks like a new card until its first frame.
         copy.Object.LocalScale = default;
     }
 
-    /// <summary>The card leaves its place, which is empty then.</summary>
-    /// <param name="host">On whose behalf.</param>
+    /// <summary>Moves the old card out of its place, which is empty afterwards.</summary>
+    /// <param name="host">The component that runs the animation.</param>
     public IEnumerator MakeRoom(Component host)
     {
         yield return null;
@@ -40,7 +40,7 @@ public sealed class SwappedCard : IDisposable
         var to = isOpen ? from - new Vector3(0f, Below * place.BoundsSizeWorldFromCollider().Y, 0f) : BesidePot.GetWorldVirtualOffsetPosition();
         place.Object.LocalScale = default;
         yield return Motion.All(host, Motion.MoveTo(copy, to, TimeToMakeRoom), Motion.ScaleTo(copy, size * Size, TimeToMakeRoom));
-        // Of a back nothing would be left.
+        // Only an open card is dimmed: a card's back would hardly be seen.
         copy.SetDimmed(isOpen);
     }
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Takes its owner a part of the pot, from each player in proportion to what he or she has put in.</summary>
+/// <summary>Gives its owner a part of the pot, taken from each player in proportion to what he or she has put in.</summary>
 public sealed class TarantulaJuice : AbilityCard
 {
     private const float TimeToCollect = 2f;
@@ -20,7 +20,7 @@ public sealed class TarantulaJuice : AbilityCard
     protected override void Prepare()
     {
         toSteal = Table.StealPercentageAndAdjustBetsAfterStealing(Data.y / 100f, LocalSeatIndex);
-        // They are seen to fly later, but if the hand is called off meanwhile, they have to be somebody's.
+        // The chips change hands at once, though they are seen to fly later: if the hand is called off in between, they must belong to somebody.
         Owner.ChipStack += toSteal;
         Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("TarantulaJuice.msg", toSteal.InMoney()));
         InstructionBannerHelper.TextData.AddChipAmount(toSteal);

@@ -13,18 +13,18 @@ public sealed class Tell : AbilityCard
 
     protected override Target Target => Target.Unseen;
 
-    /// <summary>Chance shows one of the cards, in lessons, too.</summary>
+    /// <summary>The card is drawn at random, in lessons too.</summary>
     private protected override bool IsScripted => false;
 
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent();
-        // Whoever leads the table next plays the bot on, and has to know what it has seen.
+        // The next master client would play this bot, and has to know what the bot has seen.
         if (Owner.IsBot) Owner.Mind.playersWhichBotViewedACard.Add(opponent!.localSeatIndex);
         ShowNextInstruction(opponent);
         yield return Animate(opponent);
         var hand = opponent!.Avatar.holeCardsFan;
-        // What was shot or burnt tells nothing.
+        // There is nothing to see if both cards are burnt.
         if (hand.cards.TrueForAll(static card => card is CardView { IsBurnt: true })) yield break;
         yield return ChooseAnyCard(hand.cards.ToArray(), HoleCardCommand);
         ShowAndLogNextInstruction(opponent);
@@ -32,7 +32,7 @@ public sealed class Tell : AbilityCard
         LocalAvatarAnimatedReaction("surprised");
     }
 
-    /// <summary>Everybody sees which card it is, and only the owner what it is.</summary>
+    /// <summary>Everybody sees which card is looked at, but only the owner sees its face.</summary>
     private IEnumerator LookAt(CardViewBase card, CardsFan hand)
     {
         if (LocalSeatIndex == 0) NotificationCenter.Post(NotificationType.BlurGame);

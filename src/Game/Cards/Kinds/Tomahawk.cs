@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Splits some of a player's action cards: first the secret one, then any of the hand.</summary>
+/// <summary>Splits some of a player's action cards: first the deployed secret card, then random ones in the hand.</summary>
 public sealed class Tomahawk : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => false;
@@ -43,7 +43,7 @@ public sealed class Tomahawk : AbilityCard
         return picked;
     }
 
-    /// <summary>Names all that have been struck so far: they follow each other faster than anybody reads.</summary>
+    /// <summary>Names all cards that have been split so far, as they follow each other faster than anybody can read.</summary>
     private void Announce(List<ActionCard> cards)
     {
         InstructionBannerHelper.TextData.AddOtherPlayerName(opponent!).AddOtherActionCardName([.. cards.Select(static card => card.Name)]);

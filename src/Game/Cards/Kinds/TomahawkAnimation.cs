@@ -15,7 +15,7 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
     private const float OnHitScale = 0.8f;
     private const int TurnsUntilHit = 3;
 
-    /// <summary>How the blade sticks.</summary>
+    /// <summary>The angle at which the blade sticks in a card.</summary>
     private const float StuckAngle = 20f;
 
     private const float CardScale = 1.05f;
@@ -23,7 +23,7 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
     /// <summary>The part of the way from the table's middle to a seat at which its cards are struck.</summary>
     private const float WayToSeat = 0.69f;
 
-    /// <summary>From the middle of a card to the handle of what sticks in it.</summary>
+    /// <summary>The way from the middle of a card to the handle of the tomahawk that sticks in it.</summary>
     private static Vector3 Handle => AtTable(0.11f, -0.06f);
 
     private static Vector3 NextCard => AtTable(0.32f, 0f);
@@ -42,13 +42,13 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
         yield return Wait.Seconds(index * TimeBetween);
         var victim = Seat(card.LocalSeatIndex);
         var place = (victim.HeroHome * WayToSeat) + (NextCard * (index - ((count - 1) / 2f)));
-        // Higher up it would lie under the instruction board.
+        // Higher up, the card would lie under the instruction board.
         place.Y = MathF.Min(place.Y, AtTable(0f, HighestCard).Y);
         var floor = bottomCenterOffScreen.GetWorldVirtualOffsetPosition().Y;
         var view = (ActionCardView)card.view!;
         using var split = new SplitCard(view);
         using var axe = Take(PropList.Tomahawk, rightOffScreenPos.GetWorldVirtualOffsetPosition());
-        // The blade goes first.
+        // Mirrored, so that the blade flies ahead.
         var size = axe.Object.LocalScale * new Vector3(-1f, 1f, 1f);
         axe.Object.LocalScale = size * InitScale;
         SimpleSoundManager.Play(TomahawkSounds.TOMAHAWK_SPIN);
@@ -66,7 +66,7 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
         yield return Motion.All(
             this, Motion.MoveTo(axe, axe.Object.Position with { Y = floor }, DropTime, ease: MyTween.Ease.InCubic),
             Spin(axe, StuckAngle, StuckAngle + 360f, DropTime));
-        // It is taken away without being seen again.
+        // The split card stays invisible until it is taken away.
         view.Object.LocalScale = default;
         InvokeNextIntermediateAction();
     }
@@ -76,9 +76,9 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
     {
         view.fan?.RemoveCard(view, ActionCardsAnimationManager.Instance.Object);
         view.Object.SetLayerOfAll(Layer.UI);
-        // Over the card that does this.
+        // Above the Tomahawk card itself.
         view.SetDepth(Scenes.Table.TableParts.PlayedCard + 4);
-        // Its owner may just be leaving, and take it along.
+        // There is no card any more if its owner is just leaving the table.
         if (view.actionCard is { } card) card.IsFaceUp = true;
         return Motion.All(
             this, Motion.MoveTo(view, place, FlightTime), Motion.ScaleTo(view, new(CardScale), FlightTime, MyTween.Ease.OutBack),
