@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Rate limit: how often something may be done in five seconds.</summary>
+/// <summary>A rate limit: counts how often something is done in five seconds.</summary>
 internal sealed class Allowance
 {
     private const double Period = 5;
@@ -8,7 +8,7 @@ internal sealed class Allowance
     private double since = double.NegativeInfinity;
     private int used;
 
-    /// <returns>Whether there was any left.</returns>
+    /// <returns>Whether the limit is not exceeded yet.</returns>
     public bool Take(int most)
     {
         var now = World.Current.Clock.Time;

@@ -5,21 +5,22 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Knows whether the game can reach its service, by asking it for a small page every other second, and tells when that changes.</summary>
+/// <summary>Checks every two seconds, by requesting a small page, whether the game can reach its service, and posts a notification when that changes.</summary>
 public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager>
 {
     private const float TimeBetweenPings = 2f;
     private const int FailedPingsDisconnectionsTrigger = 2;
     private const float LongestSilence = 3f;
 
-    // After a change of the network the kept connection may be dead, and nobody is told. On a slow line, a new one takes several times as long to answer.
+    // Seconds until a ping counts as failed. After a change of network the kept connection may be dead without notice. The next ping opens a new connection,
+    // which takes several times as long on a slow network.
     private const float LongestAnswer = 5f;
     private const float LongestAnswerOnNewConnection = 15f;
 
     private readonly DebugNumber simulatingDisconnectionTimeToWait = new("Disc Sim Time:", 3f);
     private int _failedPings;
 
-    /// <summary>When the first page was asked for that hasn't come.</summary>
+    /// <summary>When the first of the pings was sent that are unanswered; infinity if none is.</summary>
     private double askedAt = double.PositiveInfinity;
 
     private bool hasPinged = true;
@@ -33,10 +34,10 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         DebugViewManager.AddPage(OnDebugView);
     }
 
-    /// <summary>The player has asked to leave the room, or the game has on his or her behalf.</summary>
+    /// <summary>Whether the player, or the game on his or her behalf, has asked to leave the room.</summary>
     public static bool isDisconnectionForcedByPlayer => MultiplayerManager.Instance.Stay.Phase == StayPhase.Leaving;
 
-    /// <summary>The connection to the room has broken.</summary>
+    /// <summary>Whether the connection to the room has broken.</summary>
     public static bool isDisconnectionForcedByNetwork => MultiplayerManager.Instance.Stay.Phase == StayPhase.Lost;
 
     public bool HasInternet { get; set; } = true;
@@ -45,10 +46,10 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
 
     private bool IsTableCutOff => !MultiplayerManager.IsAway && (!HasInternet || Clock.RealTime - askedAt > LongestSilence);
 
-    /// <summary>A service on this very machine needs no network.</summary>
+    /// <summary>Whether the machine has a network; always true for a service on this machine, which needs none.</summary>
     private static bool IsReachable => OnlineServices.Instance.Address.IsLoopback || NetworkInterface.GetIsNetworkAvailable();
 
-    /// <summary>Clears the table away as after a broken connection, and looks for a new one as soon as the game is online.</summary>
+    /// <summary>Clears the table away as after a broken connection, and looks for another table as soon as the game is online.</summary>
     public static void ReconnectToTable() => CoroutineRunner.RunCoroutine(Instance.Reconnect());
 
     private static void Announce(bool hasPingedDestination) => NotificationCenter.Post(NotificationType.ConnectivityChange, hasPingedDestination);
@@ -104,12 +105,13 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         HxDebug.Log("Went offline " + (missedPings ? "(airplane mode/wifi off?)" : ""));
         HasInternet = false;
         Announce(hasPingedDestination);
-        // A table has a line of its own, which may well be up: nothing is to cover it, or what is said on the way there.
+        // In a room or on the way to one, no overlay: the room has a connection of its own, which may still work.
         if (MultiplayerManager.IsAway) MenuManager.throbbler.WaitingForInternet();
     }
 
     /// <summary>
-    /// The table looks alive while its line is down: the note stays until it is again, or is lost. A line that is merely silent breaks off much later.
+    /// Shows a banner at a table while the service doesn't answer. The table itself would look normal until its connection counts as broken, which takes much
+    /// longer.
     /// </summary>
     private IEnumerator TellAtTable()
     {

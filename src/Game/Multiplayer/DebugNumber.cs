@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>A number on a developers' page that can be typed anew. While what stands there is no number, the last one counts.</summary>
+/// <summary>A number that developers can edit on a debug page. While the typed text is no number, the last valid one counts.</summary>
 internal sealed class DebugNumber(string label, float value)
 {
     private string text = value.ToString(CultureInfo.InvariantCulture);
 
     public float Value { get; internal set; } = value;
 
-    /// <summary>Takes a row of its own.</summary>
+    /// <summary>Draws the number in a row of its own.</summary>
     /// <returns>Whether another number has been typed.</returns>
     public bool Draw()
     {
@@ -20,7 +20,7 @@ internal sealed class DebugNumber(string label, float value)
         return isChanged;
     }
 
-    /// <summary>Leaves room for more in the row that is being drawn.</summary>
+    /// <summary>Draws the number in the current row, which can hold more.</summary>
     /// <returns>Whether another number has been typed.</returns>
     public bool DrawInRow()
     {

@@ -5,8 +5,8 @@ using When = Faceoff.GameCore.Multiplayer.MultiplayerManager.RoomEvent.When;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// What other members tell waits here for its turn: it comes in the order in which it was told, and only when this client's hand has got there. A stay in
-/// a room begins with an empty one.
+/// Keeps the room events of other members until they can be processed: in the order in which they were sent, and each only when this client's hand has come to
+/// the point to which it belongs. Each stay in a room begins with a new queue.
 /// </summary>
 internal sealed class EventQueue
 {
@@ -14,20 +14,20 @@ internal sealed class EventQueue
 
     private readonly Queue<EventCall> calls = new();
 
-    /// <summary>An event that came too early has been noted in the log.</summary>
+    /// <summary>Whether the log already says that the next event has come too early.</summary>
     private bool isHoldNoted;
 
     public int Count => calls.Count;
 
-    /// <summary>This client's hand can't go on unless somebody else, or the local player, moves.</summary>
+    /// <summary>Whether this client's hand waits for another client, or for the local player's move.</summary>
     public static bool IsWaitingForOthers =>
         Game.WaitingForRemotePokerAction || Room.gameStateManager.IsWaitingForGameState ||
         Game.pokerActionsPanel.IsShowing || Game.IsBetweenHands;
 
-    /// <summary>Whether something waits that a master client has told.</summary>
+    /// <summary>Whether the queue holds an event from a master client.</summary>
     public bool HasWordOfMC => Holds(static call => call.isFromMC);
 
-    /// <summary>Whether a move waits to be judged.</summary>
+    /// <summary>Whether the queue holds a player's move that this client, as master client, has yet to approve or refuse.</summary>
     public bool HasQuestion => Holds(static call => call.Code == MultiplayerManager.EventCode.ValidatePlayerAction);
 
     private static GameController Game => GameController.Instance;
@@ -38,7 +38,9 @@ internal sealed class EventQueue
 
     public void Clear() => calls.Clear();
 
-    /// <summary>Drops what master clients have told, but for whom a hand is paid to: others may have done that already.</summary>
+    /// <summary>
+    /// Removes the events of old master clients. The answer to the roll call is processed first, as other clients may already have paid the hand by it.
+    /// </summary>
     public void ForgetMC()
     {
         for (var left = calls.Count; left > 0; left--)
@@ -49,13 +51,13 @@ internal sealed class EventQueue
         }
     }
 
-    /// <summary>Takes the next event, if its moment has come.</summary>
+    /// <summary>Removes and returns the next event; null if the hand has not come to its point yet.</summary>
     public EventCall? TakeNext()
     {
         var next = calls.Peek();
         if (Game.IsBetweenHands)
         {
-            // There is nothing to compare, and nobody to move.
+            // Between two hands no tables are compared, and moves are void.
             Room.gameStateManager.tableStates.Clear();
             if (next.Event.Moment == When.OnTurn)
             {
@@ -81,13 +83,13 @@ internal sealed class EventQueue
     }
 
     /// <summary>
-    /// What a player's card has chosen comes straight from the player, the card itself by way of the master client, which may be slow. The choice
-    /// lets everything else pass until the card is there, or the turn over.
+    /// Whether a player's choice for a card has arrived before the card. The choice comes straight from the player, the card only after the master client has
+    /// approved it. Such a choice lets all other events pass until the card is played, or the turn is over.
     /// </summary>
     private static bool IsAheadOfItsCard(EventCall call) =>
         !ActionCardsMenu.IsActionCardInProgress && Game.WaitingForRemotePokerAction && Game.CurrentPlayerActorId == call.senderid;
 
-    /// <summary>Whether an event belongs to a moment of the hand that this client has not come to.</summary>
+    /// <summary>Whether an event belongs to a later point of the hand than this client has reached.</summary>
     private static bool IsTooEarly(EventCall call) => call.Event.Moment switch
     {
         When.NextHand => false,
@@ -95,23 +97,23 @@ internal sealed class EventQueue
         When.OnTurn when call.content is PlayerActionMessage move && IsAheadOfItsTurn(move) => true,
         When.AfterBlinds when !Game.IsBetweenHands && Game.Table.IsBeforeFirstDecision => true,
         When.AfterHand when !Game.IsBetweenHands => true,
-        // All that is told after a table is told of that table.
+        // Events that follow a table state refer to it: they wait while one is pending.
         _ => Room.gameStateManager.HasTableToCompare || Room.gameStateManager.IsOwnTableUnderWay,
     };
 
-    /// <summary>Who has dropped out is folded whoever's turn it is.</summary>
+    /// <summary>Whether a move belongs to a later turn. Sitting out a disconnected player is possible in any turn.</summary>
     private static bool IsAheadOfItsTurn(PlayerActionMessage move) =>
         (!move.Action.IsSittingOut && move.ActorId != Game.CurrentPlayer?.ActorId) || move.Action.Move > Game.Table.moveCount;
 
     /// <summary>
-    /// Something has come before this client got to it. All else waits behind it. When that becomes much, and this client is not merely slow but
-    /// waits itself, the table is taken anew. Only the master client goes on with the hand: what others say is no sign of that.
+    /// Leaves an event that has come too early in the queue, with all that follow it. If this client waits for others although many events of the master client
+    /// are queued, it has lost step with them: it then skips to the next hand, or requests the master client's table.
     /// </summary>
     private void Hold(EventCall call)
     {
         if (IsWaitingForOthers)
         {
-            // The others are through with this hand, and the next one begins with a whole table.
+            // The other clients have finished this hand, and the start of the next one brings a complete table.
             if (Holds(static call => call.Event.Moment == When.NextHand)) SkipToNextHand();
             else if (CountOf(static call => call.isFromMC) > MostEventsBehindAMove && !Room.IsSucceeding) Room.Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
         }

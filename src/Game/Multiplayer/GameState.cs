@@ -4,45 +4,47 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Desync: the checks by which every client finds out, before each move, whether its table is still the master client's.</summary>
+/// <summary>Detects a desync: before each move, each client checks whether its table is still the same as the master client's.</summary>
 public sealed class GameState
 {
-    /// <summary>Shown while a whole new table is on its way.</summary>
+    /// <summary>The dialog that is shown while this client waits for the master client's table to replace its own.</summary>
     public Dialog? waitingForGameStateDialog { get; set; }
 
-    /// <summary>Checks sent, or received, by this client.</summary>
+    /// <summary>The number of checks that this client has sent or received in this room.</summary>
     public int ID { get; private set; }
 
     public bool IsWaitingForGameState { get; private set; }
 
-    /// <summary>The next table counts, whatever this client's own looks like.</summary>
+    /// <summary>Whether the next table of the master client replaces the local one in any case, without comparing.</summary>
     public bool IsForced { get; private set; }
 
     public bool IsWaitingForForcedGameState => IsWaitingForGameState && IsForced;
 
-    /// <summary>Tables that have come and were not compared yet, each with the seed the room had at that moment.</summary>
+    /// <summary>The master client's tables that have arrived and are not compared yet, each with the room's seed at its arrival.</summary>
     public Queue<(byte[] State, int Seed)> tableStates { get; } = new();
 
-    /// <summary>Whether the master client's table for the coming move is here, and waits to be compared.</summary>
+    /// <summary>Whether the master client's table for the next move has arrived and is not compared yet.</summary>
     public bool HasTableToCompare =>
         GameController.Instance.pokerTable is not null && tableStates.Any(static waiting => !IsOfEarlierMove(waiting.State));
 
-    /// <summary>This client leads, and the others may not have its table for the coming move yet. What they tell of that move waits until it begins here.</summary>
+    /// <summary>
+    /// Whether this client, as master client, has sent its table for the next move and waits for the echo. Events about that move wait until then.
+    /// </summary>
     public bool IsOwnTableUnderWay { get; private set; }
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     private static Table Table => GameController.Instance.Table;
 
-    /// <summary>The table that a check carries, behind its length, and what is told with it.</summary>
+    /// <summary>Returns the serialised table in a check, followed by the card effects. The table's length, which comes first, is left out.</summary>
     public static byte[] GetTableStateFromBytes(object? content) =>
         content is byte[] { Length: >= sizeof(int) } bytes && BinaryPrimitives.ReadInt32LittleEndian(bytes) >= 0 ? bytes[sizeof(int)..] : throw new InvalidDataException();
 
     /// <summary>
-    /// Has all clients begin a move at the same table. The master client sends its own, and goes on when that is back; everybody else waits for it and
-    /// compares. Where they differ, the routine that asks ends here, and another goes on with the master client's table.
+    /// Makes sure that all clients begin a move with the same table. The master client sends its table and goes on when that is echoed; all others wait for it
+    /// and compare. If a table differs, it is replaced, the calling routine is stopped here, and a new one goes on.
     /// </summary>
-    /// <param name="isRestored">The table is the master client's latest, and needs no comparing.</param>
+    /// <param name="isRestored">Whether the local table has just been replaced by the master client's, and needs no comparing.</param>
     public IEnumerator CompareTables(bool isRestored)
     {
         if (!isRestored && !Room.IsMasterClient) yield return WaitForTable();
@@ -61,13 +63,13 @@ public sealed class GameState
 
     public void ForceGameStateDialog(EnumSubElement reason)
     {
-        // What has come so far may be older than the reason.
+        // Tables that have already arrived may be older than the desync.
         tableStates.Clear();
         waitingForGameStateDialog?.Show();
         SetWaiting(reason, isForced: true);
     }
 
-    /// <summary>The table is here, but not yet in its place: what comes from now on belongs to it.</summary>
+    /// <summary>Ends the wait for a table that has arrived and is about to replace the local one. Events from now on refer to that table.</summary>
     public void StateHasCome() => IsForced = IsWaitingForGameState = false;
 
     public void DoneWaiting()
@@ -82,23 +84,23 @@ public sealed class GameState
         HxDebug.LogSF("State Check ID: {0}", ID);
     }
 
-    /// <summary>Forgets one room for the next.</summary>
+    /// <summary>Resets everything for another room.</summary>
     public void Reset()
     {
         ID = 0;
         ForgetTables();
     }
 
-    /// <summary>What has come belongs to a hand, or to a master client, that is no more.</summary>
+    /// <summary>Drops the tables that have arrived: they belong to a hand that is over, or to an old master client.</summary>
     public void ForgetTables()
     {
         tableStates.Clear();
         DoneWaiting();
     }
 
-    /// <summary>Sends the master client's table to the others, with a new seed for what the next move draws.</summary>
-    /// <param name="isForcedRestore">They have to take it over.</param>
-    /// <param name="currentPlayerActorId">Only this player needs it, who has come back during his or her turn; -1 for all.</param>
+    /// <summary>Sends the master client's table to the others, with a new seed for the random draws of the next move.</summary>
+    /// <param name="isForcedRestore">Whether the others replace their tables without comparing.</param>
+    /// <param name="currentPlayerActorId">The only player to whom the table is sent, after a reconnect during his or her turn; -1 for all.</param>
     public void SendGameStateCheck(bool isForcedRestore, int currentPlayerActorId)
     {
         var isForAll = currentPlayerActorId == -1;
@@ -143,8 +145,8 @@ public sealed class GameState
     }
 
     /// <summary>
-    /// Sends the master client's table, and waits until the room has heard that, and all that was said before. Or whoever leads could cut the line, see what
-    /// a call or a bot's move brings, and only then decide whether the others ever hear of it.
+    /// Sends the master client's table, and waits until the service has echoed it, and with it all earlier messages. Otherwise a player on the master client
+    /// could cut the connection, see what a move leads to, and only then decide whether the others ever hear of that move.
     /// </summary>
     private IEnumerator TellTable()
     {
@@ -160,19 +162,22 @@ public sealed class GameState
         }
     }
 
-    /// <summary>When the lead has changed, the old and the new master client may both have sent their tables for a move: the second one finds the hand gone on.</summary>
+    /// <summary>
+    /// Whether a table belongs to a move that is over. After a change of the master client, both the old and the new one may have sent a table for the same
+    /// move.
+    /// </summary>
     private static bool IsOfEarlierMove(byte[] state) => Table.MoveOf(state) < Table.moveCount;
 
-    /// <summary>Waits for the master client's table, unless this client's own becomes that meanwhile.</summary>
+    /// <summary>Waits for the master client's table, or until this client becomes the master client.</summary>
     private IEnumerator WaitForTable()
     {
-        // Who waits for a whole new table gets it, and with it another routine.
+        // While a forced table is expected, nothing changes here: its arrival replaces this routine.
         if (!IsWaitingForForcedGameState) SetWaitingNewTurn();
         while (!Room.IsMasterClient && !HasTableToCompare) yield return null;
         DoneWaiting();
     }
 
-    /// <summary>Compares the table with the master client's, and takes over the seed that belongs to it.</summary>
+    /// <summary>Compares the local table with the master client's, and takes over the seed that came with that.</summary>
     private void CompareNextTable()
     {
         IncrimentID();

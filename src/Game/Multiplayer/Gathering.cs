@@ -4,7 +4,7 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>The master client of a new room waits for players, closes the room, and asks all who are there for their heroes.</summary>
+/// <summary>Gathers the players of a new room, on its master client: waits for them, closes the room, and asks all members for their heroes.</summary>
 internal sealed class Gathering
 {
     private const float TimeForStragglers = 1f;
@@ -13,8 +13,8 @@ internal sealed class Gathering
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    /// <summary>Opens the room to whoever comes. A new master client does it again when the table wasn't set up yet.</summary>
-    /// <param name="secondsToWait">For players; none for as long as every new room waits.</param>
+    /// <summary>Begins to wait for players. A new master client does so again if the table has not been set up yet.</summary>
+    /// <param name="secondsToWait">How long to wait for players; null for the usual time.</param>
     public void JustCreatedRoomByMC(float? secondsToWait = null)
     {
         Room.playersRoomConectionManager.InitFSM();
@@ -27,7 +27,7 @@ internal sealed class Gathering
         waitForPlayers = Room.StartRoutine(WaitBeforeStartingHeroSelectionByMCCoroutine(secondsToWait ?? MultiplayerManager.TimeOutToSatrtGame));
     }
 
-    /// <summary>Somebody else has come. When all seats are taken there is nobody left to wait for.</summary>
+    /// <summary>Adds a player who has joined. When all seats are taken, the waiting ends.</summary>
     public void Add(RoomPlayer player)
     {
         HxDebug.Log("New player joined. Adding to players.");
@@ -42,26 +42,28 @@ internal sealed class Gathering
     private static void AddToSeatList(RoomPlayer player) =>
         Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, (byte)Hero.UNKNOWN, isLateJoin: false);
 
-    /// <summary>From now on newcomers are late. A Sit&amp;Go, which has no seat for them later, takes none.</summary>
+    /// <summary>
+    /// Ends the time in which players get a seat at once: later ones are late joiners. A Sit&amp;Go takes no late joiners, and disappears from the lobby.
+    /// </summary>
     private static void CloseRoom()
     {
         Room.AddToRoomProperties(EnumSub.room.IsWaitingForPlayers, false);
         if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Room.Client!.HideRoom();
     }
 
-    /// <summary>Everybody is here who is going to be: asks all for their heroes.</summary>
+    /// <summary>Asks all members for their heroes after the waiting is over.</summary>
     private static void WaitedForPlayersToConnectByMC()
     {
         HxDebug.Log("Waitted for players. Setting up Table..");
         if (Room.Client is not { Room: { } room }) return;
-        // Whoever slipped in while the room was being closed belongs to the table as well.
+        // Players who joined while the room was being closed get a seat, too.
         var known = Room.ActorIdOrderedListAsOnMC;
         foreach (var player in room.Players)
         {
             if (!player.IsInactive && !known.Contains(player.ActorNumber)) AddToSeatList(player);
         }
 
-        // Who hears nothing of it plays, and pays, on a dead line.
+        // Declared, so that it is echoed: without the echo, this client's connection is dead, and it must not pay for a table.
         Room.Declare(MultiplayerManager.EventCode.AllPlayersConnected);
         Room.StartRoutine(GoOnWithoutTheSilentCoroutine());
     }
@@ -75,7 +77,7 @@ internal sealed class Gathering
         WaitedForPlayersToConnectByMC();
     }
 
-    /// <summary>A member who never says which hero to play, or never says that all have one, keeps the others waiting only so long.</summary>
+    /// <summary>After a time-out, removes the members who have not chosen a hero, so that the others can start.</summary>
     private static IEnumerator GoOnWithoutTheSilentCoroutine()
     {
         yield return Wait.Seconds(MultiplayerManager.PatienceWithTheSilent);

@@ -5,8 +5,8 @@ using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Which hero each player has at the table, and which card back: everybody asks the master client, which writes the answer into the seat list and
-/// tells all.
+/// Approval of the hero and the card back that each player has at the table: every client asks the master client, which writes the answer into the seat list
+/// and sends it to all.
 /// </summary>
 internal static class HeroApproval
 {
@@ -14,7 +14,7 @@ internal static class HeroApproval
 
     private static PlayersRoomConectionManager SetUp => Room.playersRoomConectionManager;
 
-    /// <summary>Has the local player's hero and card back approved.</summary>
+    /// <summary>Asks the master client to approve the local player's hero and card back.</summary>
     public static void SendCustomPlayerData()
     {
         if (!Room.IsMasterClient)
@@ -31,7 +31,7 @@ internal static class HeroApproval
         SetUp.CheckIfLastPlayer(hero);
     }
 
-    /// <summary>Somebody asks the master client for a hero, at the beginning or during the game.</summary>
+    /// <summary>Handles a member's request for a hero, before the game or, with a request for a seat, during it.</summary>
     public static void OnAsked(int actorId)
     {
         if (Room.HasSeat(actorId)) Answer(actorId);
@@ -46,22 +46,23 @@ internal static class HeroApproval
         Approve(player, isLateJoin);
         if (isLateJoin)
         {
-            // So that the next hand, with a seat for the newcomer, comes soon. Nobody gets a pot for it that bots have fought for.
+            // Bots that have bet no more than ante and blind fold soon, so that the next hand, with a seat for the late joiner, comes earlier. Bots with more
+            // in the pot play on: folding them would give somebody their chips.
             foreach (var bot in game.Table.GetAiPlayers()) bot.Mind.FoldingAtNextOpportunity = bot.AmountInPot <= game.Table.EntryFee;
         }
         else if (Room.isGameStarted)
         {
-            // While the cards are dealt the table is not whole, and what a card is still doing, nobody can take over.
+            // The table can't be sent while cards are being dealt or an action card acts.
             game.WaitAtTable(() => !game.Table.IsBeforeFirstDecision && !GameController.IsCardOrAbilityActing, () => SendTableForTurn(actorId));
         }
     }
 
-    /// <param name="approved">Whose hero it is, which, and the back of the player's action cards.</param>
+    /// <param name="approved">The player's actor id, the hero, and the back of the player's action cards.</param>
     public static void OnApproved(int[] approved)
     {
         if (approved is not [var actorId, var hero, var cardBack] || actorId != Room.LocalActorId) return;
         if (Room.isGameStarted || SetUp.CurrentState != TableState.WaitingForLocalPlayerCustomData) return;
-        // Who comes while the game is about to begin learns only now whether there is still a seat.
+        // A player who joined just before the start learns only now whether there is still a seat.
         var isLate = Room.CheckIfLatePlayer(actorId);
         var isBack = Room.Stay.Phase == StayPhase.ComingBack;
         if (!isBack) Room.Stay.MoveTo(isLate ? StayPhase.WaitingForSeat : StayPhase.Gathering);
@@ -69,13 +70,13 @@ internal static class HeroApproval
         SetUp.ApprovedPlayerCustomData((byte)hero);
         if (!isLate) SetUp.CheckIfLastPlayer((byte)hero);
         else if (isBack) Room.GiveUpOldPlace();
-        // A tournament has no seats for latecomers.
+        // A tournament has no seats for late joiners.
         else if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Room.LookForAnotherRoom();
     }
 
     /// <summary>
-    /// Whoever is back and has the turn would miss it otherwise: all others get the next table only after that. What the player's card or hero still asks for,
-    /// nobody can choose at the new table, so everybody calls it off before.
+    /// Sends the table to a player who has reconnected during his or her own turn: the next regular table only comes after that turn. A card or ability that
+    /// still waits for the player's choice is first cancelled on all clients, as the new table doesn't contain it.
     /// </summary>
     private static void SendTableForTurn(int actorId)
     {
@@ -101,7 +102,7 @@ internal static class HeroApproval
         return null;
     }
 
-    /// <summary>Writes a player into the seat list with the hero that he or she wants. One who wants none gets one: the table waits for it.</summary>
+    /// <summary>Writes a player into the seat list with the hero that he or she has chosen, or with a random one if the choice is invalid.</summary>
     private static byte Approve(RoomPlayer player, bool isLateJoin)
     {
         var hero = Own(player, EnumSub.player.Hero) as byte? ?? 0;
@@ -111,7 +112,7 @@ internal static class HeroApproval
         return hero;
     }
 
-    /// <summary>Takes over what the master client has approved.</summary>
+    /// <summary>Sets the local player's properties in the room to the approved hero and card back.</summary>
     private static void SetOwnProperties(byte hero, int cardBack)
     {
         var own = Room.Client!.LocalPlayer.Properties;

@@ -1,17 +1,17 @@
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// What each player at a cash table has said last to take home when going now. Everybody hears it before the service tells that somebody is gone: so the
-/// leaver and those who play on mean the same moment, whatever the leaver has heard of the hand, and however he or she goes.
+/// The takings that each player at a cash table has announced last: the chips that he or she takes home when leaving now. All clients receive an announcement
+/// before the service reports that its player is gone. So the leaver and the others agree on the chips, however the player leaves.
 /// </summary>
 internal sealed class LastWords
 {
-    /// <summary>More than all tables together hold.</summary>
+    /// <summary>The most chips that count as a valid announcement: more than any table can hold.</summary>
     private const int MostChips = int.MaxValue / 2;
 
     private readonly Dictionary<int, Word> words = [];
 
-    /// <param name="word">The hand that the player has come to, and the chips.</param>
+    /// <param name="word">The number of the hand that the player has reached, and the chips.</param>
     public void Hear(int[] word, int actorId)
     {
         if (word is not [var hand, >= 0 and <= MostChips and var chips]) throw new InvalidDataException();
@@ -19,17 +19,17 @@ internal sealed class LastWords
     }
 
     /// <summary>
-    /// Whoever begins a hand says so. For a seat that has said nothing yet, the chips from before it count: a late joiner has not heard the last word of
-    /// somebody whose line is dead.
+    /// Assumes the chips before a hand as a player's takings if he or she has announced none to this client: a late joiner hasn't received the last
+    /// announcement of a player who is disconnected now.
     /// </summary>
-    /// <param name="hand">The one before.</param>
+    /// <param name="hand">The number of the hand before.</param>
     public void Assume(int hand, Player player) => words.TryAdd(player.ActorId, new(hand, player.ChipStack));
 
-    /// <summary>Somebody is gone: nobody asks a second time.</summary>
-    /// <returns>Nothing for whoever never had chips at the table.</returns>
+    /// <summary>Returns and removes a leaver's last announcement.</summary>
+    /// <returns>Null for a player who never had chips at the table.</returns>
     public Word? Take(int actorId) => words.Remove(actorId, out var word) ? word : null;
 
-    /// <param name="Hand">Whoever hasn't begun a hand has paid nothing in it.</param>
-    /// <param name="Chips">All that goes home.</param>
+    /// <param name="Hand">The number of the last hand that the player has begun: he or she has paid nothing in later ones.</param>
+    /// <param name="Chips">All chips that the player takes home.</param>
     public readonly record struct Word(int Hand, int Chips);
 }

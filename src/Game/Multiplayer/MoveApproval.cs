@@ -4,28 +4,32 @@ using Faceoff.Utils.EnumHelpers;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Whose move counts in a hand: every client asks the master client, and plays only what that one has approved. The next hand begins with a new one.
+/// Approval of the moves in a hand: every client sends its moves to the master client, and all play only the moves that it has approved. Each hand has a new
+/// object of this class.
 /// </summary>
 internal sealed class MoveApproval
 {
-    /// <summary>Own moves that needed nobody's approval. A new master client may approve the last one all the same.</summary>
+    /// <summary>The local player's moves made as master client, which needed no approval. A new master client may still approve the last of them.</summary>
     private readonly HashSet<PlayerActionCommand> ownActionsAsMC = [];
 
     private readonly HashSet<PlayerActionMessage> approvedSinceSwitch = [];
 
-    /// <summary>The last move by which each of the others has wished to end a turn.</summary>
+    /// <summary>The last move with which each opponent has asked to end a turn, by actor id.</summary>
     private readonly Dictionary<int, PlayerActionCommand> questions = [];
 
-    /// <summary>Every move that the local player has asked for, also those that were forgotten with the table they were made at.</summary>
+    /// <summary>All moves that the local player has asked for in this hand, even if a new table from the master client has undone them.</summary>
     private readonly HashSet<PlayerActionCommand> wishes = [];
 
-    /// <summary>Own moves that the master client has still to approve. Whoever leaves the list goes on; once all are void, another list takes its place.</summary>
+    /// <summary>
+    /// Own moves that the master client has yet to approve. Removing one resumes its <see cref="WaitFor"/>; <see cref="ForgetWaiting"/> sets a new list, so
+    /// that the old waits never resume.
+    /// </summary>
     private List<PlayerActionCommand> actionsWaitingForApproval = [];
 
-    /// <summary>The last move of the local player that may count.</summary>
+    /// <summary>The local player's last move that is approved, or still can be.</summary>
     private PlayerActionCommand? ownMove;
 
-    /// <summary>A move that everybody knows already. Playing it here writes it once more, which nobody needs to hear.</summary>
+    /// <summary>The approved move that is being replayed here. Replaying logs it as a new move, which must not be sent again.</summary>
     private PlayerActionCommand? lastActionForcedByMC;
 
     private int moveOfSwitch = -1;
@@ -33,20 +37,20 @@ internal sealed class MoveApproval
     public bool IsWaiting => actionsWaitingForApproval.Count > 0;
 
     /// <summary>
-    /// What the local player's last move is still going to put in. Whoever leaves meanwhile leaves it there, as the others may have the move approved. When
-    /// the turn is over nothing is to come any more, not even of a raise that a snake has stopped.
+    /// The chips that the local player's last move has yet to put into the pot. A player who leaves before it is approved loses them, as the others may still
+    /// approve the move. 0 once the turn is over, also after a raise that a snake card has stopped.
     /// </summary>
     public int ChipsToCome => Game.LocalPlayer is not { isWaitingForTurn: true } player ? 0
         : Math.Max(player.CostOfSnappedTrap, ownMove is { } move && move.Move == Game.Table.moveCount ? player.CostOf(move) : 0);
 
-    /// <summary>The master client has changed, and the hand has not come to a new move since.</summary>
+    /// <summary>Whether the master client has changed during the current move.</summary>
     public bool HasJustSwitchedMC => Game.pokerTable?.moveCount == moveOfSwitch;
 
     private static GameController Game => GameController.Instance;
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    /// <summary>Tells the others of a move: the master client as a fact, anybody else as a question to the master client.</summary>
+    /// <summary>Sends a move: the master client sends it to all as approved, other clients ask the master client to approve it.</summary>
     public void Send(PlayerActionCommand action, Player player)
     {
         var isForced = action == lastActionForcedByMC;
@@ -67,8 +71,8 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Goes on, in a later frame, as soon as a move is not or no longer waiting. The end of the hand is the end of that, and so are a refusal and a new
-    /// table from the master client, which knows nothing of the move.
+    /// Calls back, in a later frame, when a move no longer waits for approval. Never calls back if the hand ends, the move is refused, or the master client's
+    /// table, without the move, replaces the local one.
     /// </summary>
     public void WaitFor(PlayerActionCommand action, Action onComplete)
     {
@@ -81,16 +85,18 @@ internal sealed class MoveApproval
         }
     }
 
-    /// <summary>Whether the local player waits for just this word of the master client.</summary>
+    /// <summary>Whether this is the master client's answer to a move of the local player that waits for one.</summary>
     public bool IsWaitingFor(PlayerActionMessage answer) => answer.ActorId == Room.LocalActorId && actionsWaitingForApproval.Contains(answer.Action);
 
-    /// <summary>Whether the local player has made the move here already, be it as the master client, who needs nobody's word for it.</summary>
+    /// <summary>
+    /// Whether an approved move is the local player's own, already made here: it waited for this approval, or was made as master client without one.
+    /// </summary>
     public bool IsMadeHere(PlayerActionMessage approved) => IsWaitingFor(approved) || IsOwnAsMC(approved);
 
-    /// <summary>Nobody will approve what waits: the table that it belongs to is gone.</summary>
+    /// <summary>Drops the moves that wait for approval, because the table at which they were made is replaced.</summary>
     public void ForgetWaiting() => (actionsWaitingForApproval, ownMove) = ([], null);
 
-    /// <summary>The master client has changed. Players repeat to the new one what they have asked the old one.</summary>
+    /// <summary>Notes that the master client has changed. Players then repeat to the new one the moves that still wait for approval.</summary>
     public void NoteSwitch()
     {
         moveOfSwitch = Game.pokerTable?.moveCount ?? -1;
@@ -103,8 +109,8 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// This client leads now. It has made its moves already, or makes them as soon as they are approved; the others have yet to hear of them. Only a
-    /// player whom the old master client has folded, because the time was up, has come too late.
+    /// Approves the local player's waiting moves, as this client is now the master client, and sends them to the others. A move comes too late if the old
+    /// master client has already folded the player after a time-out.
     /// </summary>
     public void ApproveOwn()
     {
@@ -125,10 +131,10 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// A bet that the room has heard counts, also if its player has left since: it is paid for. The old master client may have gone without an answer, and
-    /// nobody is there to repeat the question to the new one.
+    /// Answers a leaver's last move if an old master client has not done so: the player can't repeat it to the new one. A bet that has reached the room counts
+    /// even if its player has left since, as he or she has paid for it.
     /// </summary>
-    /// <returns>Whether the leaver has just moved.</returns>
+    /// <returns>Whether there was such a move.</returns>
     public bool AnswerLeaver(Player leaver)
     {
         if (!questions.TryGetValue(leaver.ActorId, out var action) || !IsTimely(action, leaver.ActorId)) return false;
@@ -137,15 +143,17 @@ internal sealed class MoveApproval
         return true;
     }
 
-    /// <summary>Judges a move: it counts if it is its player's turn, still the same turn, and a move that the player has.</summary>
+    /// <summary>
+    /// Approves or refuses a move, as master client. It is approved if its player is on turn, the turn is still the same, and the rules allow the move.
+    /// </summary>
     public IEnumerator ValidatePlayerActionCoroutine(PlayerActionCommand action, int senderid)
     {
         while (Game.pokerTable is not { IsBeforeFirstDecision: false }) yield return null;
-        // The next hand ends the wait of whoever has moved in one that is over.
+        // A move in a hand that is over needs no answer: the start of the next hand ends its player's waiting.
         if (!Game.IsHandUnderWay) yield break;
         HxDebug.Log($"Got ValidatePlayerAction {senderid} vs {Game.CurrentPlayerActorId}");
         var message = new PlayerActionMessage(senderid, action);
-        // The card was the old master client's to approve: its player asks the new one for both.
+        // The old master client never approved the card for which this is a choice. The player repeats both requests, the card's first.
         if (HasJustSwitchedMC && action.IsForCardAtWork && !GameController.IsCardOrAbilityInProgress) yield break;
         // The question may have come to the old master client and to the new one.
         if (HasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
@@ -173,7 +181,7 @@ internal sealed class MoveApproval
         }
 
         if (IsOwnAsMC(approved)) return;
-        // It may be the last word of a master client who is gone, on a bot that is this client's now.
+        // This client may be the master client by now, and the move a bot's that the old one approved before it left.
         lastActionForcedByMC = approved.Action;
         try
         {
@@ -186,14 +194,14 @@ internal sealed class MoveApproval
         }
     }
 
-    /// <summary>Somebody else was on turn: what the local player has done since is undone by the next table that comes.</summary>
+    /// <summary>Handles the refusal of a move of the local player's: the next table from the master client undoes the move.</summary>
     public void OnRefused(PlayerActionMessage refused)
     {
         if (!IsWaitingFor(refused)) return;
         HxDebug.Log("My action was refused: " + refused.Action);
         if (refused.Action.Code == CommandCode.Stop)
         {
-            // Everybody has called the card off already, when the turn ended.
+            // All clients have already cancelled the card, as the turn has ended.
             actionsWaitingForApproval.Remove(refused.Action);
             return;
         }
@@ -214,8 +222,8 @@ internal sealed class MoveApproval
     private static bool IsTimely(PlayerActionCommand action, int actorId) => HasTurn(action, actorId) && action.Move == Game.Table.moveCount;
 
     /// <summary>
-    /// The seat stays the current one for a while when its turn is over, because the time was up for instance. All that is left to its player then
-    /// is to choose for a card that still asks, or to stop.
+    /// Whether a player can make this move now. After the end of a turn, such as by a time-out, its seat stays the current one for a while: its player can then
+    /// only choose something for a card in progress, or cancel it.
     /// </summary>
     private static bool HasTurn(PlayerActionCommand action, int actorId)
     {
@@ -225,8 +233,9 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// The master client has moved for the local player, whose time was up, or comes back to a move that the player has made. Nobody else puts the player's
-    /// chips into the pot, nor more of them than the player wanted to: a fold that he or she hasn't asked for springs a trap only where missing the turn does.
+    /// Plays a move that the master client has approved for the local player without being asked just now: after a time-out, or because the player asked for it
+    /// before. A bet is only played if the player has once made it, at no higher cost. A fold without the player's wish triggers a trap only at tables where a
+    /// missed turn does.
     /// </summary>
     private void PlayForcedMove(PlayerActionCommand action)
     {

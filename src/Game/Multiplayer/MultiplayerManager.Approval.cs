@@ -1,17 +1,17 @@
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>Moves on their way to the others, and theirs on the way to this client's table.</content>
+/// <content>Sends the local player's moves to the room, and plays those of the others.</content>
 public sealed partial class MultiplayerManager
 {
     internal MoveApproval Approval { get; private set; } = new();
 
     public bool IsWaitingForApprovalOfAction => Approval.IsWaiting;
 
-    /// <summary>The master client has changed, and the hand has not come to a new move since.</summary>
+    /// <summary>Whether the master client has changed during the current move.</summary>
     public bool hasJustSwitchedMC => Approval.HasJustSwitchedMC;
 
     /// <param name="action">The move.</param>
-    /// <param name="player">Whose it is; none for the one on turn.</param>
+    /// <param name="player">The player who makes it; null for the player on turn.</param>
     public void SendPlayerAction(PlayerActionCommand action, Player? player = null)
     {
         player ??= GameController.Instance.CurrentPlayer!;

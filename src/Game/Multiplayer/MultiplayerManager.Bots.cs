@@ -1,9 +1,9 @@
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>Who the bots are. Only the master client asks; the others learn it from the seat list and the table.</content>
+/// <content>Chooses the bots' ids, names, heroes and chips. Only the master client does this; the others read them from the seat list and the table.</content>
 public sealed partial class MultiplayerManager
 {
-    /// <summary>The lowest bot's id that nobody of these has.</summary>
+    /// <summary>Returns the lowest bot id that is not among these actor ids.</summary>
     public static int GetNextFreeBotId(int[]? existingActorIds)
     {
         var id = Player.BOT_OFFSET_INDEX;
@@ -13,16 +13,16 @@ public sealed partial class MultiplayerManager
 
     public static string GetRandomBotName() => RandomNameGenerator.GetRandomName(isMale: World.Current.Random.NextSingle() < 0.5f);
 
-    /// <summary>Chips for a bot at a cash table: any whole number of big blinds that the table allows.</summary>
+    /// <summary>Returns a random buy-in for a bot at a cash table, a whole number of big blinds within the table's limits.</summary>
     public static int GetRandomCashGameBuyIns()
     {
         var table = MenuManager.Instance.currentTableData!;
         return World.Current.Random.Next(table.minBuyInBigBlinds, table.maxBuyInBigBlinds + 1) * table.bigBlinds[0];
     }
 
-    /// <summary>Seats a bot wherever no human sits.</summary>
-    /// <param name="botNames">Takes the bots' names, in the order of their seats.</param>
-    /// <param name="botBuyIns">Takes their chips, likewise.</param>
+    /// <summary>Gives each seat without a human a bot.</summary>
+    /// <param name="botNames">The list to which the bots' names are added, in the order of their seats.</param>
+    /// <param name="botBuyIns">The list to which the bots' buy-ins are added, in the same order.</param>
     public void GenerateBotsByMC(List<string> botNames, List<int> botBuyIns)
     {
         HxDebug.Log("Generating Bots");
@@ -48,7 +48,7 @@ public sealed partial class MultiplayerManager
         }
     }
 
-    /// <summary>A hero whom nobody in the room plays.</summary>
+    /// <summary>Returns a hero that nobody in the room plays.</summary>
     public static byte GetRandomHeroForBotByMC()
     {
         var hero = HeroBustManager.GetRandomHeroBotsOnly();

@@ -3,7 +3,7 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>The way from the chosen table into a room of that table, and out of it.</content>
+/// <content>Finds, joins and leaves a room of the chosen table.</content>
 public sealed partial class MultiplayerManager
 {
     private const string WaitTimeKey = "rvqbzo00p%^";
@@ -19,7 +19,7 @@ public sealed partial class MultiplayerManager
         }
     }
 
-    /// <summary>Looks for a room of the current table, and opens one if there is none. Who has a place there goes back to it.</summary>
+    /// <summary>Joins a room of the current table, or opens one if there is none. A player with a kept place there rejoins that room.</summary>
     public void Connect(string displayName) => SetOut(displayName, KeptPlace.At(MenuManager.Instance.currentTableData!));
 
     private void SetOut(string displayName, KeptPlace? oldPlace)
@@ -40,7 +40,7 @@ public sealed partial class MultiplayerManager
         Client.Connect(VersionChecker.LocalBundleVersion.ToString(GameCulture.Numbers));
     }
 
-    /// <summary>Joins the room of the current table where the player is soonest in play.</summary>
+    /// <summary>Joins the room of the current table in which the player gets a seat soonest.</summary>
     public void JoinRandomRoom()
     {
         HxDebug.Log("Attempting To Join Room");
@@ -73,13 +73,13 @@ public sealed partial class MultiplayerManager
         return found?.Name ?? "";
     }
 
-    /// <summary>Introduces the local player to whatever room comes next.</summary>
+    /// <summary>Sets the local player's properties, which the next room shows to its members.</summary>
     public void PreparePlayerProperties()
     {
         byte[] unlocked = [.. PlayerData.UnlockedCards];
         Client!.SetPlayerProperties(new Dictionary<string, object?>
         {
-            // What waits at a kept place only the others know.
+            // Only the others know how many chips are left at a kept place.
             [EnumSub.player.InitialStack] = Stay.OldPlace is not null ? 0 : GameController.Instance.localPlayerInitialStack,
             [EnumSub.player.Deck] = PlayerData.customCardsDeck.Count > 0 ? [.. PlayerData.customCardsDeck] : ActionDeck.GetDeckDataDefault(unlocked),
             [EnumSub.player.Collection] = unlocked,
@@ -105,7 +105,7 @@ public sealed partial class MultiplayerManager
             EnumSub.room.TableNumber, EnumSub.room.IsWaitingForPlayers, EnumSub.room.CreationTime, EnumSub.room.PokerStage));
     }
 
-    /// <summary>A room that can't be joined is no reason to keep the player waiting: there is always a new one.</summary>
+    /// <summary>Opens a new room after joining one has failed.</summary>
     public void ContinueFailedJoinigRoomAndCreateNewRoom(int code, string message)
     {
         LastConnectionError = $"{code}: {message}";
@@ -114,7 +114,7 @@ public sealed partial class MultiplayerManager
         CreateANewRoom();
     }
 
-    /// <summary>The player has had enough of waiting for a seat in this room.</summary>
+    /// <summary>Leaves the room because the player has cancelled the waiting for a seat.</summary>
     public void GiveUpSeat()
     {
         if (isGameStarted || Client is not { State: RoomClientState.InRoom }) return;
@@ -123,7 +123,7 @@ public sealed partial class MultiplayerManager
         LeaveNetworkRoomThen(MenuManager.Instance.ReturnToMainMenu);
     }
 
-    /// <summary>Gives the room up; the table is cleared away when the room service has confirmed it.</summary>
+    /// <summary>Leaves the room; the table is cleared away when the service has confirmed that.</summary>
     public void LeaveNetworkRoom()
     {
         HxDebug.Log("Leaving Room ");
@@ -131,13 +131,13 @@ public sealed partial class MultiplayerManager
         // The table may have been about to begin.
         StopRoutines();
         eventQueue.Clear();
-        // Who no longer waits for a place that is paid for has merely dropped out, and may try again.
+        // A player who stops a reconnect to a tournament counts as disconnected, keeps the place, and may try again.
         var dropsOut = Stay.Phase == StayPhase.ComingBack;
         if (dropsOut) KeepPlace();
         else KeptPlace.GiveUp(Stay.Room);
         ResetConnectionData(disconnectionIsForcedByPlayer: true);
         if (!dropsOut && Client!.LeaveRoom()) return;
-        // A connection that has just broken reports nothing more, and nor does one that hasn't answered the last time.
+        // No confirmation will come, as the connection is broken or an earlier request to leave is unanswered.
         OnLeftRoom();
     }
 
@@ -153,11 +153,11 @@ public sealed partial class MultiplayerManager
         OnLeftRoom();
     }
 
-    /// <summary>The room is left, by the player's wish or because the connection is gone: nothing of it goes on.</summary>
+    /// <summary>Clears away all that belongs to a room, after the player has left it or the connection has broken.</summary>
     public void OnLeftRoom()
     {
         if (Stay.Phase is not (StayPhase.Leaving or StayPhase.Lost)) return;
-        // A lesson needs no room.
+        // A tutorial's table belongs to no room, and stays.
         if (GameController.Instance.pokerTable is not null && !FTUEManager.IsInTutorial) GameController.Instance.OnLeftTable();
         StopRoutines();
         (Approval, RollCall, LastWords, eventQueue, tableEvents, SeatRequests) = (new(), new(), new(), new(), new(), new());
@@ -167,33 +167,33 @@ public sealed partial class MultiplayerManager
         var isLost = Stay.Phase == StayPhase.Lost;
         Stay.MoveTo(StayPhase.Away);
         if (isLost) return;
-        // Nothing leads back to where the player didn't want to be.
+        // The player left on purpose: forget the room, so that the next search doesn't prefer it.
         Stay = new();
         MenuManager.throbbler.StopReconnecting();
         Client!.Disconnect();
     }
 
-    /// <summary>Nothing happens here: the player tries another room.</summary>
+    /// <summary>Leaves a room in which nothing happens, and looks for another one.</summary>
     internal void LeaveSilentRoom()
     {
         if (Stay.Phase == StayPhase.ComingBack)
         {
-            // The place is kept for another try, and any other tournament has its price.
+            // Only disconnect: the tournament keeps the place for another try, and a new tournament would cost its fee.
             Client!.Disconnect();
             return;
         }
 
-        // Whoever leads here was merely left alone. A master client who does nothing can go on with that.
+        // A silent master client may stay silent: never join its room again. If this client is the master client, it was just alone.
         if (!IsMasterClient) roomChoice.Avoid(Stay.Room);
         roomChoice.OnSilent(Stay.Room);
         LookForAnotherRoom();
     }
 
-    /// <summary>There is no place for the player in this room, which was entered a moment too late.</summary>
+    /// <summary>Leaves a room that has no seat for the player, and looks for another one.</summary>
     internal void LookForAnotherRoom()
     {
         HxDebug.Log("This room plays without me");
-        // The table may have been paid for and never have begun.
+        // Refund a buy-in that was paid for a table that never began.
         GameController.Instance.MoneyIfAny?.Stake.Return();
         LeaveNetworkRoomThen(() => Connect(Client!.NickName));
     }
@@ -206,7 +206,9 @@ public sealed partial class MultiplayerManager
 
     private static void LogFeedback(string message) => NotificationCenter.Post(NotificationType.AppendToLog, message);
 
-    /// <summary>Two players who pick the same table in the same moment find no room, and each open one. Whoever came second goes over to the first.</summary>
+    /// <summary>
+    /// Handles the race of two players who find no room at the same moment and both open one: the second, still alone, moves to the first one's room.
+    /// </summary>
     private void OnRoomListUpdated()
     {
         RoomListHandler.OnRoomListUpdate();
@@ -249,7 +251,7 @@ public sealed partial class MultiplayerManager
         else GiveUpOldPlace();
     }
 
-    /// <summary>Reconnect: the tournament is over, or has given the place up.</summary>
+    /// <summary>Ends a reconnect that has failed, because the tournament is over or no longer keeps the place.</summary>
     internal void GiveUpOldPlace()
     {
         var (place, takesNewSeat) = (Stay.OldPlace!, Stay.TakesNewSeat);
@@ -279,7 +281,7 @@ public sealed partial class MultiplayerManager
     {
         LogFeedback($"[FF0000]Disconnected. Forced By Player: {Stay.Phase is StayPhase.Leaving or StayPhase.Away}");
         HxDebug.LogSF("Disconnected: {0}", Stay.Phase);
-        // The room may not have said yet that it has let go.
+        // The connection may close before the service has confirmed that the player left the room.
         if (Stay.Phase == StayPhase.Leaving) OnLeftRoom();
         else if (Stay.Phase != StayPhase.Away) OnLineLost();
     }
@@ -299,7 +301,7 @@ public sealed partial class MultiplayerManager
         OnLeftRoom();
         if (!hadTable)
         {
-            // Whoever was still waiting for the others in the room has no table to be taken home from.
+            // The player was still waiting for others in the room, and had no table yet.
             OfferRetry();
             return;
         }
@@ -308,7 +310,7 @@ public sealed partial class MultiplayerManager
         if (!ConnectivityPollManager.Instance.HasInternet) MenuManager.throbbler.WaitingForInternet();
     }
 
-    /// <summary>The way to the table has ended early: the player is back in the menus and may set out again.</summary>
+    /// <summary>Returns to the menus after the way to a table has failed, and offers to try again.</summary>
     private void OfferRetry()
     {
         Stay.MoveTo(StayPhase.Away);
@@ -321,7 +323,10 @@ public sealed partial class MultiplayerManager
             onOk: () => SetOut(Client!.NickName, oldPlace), isOutdated: static () => !IsAway);
     }
 
-    /// <summary>Whoever is on the way to a table may try again. In a room its own line decides, for which the service keeps the seat for a while.</summary>
+    /// <summary>
+    /// Disconnects from the room service if the game goes offline before it is in a room. In a room, the connection itself decides when it is lost: the service
+    /// keeps the seat for a while.
+    /// </summary>
     private void OnConnectivityChange(Notification note)
     {
         if (HxInstance<ConnectivityPollManager>.Instance.HasInternet || Client is not { IsConnected: true, IsInRoom: false }) return;

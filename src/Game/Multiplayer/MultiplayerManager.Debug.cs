@@ -2,30 +2,33 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>What <see cref="RoomDebugView"/> lets developers change.</content>
+/// <content>Settings and actions for <see cref="RoomDebugView"/>.</content>
 public sealed partial class MultiplayerManager
 {
     private const float TimeToSeeWait = 3f;
 
-    /// <summary>Writes over the game how it is connected.</summary>
+    /// <summary>Whether the state of the connection is written over the game.</summary>
     public static bool showMultiplayerDebugInfo { get; set; }
 
-    /// <summary>A developer's tool: bots get the local player's deck. All clients of a room must agree on it.</summary>
+    /// <summary>Whether bots get the local player's deck, for debugging. The setting must be the same on all clients of a room.</summary>
     public bool UseSameDeckForAI { get; set; }
 
-    /// <summary>Stands between the room and this client's game.</summary>
+    /// <summary>Delays the events that arrive from the room, for debugging.</summary>
     internal SimulatedNetwork Network { get; } = new();
 
     internal string LastConnectionError { get; private set; } = "";
 
-    /// <summary>Takes note that this client's table was not the master client's.</summary>
+    /// <summary>Reports a desync: this client's table differed from the master client's.</summary>
     public static void Kaboom()
     {
         HxDebug.Log("KABOOM mismatch");
         AnalyticsManager.Instance.Kaboom();
     }
 
-    /// <summary>Has this client wait for the master client's table. Developers play alone, so that nobody sends one: the own table soon goes on.</summary>
+    /// <summary>
+    /// Makes this client wait for the master client's table. A developer usually plays alone, so that none comes: after a few seconds the hand goes on with the
+    /// local table.
+    /// </summary>
     internal void SimulateDesync()
     {
         Resynchronise(EnumSub.gameStateReason.DebugButton);

@@ -2,7 +2,7 @@ namespace Faceoff.GameCore.Multiplayer;
 
 public sealed partial class MultiplayerManager
 {
-    /// <summary>What players at a table tell each other. The number travels.</summary>
+    /// <summary>The kinds of room events. Their numbers go over the network: never change them.</summary>
     public enum EventCode : byte
     {
         StartMatch = 0,

@@ -3,16 +3,19 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>What other members tell: it comes in here, and waits in the queue if it has to. <see cref="RoomEvent"/> says what each event is.</content>
+/// <content>Receives the room events of other members, and queues them if they have to wait. <see cref="RoomEvent"/> says what each event does.</content>
 public sealed partial class MultiplayerManager
 {
-    /// <summary>More than all seats may say in one, also while the game is minimised. Thousands may have gathered in a hand, and would make it stand still.</summary>
+    /// <summary>
+    /// The most events processed in one frame. All seats together never send as many in a frame's time, but after a long hand thousands may be queued, and
+    /// would freeze the game.
+    /// </summary>
     private const int MostEventsInFrame = 50;
 
     private EventQueue eventQueue = new();
     private TableEvents tableEvents = new();
 
-    /// <summary>Who waits for a seat, if this client leads.</summary>
+    /// <summary>The members who wait for a seat; only used on the master client.</summary>
     internal SeatRequests SeatRequests { get; private set; } = new();
 
     internal RollCall RollCall { get; private set; } = new();
@@ -21,23 +24,23 @@ public sealed partial class MultiplayerManager
 
     public int NumEventsQueued => eventQueue.Count;
 
-    /// <summary>Something waits that this client has heard before it was chosen for the master client.</summary>
+    /// <summary>Whether events or a table of the old master client still wait to be processed, while this client is becoming the new one.</summary>
     internal bool HasWordOfOldMC =>
         restoration.IsUnderWay || gameStateManager.HasTableToCompare || eventQueue.HasWordOfMC;
 
-    /// <summary>Somebody has moved, and this client, which leads, has yet to look whether that counts.</summary>
+    /// <summary>Whether a player's move waits for this client, as master client, to approve or refuse it.</summary>
     internal bool HasQuestion => eventQueue.HasQuestion;
 
-    /// <summary>What happens at a table that this client doesn't know means nothing to it.</summary>
+    /// <summary>Whether this client has yet to receive the table, as a late joiner or after a reconnect, and so ignores events about it.</summary>
     private bool HasNoTableYet => Connection.isLateJoin || (Connection.isQuickJoiner && !restoration.IsUnderWay);
 
     public static bool CheckIfEventCodeIsAcceptedOnLateGameJoin(EventCode code) => RoomEvent.Of(code).IsForLateJoiners;
 
-    /// <summary>Another member has told something.</summary>
+    /// <summary>Checks a room event that has arrived, and processes, queues or ignores it.</summary>
     public void OnEventCall(byte eventcode, object? content, int senderid)
     {
         var isOwn = senderid == LocalActorId;
-        // Who is leaving has nothing to do with it any more.
+        // A client that is leaving ignores all events, and most events ignore their own echo.
         if (Client is not { State: RoomClientState.InRoom } || (isOwn && !RoomEvent.Of((EventCode)eventcode).IsForTeller)) return;
         var call = new EventCall(eventcode, content, senderid, Seed, HandsPaid, Client.Room!.MasterClient?.ActorNumber == senderid);
         if (!call.isFromMC && !(HasSeat(senderid) ? tableEvents.Hears(call) : call.Event.Teller == RoomEvent.From.Anybody))
@@ -51,18 +54,18 @@ public sealed partial class MultiplayerManager
         var isOfMC = call.Event.Teller == RoomEvent.From.MC;
         if (isOfMC && call.isFromMC && !IsBesideAwaitedTable(call)) waitingRoom.OnWordOfMC();
 
-        // There is going to be a table for all who are here, however late, and for whoever is back.
+        // The master client sets up a table for all members, including late joiners and players who have reconnected.
         var isTableToCome = call.Code == EventCode.AllPlayersConnected && call.isFromMC;
         if (isTableToCome) Stay.BeInTime();
         if (HasNoTableYet && !isTableToCome && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code)) HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
         else if (isOfMC && !call.isFromMC) HxDebug.LogWarningSF("{0} from {1}, who is not the master client, is ignored", call.Code, senderid);
-        // What is queued holds up all that comes after it.
+        // Never queue an event that is for the master client only: it would hold up all later ones.
         else if (call.IsForOtherMC) HxDebug.LogSF("{0} from {1} means nothing here", call.Code, senderid);
         else if (Network.networkLatency.Value > 0f) StartRoutine(DelayedProcessEventCallCoroutine(call));
         else AddEventToQueue(call);
     }
 
-    /// <summary>What the old master client has told, and has not fitted this client's table, is void.</summary>
+    /// <summary>Drops the old master client's events and tables that have not been processed.</summary>
     internal void ForgetOldMC()
     {
         gameStateManager.ForgetTables();
@@ -70,8 +73,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Reads a move, as it decides when its word counts. The old master client may have moved before it heard that it leads no more. Nobody takes its word
-    /// for it now, but the move is made: it is judged like anybody else's.
+    /// Reads the move in an event, which decides when the event is processed. If an old master client has approved its own move before it learned of the
+    /// change, this client, as the new one, treats that move as a request for approval.
     /// </summary>
     private EventCall ReadMove(EventCall call)
     {
@@ -81,10 +84,10 @@ public sealed partial class MultiplayerManager
         bool IsOldMC() => Client!.IsMasterClient && call.Code == EventCode.ApprovedPlayerAction && message?.ActorId == call.senderid;
     }
 
-    /// <summary>Whether somebody plays here, or from the next hand on.</summary>
+    /// <summary>Whether a member has a seat, now or from the next hand on.</summary>
     internal bool HasSeat(int actorId) => SeatedPlayer(actorId) is not null || ActorIdOrderedListAsOnMC.Contains(actorId);
 
-    /// <summary>Whoever waits for a whole table hears nothing else, however much the master client talks.</summary>
+    /// <summary>Whether an event is ignored because this client waits for the master client's whole table. Only the start of a hand counts then.</summary>
     private bool IsBesideAwaitedTable(EventCall call) => gameStateManager.IsWaitingForForcedGameState && call.Event.Moment != RoomEvent.When.NextHand;
 
     private void AddEventToQueue(EventCall call)
@@ -112,13 +115,13 @@ public sealed partial class MultiplayerManager
         {
             // Each event can change what the next one has to wait for.
             if (restoration.IsUnderWay || GameController.Instance.isInFaceoffAnimation) return;
-            // What a card waits for lies in the queue as well.
+            // While a card or ability acts, only an event for which it waits is taken from the queue.
             if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
-            // What others tell the new master client waits until it is one.
+            // While this client is becoming master client, only the old one's events are processed.
             if (IsSucceeding && !HasWordOfOldMC) return;
             if (eventQueue.TakeNext() is not { } call) return;
             if (IsMasterClient || !call.Event.IsForMC) ProcessEventCall(call);
-            // The hand goes on by these: what follows waits for the next frame. All else can come faster than a minimised game has frames.
+            // These events advance the hand, so the next event waits for another frame. All others are processed at once, as a minimised game has few frames.
             if (call.isFromMC || call.Code == EventCode.ValidatePlayerAction) return;
         }
     }
@@ -137,7 +140,9 @@ public sealed partial class MultiplayerManager
         }
     }
 
-    /// <summary>The last player tells the master client, and that one everybody.</summary>
+    /// <summary>
+    /// Handles the message that all players have their heroes: the player who was approved last sends it to the master client, which sends it to all.
+    /// </summary>
     private void OnLastPlayerDataWasApproved(bool isFromMC)
     {
         if (IsMasterClient || isFromMC) playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
@@ -153,12 +158,12 @@ public sealed partial class MultiplayerManager
     {
         if (IsMasterClient)
         {
-            // Or it is the last word of a master client who is gone, and this one still waits for players.
+            // If this client still waits for players, the event is from an old master client, and void.
             if (!IsRoomWaitingForPlayers) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
             return;
         }
 
-        // A new master client starts over, and may have approved this player before it says so.
+        // A new master client may have approved this player's hero before it sent this event: then there is nothing to do.
         if (GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).GetValueOrDefault(LocalActorId, (byte)Hero.UNKNOWN) != (byte)Hero.UNKNOWN) return;
         playersRoomConectionManager.InitFSM();
         playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();

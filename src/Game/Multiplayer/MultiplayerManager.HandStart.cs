@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>How a hand begins: the master client starts it, and everybody else hears of it.</content>
+/// <content>The start of a hand: the master client starts it, and sends the others its table.</content>
 public sealed partial class MultiplayerManager
 {
     /// <summary>Starts the first hand, once.</summary>
@@ -16,30 +16,32 @@ public sealed partial class MultiplayerManager
     /// <summary>Starts a hand on the other clients, with the table as it is now.</summary>
     public void NotifyMatchStart()
     {
-        // However many draws and checks each client has behind it: from here on all draw alike.
+        // All clients begin the hand with the room's seed, however many random draws each has made before.
         RandomSingleton.Instance.SetSeed(Seed);
         var state = GameController.Instance.Table.SerializeForNetwork();
         KeepTable(state);
         Declare(EventCode.StartMatch, state);
-        // Until then it is the last hand that counts.
+        // Reset only after Declare, which still works out the local player's takings from the last hand.
         (Approval, RollCall) = (new(), new(HandsPaid));
     }
 
-    /// <summary>The master client has started a hand. Who leads since then may still be at the one before, and start this one again.</summary>
+    /// <summary>
+    /// Handles the start of a hand. If the master client has changed since it was sent, the new one may still be at the hand before, and start this one again.
+    /// </summary>
     private void OnStartMatch(byte[] pokerTableState, EventCall call)
     {
         OnStartMatch(pokerTableState, call.seed, call.handsPaid);
         if (Client?.Room?.MasterClient?.ActorNumber != call.senderid) GameController.Instance.pokerTable?.Ledger.OnLeadChanged();
     }
 
-    /// <summary>The master client starts a hand. A client's first one opens the table.</summary>
-    /// <param name="pokerTableState">The master client's table; none when that comes later.</param>
-    /// <param name="seed">What the hand's draws begin with.</param>
-    /// <param name="handsPaid">How many hands the table has paid before it.</param>
+    /// <summary>Begins a hand that the master client has started. In the first one the client also sets up the table.</summary>
+    /// <param name="pokerTableState">The master client's serialised table; null if it follows later.</param>
+    /// <param name="seed">The seed of the hand's random draws.</param>
+    /// <param name="handsPaid">The number of hands that the table has paid before this one.</param>
     public void OnStartMatch(byte[]? pokerTableState, int seed, int handsPaid)
     {
         HxDebug.Log("Received EventCode.StartMatch");
-        // What a card still writes as it ends belongs to the hand that is over: a new one leaves nothing to wait for.
+        // Cancel cards before the approval is reset: they may send a last command, which belongs to the old hand.
         NotificationCenter.Post(NotificationType.CancelledAction);
         GameController.Instance.StopHand();
         (Approval, RollCall) = (new(), new(handsPaid));
@@ -54,11 +56,12 @@ public sealed partial class MultiplayerManager
         GameController.Instance.StartMatch(pokerTableState);
     }
 
-    /// <summary>Takes part in the room's game from this hand on, if there is a seat.</summary>
+    /// <summary>Joins the room's game with this hand, if the seat list has a seat for the local player.</summary>
     private void JoinGame(byte[]? pokerTableState, int seed)
     {
         if (!IsSeatListForTable) return;
-        // Who was there in time has heard that everybody has a hero. Whoever hasn't came later, whatever the seat list says by now.
+        // Members who were in time have received the event that all have heroes. A client without it is a late joiner, even if the seat list has no such mark
+        // by now.
         if (!Connection.HasWaitedForLastPlayer)
         {
             var hasHero = playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero;
@@ -78,7 +81,7 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        // Later hands of a tournament have dearer blinds.
+        // A new table must begin with its first hand: in a tournament later hands have higher blinds.
         if (Stay.Phase == StayPhase.Gathering && Table.HandsBefore(pokerTableState) > 0)
         {
             HxDebug.LogWarning("The master client's first hand can't be hand " + Table.HandsBefore(pokerTableState));

@@ -2,14 +2,14 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>Who comes into the room, who leaves it, and who leads it.</content>
+/// <content>Handles players who join or leave the room, and changes of the master client.</content>
 public sealed partial class MultiplayerManager
 {
-    /// <summary>The master client has given the seat of somebody who has left to a bot.</summary>
+    /// <summary>Puts the bot of the master client on a leaver's seat.</summary>
     public static void OnRemotePlayerLeftRoomWillingly(int leftPlayerActorId, Player? botPlayer) =>
         GameController.Instance.ReplacePlayerFromTableWithAIPlayer(leftPlayerActorId, botPlayer);
 
-    /// <summary>Who sits at the table under this number; none for those who only watch, wait or have left.</summary>
+    /// <summary>Returns the player at the table with this actor id; null for members without a seat and for leavers.</summary>
     internal static Player? SeatedPlayer(int actorId) => GameController.Instance.pokerTable?.FirstOrDefault(player => player.ActorId == actorId);
 
     private void OnJoinedRoom()
@@ -39,7 +39,7 @@ public sealed partial class MultiplayerManager
         }
         else if (IsMasterClient && returner is not null)
         {
-            // The seat has been his or hers all the time, in the seat list, too.
+            // The room has kept the seat of a player who reconnects, also in the seat list.
             HxDebug.LogSF("Rejoinig Player Found: {0}", returner.Name);
             returner.SetActorId(player.ActorNumber);
         }
@@ -51,14 +51,14 @@ public sealed partial class MultiplayerManager
     {
         HxDebug.Log(":::::::::::::::: ON MASTER CLIENT SWITCHED ::::::::::::::::::::::::");
         HxDebug.LogSF("playerID: {0}   , new MC ID: {1}", LocalActorId, newMasterClient.ActorNumber);
-        // Who is leaving leads nothing any more.
+        // A client that is leaving can't become master client.
         if (Stay.Phase == StayPhase.Leaving) return;
         Approval.NoteSwitch();
         GameController.Instance.pokerTable?.Ledger.OnLeadChanged();
         waitingRoom.OnWordOfMC();
         succession.CallOff();
         if (newMasterClient == Client!.LocalPlayer) succession.Begin();
-        // The old one may have gone before it had a seat for the newcomer, who would wait for that for ever, or a table for whoever is back.
+        // Ask again for a seat, or for the table after a reconnect: the old master client may have left without an answer.
         else if (Connection.isLateJoin && playersRoomConectionManager.CurrentState != TableState.WaitingForPlayersToConnect) HeroApproval.SendCustomPlayerData();
     }
 
@@ -67,7 +67,8 @@ public sealed partial class MultiplayerManager
         HxDebug.LogSF("{0} ({1}) has left the room", player.NickName, player.ActorNumber);
         var game = GameController.Instance;
         var leaver = isGameStarted ? SeatedPlayer(player.ActorNumber) : null;
-        // The seat goes to a bot only when nothing moves on the table any more, and after the last round not before the next hand.
+        // Only shows that the player is gone. A bot gets the seat later, when nothing moves on the table; after the last betting round, not before the next
+        // hand.
         if (leaver is not null) game.UpdatePlayerAvatarVisuals(leaver, skipAnimation: true);
         if (leaver is not null && leaver == game.CurrentPlayer)
         {
@@ -79,7 +80,7 @@ public sealed partial class MultiplayerManager
         if (IsMasterClient)
         {
             HxDebug.LogSF("Player Disconnected. MC state => {0}", playersRoomConectionManager.CurrentState);
-            // Whoever has a seat at the table is seen off there, as soon as nothing moves on it.
+            // A player with a seat stays in the list until SeatKeeper removes him or her, as soon as nothing moves on the table.
             if (!isGameStarted || CheckIfLatePlayer(player.ActorNumber)) RemoveFromActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber);
             if (!isGameStarted) playersRoomConectionManager.CheckIfLastPlayerByMC();
         }

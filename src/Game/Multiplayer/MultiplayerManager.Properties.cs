@@ -3,23 +3,23 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>What the room keeps for everybody.</content>
+/// <content>The properties that the room keeps for all members.</content>
 public sealed partial class MultiplayerManager
 {
-    /// <summary>How the master client has set the table up. Whoever comes later learns the rest from the next hand.</summary>
+    /// <summary>The master client's initial set-up of the table. Late joiners get all later changes with the next hand.</summary>
     public IReadOnlyDictionary<string, object?> InitialTableSetup =>
         PropertyIfAny(EnumSub.room.InitialTableSetup) as IReadOnlyDictionary<string, object?> ?? ReadOnlyDictionary<string, object?>.Empty;
 
-    /// <summary>The seed of what all clients draw alike.</summary>
+    /// <summary>The seed of the random draws that all clients share.</summary>
     private int Seed => PropertyIfAny(EnumSub.room.Seed) as int? ?? 0;
 
-    /// <summary>A room that was opened a moment ago doesn't say so yet.</summary>
+    /// <summary>Whether the room still waits for players. True, too, for a new room that doesn't have the property yet.</summary>
     internal bool IsRoomWaitingForPlayers => PropertyIfAny(EnumSub.room.IsWaitingForPlayers) is not false;
 
-    /// <summary>How many hands were paid at this table, also before the player came.</summary>
+    /// <summary>The number of hands that this table has paid, including those before the player joined.</summary>
     private int HandsPaid => PropertyIfAny(EnumSub.room.HandsPaid) is int and >= 0 and < int.MaxValue and var hands ? hands : 0;
 
-    /// <summary>Sets a property for the whole room. The master client's to do.</summary>
+    /// <summary>Sets a property of the room. Only the master client does this.</summary>
     public void AddToRoomProperties(EnumSubElement key, object? value) =>
         HxDebug.AssertSF(Client!.SetRoomProperty(key, value), "{0} can't be set", key);
 
@@ -31,16 +31,16 @@ public sealed partial class MultiplayerManager
 
     public bool HasRoomPropertySet(EnumSubElement key) => Client?.Room?.Properties.ContainsKey(key) == true;
 
-    /// <summary>Lets those who look for a room see how far the hand is.</summary>
+    /// <summary>Shows the current street in the lobby, for players who look for a room.</summary>
     public void UpdateCustomRoomPropertiesPokerStage(GameController.PokerStageType stage) =>
         AddToRoomProperties(EnumSub.room.PokerStage, (int)stage);
 
-    /// <summary>Has the room keep the table as long as it keeps the places there.</summary>
+    /// <summary>Stores a tournament's table in the room, so that the game can go on if all players are disconnected for a while.</summary>
     internal void KeepTable(byte[] state)
     {
         if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) AddToRoomProperties(EnumSub.room.TableState, state);
     }
 
-    /// <summary>What a room need not have, or not yet.</summary>
+    /// <summary>Returns a property of the room; null if the room doesn't have it, or not yet.</summary>
     private object? PropertyIfAny(EnumSubElement key) => Client?.Room?.Properties.GetValueOrDefault(key);
 }

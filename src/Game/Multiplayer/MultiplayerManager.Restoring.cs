@@ -3,8 +3,8 @@ using Faceoff.Utils.EnumHelpers;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <content>
-/// Every client plays the hand on its own table. Before each move it compares that with the master client's, and takes over the master
-/// client's when they differ.
+/// Resync: every client plays the hand on its own table. Before each move it compares that table with the master client's, which replaces it
+/// if they differ.
 /// </content>
 public sealed partial class MultiplayerManager
 {
@@ -12,10 +12,12 @@ public sealed partial class MultiplayerManager
 
     public GameState gameStateManager { get; } = new();
 
-    /// <summary>How often this client has taken over the master client's table.</summary>
+    /// <summary>How often the master client's table has replaced this client's.</summary>
     public int NumMismatches { get; private set; }
 
-    /// <summary>Whether the master client's table is this client's as well. If not, it soon will be, and the hand goes on from there.</summary>
+    /// <summary>
+    /// Returns whether the master client's table equals this client's. If not, begins to replace this client's, and the hand goes on with the new table.
+    /// </summary>
     public bool IsTableStateValid(byte[] tableState)
     {
         if (GameController.Instance.Table.CheckTableState(tableState) || gameStateManager.IsWaitingForForcedGameState) return true;
@@ -23,10 +25,10 @@ public sealed partial class MultiplayerManager
         return false;
     }
 
-    /// <summary>Replaces the table as soon as nothing moves on it.</summary>
-    /// <param name="content">The master client's table.</param>
-    /// <param name="seed">What it draws with from there on.</param>
-    /// <param name="draws">How often it has done so already.</param>
+    /// <summary>Replaces this client's table as soon as nothing moves on it.</summary>
+    /// <param name="content">The master client's serialised table.</param>
+    /// <param name="seed">The seed of the random draws from then on.</param>
+    /// <param name="draws">The number of draws that the master client has already made with this seed.</param>
     public void RestoreGameStateFromMasterClient(byte[] content, int seed, int draws = 0)
     {
         NumMismatches++;
@@ -35,11 +37,11 @@ public sealed partial class MultiplayerManager
         restoration.Begin(content, seed, draws);
     }
 
-    /// <summary>Brings a player who is back in the middle of a hand to the table.</summary>
+    /// <summary>Sets up the table for a player who reconnects during a hand.</summary>
     public void QuickJoinerGameStateCheckSync(byte[] tableState, int seed, int handsPaid, int draws = 0)
     {
         OnStartMatch(null, seed, handsPaid);
-        // The master client has yet to welcome the player. There will be another table before the next move.
+        // The master client has not approved the player yet. It sends another table before the next move.
         if (!isGameStarted) return;
         RestoreGameStateFromMasterClient(tableState, seed, draws);
     }
@@ -72,16 +74,18 @@ public sealed partial class MultiplayerManager
             QuickJoinerGameStateCheckSync(state, seed, call.handsPaid, draws);
     }
 
-    /// <summary>Gives up on this client's table: the master client's next one replaces it.</summary>
+    /// <summary>Gives up this client's table: waits for the master client's next one to replace it.</summary>
     internal void Resynchronise(EnumSubElement reason)
     {
-        // It is here already, and all that waits was told of it.
+        // The new table has already arrived, and the queued events refer to it: keep them.
         if (restoration.IsUnderWay) return;
         gameStateManager.ForceGameStateDialog(reason);
         eventQueue.Clear();
     }
 
-    /// <summary>The master client's table can't be true: the player gets up, with all that is his or hers, and owes the hand nothing.</summary>
+    /// <summary>
+    /// Leaves the table because the master client's version of it can't be true. The player gets all chips back, also those bet in this hand.
+    /// </summary>
     internal void LeaveTableInDoubt()
     {
         eventQueue.Clear();
@@ -94,8 +98,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// The master client has given up on the local player. Whatever this client still waits for, the others have stopped waiting for it. A tournament keeps
-    /// the place of everybody who is in the room.
+    /// Leaves the table because the master client has given the local player's seat to a bot. In a tournament that can't be right, as the room keeps the places
+    /// of all its members.
     /// </summary>
     internal void OnOwnSeatGone()
     {

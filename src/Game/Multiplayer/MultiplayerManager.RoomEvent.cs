@@ -3,17 +3,17 @@ namespace Faceoff.GameCore.Multiplayer;
 public sealed partial class MultiplayerManager
 {
     /// <summary>
-    /// What members of a room can tell each other: each event is one line in <see cref="All"/>, and no other place has to know of it. Only those with a seat
-    /// have a say. Accounts are free, so whoever else is in the room has one wish: a seat.
+    /// A kind of room event: who may send it, when it is processed, and what it does. Each kind is one line in <see cref="All"/>. Members without a seat can
+    /// only ask for one: accounts are free, so anybody could disturb a table.
     /// </summary>
-    /// <param name="Teller">Who may say it.</param>
-    /// <param name="Moment">When it counts.</param>
-    /// <param name="Act">What it does. What makes no sense ends with an <see cref="InvalidDataException"/>.</param>
+    /// <param name="Teller">Who may send it.</param>
+    /// <param name="Moment">When it is processed.</param>
+    /// <param name="Act">Processes it. Throws an <see cref="InvalidDataException"/> if its content is invalid.</param>
     internal sealed record RoomEvent(RoomEvent.From Teller, RoomEvent.When Moment, Action<EventCall> Act)
     {
         private static readonly Dictionary<EventCode, RoomEvent> All = new()
         {
-            // How a room comes to its table.
+            // Setting up the table of a new room.
             [EventCode.AllPlayersConnected] = On(From.MC, When.InTurn, static _ => Room.OnAllPlayersConnected()) with { IsForTeller = true },
             [EventCode.CheckCustomPlayerData] = On(From.Anybody, When.InTurn, static call => HeroApproval.OnAsked(call.senderid)) with { IsForMC = true, IsUrgent = SeatRequests.IsOne, Most = 2 },
             [EventCode.ApprovedCustomPlayerData] = On<int[]>(From.MC, When.InTurn, static (hero, _) => HeroApproval.OnApproved(hero)) with { IsForLateJoiners = true },
@@ -21,7 +21,7 @@ public sealed partial class MultiplayerManager
             [EventCode.ReadyToStartGame] = On(From.Seat, When.InTurn, static _ => SetUp.IncrementPlayersReadyToStart()) with { IsForMC = true },
             [EventCode.LateJoinerBecameMC] = On(From.MC, When.AtOnce, static _ => Room.OnLateJoinerBecameMC()) with { IsForLateJoiners = true },
 
-            // How everybody plays the same hand.
+            // Playing the same hand on all clients.
             [EventCode.StartMatch] = On<byte[]>(From.MC, When.NextHand, static (table, call) => Room.OnStartMatch(table, call)) with { IsForLateJoiners = true },
             [EventCode.GameStateCheck] = On(From.MC, When.InTurn, static call => Room.OnGameStateCheck(call)) with { IsForLateJoiners = true, IsUrgent = IsTableAwaited },
             [EventCode.CurrentPlayerQuickJoiner] = On<IReadOnlyDictionary<string, object?>>(From.MC, When.InTurn, static (check, call) => Room.OnCurrentPlayerQuickJoiner(check, call)) with { IsForLateJoiners = true },
@@ -37,7 +37,7 @@ public sealed partial class MultiplayerManager
             [EventCode.TakingHome] = On<int[]>(From.Seat, When.AtOnce, static (word, call) => Room.LastWords.Hear(word, call.senderid)) with { IsForLateJoiners = true },
             [EventCode.Kaboom] = On(From.Seat, When.AtOnce, static _ => Kaboom()),
 
-            // What a player does besides moving.
+            // What players do besides moves.
             [EventCode.AddExtraTime] = OfPlayer<int>(When.AtOnce, TableEvents.AddExtraTime),
             [EventCode.BustedPlayerBoughtMoreChips] = OfPlayer<int>(When.InTurn, TableEvents.BuyBack),
             [EventCode.BoughtMoreChipsForNextHand] = OfPlayer<int>(When.InTurn, TableEvents.TopUp),
@@ -53,8 +53,8 @@ public sealed partial class MultiplayerManager
         };
 
         /// <summary>
-        /// Whose word an event is: the master client's, that of whoever has a seat, or anybody's. A seat is one also without chips, in a tournament that its
-        /// player only watches, and before the hand in which somebody sits down.
+        /// Who may send an event: only the master client, all members with a seat, or all members. Spectators who went out of a tournament have a seat, and so
+        /// do late joiners from the moment in which they are given one for the next hand.
         /// </summary>
         public enum From
         {
@@ -64,9 +64,9 @@ public sealed partial class MultiplayerManager
         }
 
         /// <summary>
-        /// What an event waits for: nothing, what was told before it, the turn of whoever moves, the card that it belongs to, the first turn of the hand,
-        /// its end, or only that something moves no more, as another hand begins. All that was told later waits as well: so for a moment of the hand only the
-        /// master client's word does, and a move that is made before the end of the blinds, for which nobody has to tell anything.
+        /// What an event waits for, in this order: nothing; the events before it; the turn of the player who moves; the card for which it is a choice; the first
+        /// turn after the blinds; the end of the hand; or, as it starts another hand, only for cards that still act. An event that waits holds up all later ones. So
+        /// only the master client's events wait for a point of the hand. Moves sent during the blinds are the exception, as the blinds end without any event.
         /// </summary>
         public enum When
         {
@@ -79,21 +79,21 @@ public sealed partial class MultiplayerManager
             NextHand,
         }
 
-        /// <summary>Late joiners, who don't know the table yet, hear it as well.</summary>
+        /// <summary>Whether late joiners, who don't have the table yet, process it as well.</summary>
         public bool IsForLateJoiners { get; private init; }
 
-        /// <summary>Whoever has said it goes by it as well, once it has come back.</summary>
+        /// <summary>Whether the sender processes it, too, when the service echoes it.</summary>
         public bool IsForTeller { get; private init; }
 
-        /// <summary>What doesn't wait although such events do as a rule.</summary>
+        /// <summary>Tells which events of this kind are processed at once, although others of it are queued.</summary>
         public Predicate<EventCall> IsUrgent { get; private init; } = static call => call.Event.Moment == When.AtOnce;
 
-        /// <summary>Only the master client has to know.</summary>
+        /// <summary>Whether only the master client processes it.</summary>
         public bool IsForMC { get; private init; }
 
         /// <summary>
-        /// How often in five seconds a seat is heard with it: no game asks for more than three moves then. Each answer takes up the master client's line, and
-        /// whoever says too much there loses it.
+        /// The most events of this kind that are accepted from one seat in five seconds. An honest game asks for three moves at most in that time. The limit
+        /// protects the master client, which must answer: the service disconnects clients that send too much.
         /// </summary>
         public int Most { get; private init; } = TableEvents.MostWords;
 
@@ -103,7 +103,7 @@ public sealed partial class MultiplayerManager
 
         private static PlayersRoomConectionManager SetUp => Room.playersRoomConectionManager;
 
-        /// <summary>The entry of a code. One that has none makes no sense.</summary>
+        /// <summary>Returns the kind of event with this code. An unknown code gets a kind whose processing fails.</summary>
         public static RoomEvent Of(EventCode code) => All.GetValueOrDefault(code) ?? On(From.Seat, When.AtOnce, static _ => throw new InvalidDataException());
 
         private static RoomEvent On(From teller, When moment, Action<EventCall> act) => new(teller, moment, act);
@@ -111,7 +111,9 @@ public sealed partial class MultiplayerManager
         private static RoomEvent On<T>(From teller, When moment, Action<T, EventCall> act) =>
             new(teller, moment, call => act(call.content is T content ? content : throw new InvalidDataException(), call));
 
-        /// <summary>What a player does at the table. Who has left it, or comes to it with the next hand, does nothing here.</summary>
+        /// <summary>
+        /// Creates an event that acts on the sender's player. It does nothing if the sender is not at the table, as a leaver or before his or her first hand.
+        /// </summary>
         private static RoomEvent OfPlayer(When moment, Action<Player> act) => On(From.Seat, moment, call =>
         {
             if (call.Sender is { } player) act(player);

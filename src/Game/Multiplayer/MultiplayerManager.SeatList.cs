@@ -4,30 +4,30 @@ using Faceoff.Utils.EnumHelpers;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <content>
-/// The list of who sits at the table, in the master client's order, with the heroes that were approved. It lives in the room; the master
-/// client writes it and everybody reads it.
+/// The seat list: the actor ids of all players at the table, in the master client's order, with their approved heroes. It is a property of the room, which
+/// the master client writes and all others read.
 /// </content>
 public sealed partial class MultiplayerManager
 {
-    /// <summary>Who has a seat, bots included.</summary>
+    /// <summary>The actor ids of all players with a seat, including bots.</summary>
     public int[] ActorIdOrderedListAsOnMC => [.. ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => !entry.isLateJoin).Select(static entry => entry.actorId)];
 
     public int[] HumanPlayersPlayingIds => [.. ActorIdOrderedListAsOnMC.Where(static id => !Player.IsIdForABot(id))];
 
-    /// <summary>Late joiners: who has come during the game and waits for a seat.</summary>
+    /// <summary>The heroes of the late joiners, who wait for a seat, by actor id.</summary>
     public Dictionary<int, byte> LateJoinedPlayerIdsToHeroDictionary =>
         ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => entry.isLateJoin).ToDictionary(static entry => entry.actorId, static entry => entry.heroIndex);
 
-    /// <summary>How many seats have an approved hero, bots included.</summary>
+    /// <summary>The number of seats with an approved hero, including bots.</summary>
     public int ActualSelectedHeroCountNoLateJoiners =>
         ActorIdWithHeroSelectionOrderedListByMC.Count(static entry => entry is { isLateJoin: false, heroIndex: not (byte)Hero.UNKNOWN });
 
-    /// <summary>The list has a seat for the local player, and as many as the chosen table. Whoever opens a room can write anything there.</summary>
+    /// <summary>Whether the list has a seat for the local player, and as many seats as the chosen table. A changed game could write any list.</summary>
     internal bool IsSeatListForTable => ActorIdOrderedListAsOnMC is var seats && seats.Contains(LocalActorId) && seats.Length == MaxPlayersInRoom;
 
     public ActorIdWithHeroSelection[] ActorIdWithHeroSelectionOrderedListByMC
     {
-        // Whatever else a master client writes is no hero, and nobody is there twice.
+        // Don't trust the master client: invalid heroes become unknown, and each player counts once.
         get =>
         [
             .. ActorIdWithHeroSelection.Read(PropertyIfAny(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC))
@@ -61,8 +61,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Gives somebody's place in the list to somebody else, who gives up the old one. In one step: a master client may be lost between two, and a
-    /// newcomer who stands nowhere never gets a seat.
+    /// Gives one player's place in the list to another, who loses his or her old place. Both happen in one step: if the connection broke between two, the new
+    /// player might be missing in the list, and never get a seat.
     /// </summary>
     public void ReplaceActorIdOrderedListAsOnNewMc(int newPlayerId, byte newHeroIndex, int oldPlayerId, bool isLateJoin)
     {

@@ -2,10 +2,10 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>What the game at the table tells the others, besides moves.</content>
+/// <content>Sends the room events of the table, except moves.</content>
 public sealed partial class MultiplayerManager
 {
-    /// <summary>Asks for more time for the local player's turn.</summary>
+    /// <summary>Adds time to the local player's turn, here and on the other clients.</summary>
     public void AddExtraTime(int seconds)
     {
         GameController.Instance.avatars[0].turnClock.Ask(seconds);
@@ -18,20 +18,22 @@ public sealed partial class MultiplayerManager
         OnBustedPlayerBoughtMoreChips(GameController.Instance.LocalPlayer);
     }
 
-    /// <summary>Tells that two cards in the local player's hand have changed places.</summary>
+    /// <summary>Tells the others that two action cards in the local player's hand have changed places.</summary>
     public void LocalPlayerSwappedActionCards(int index1, int index2)
     {
         if (IsPlayingMultiplayer) RaiseEvent(EventCode.SwappedActionCards, new[] { (byte)index1, (byte)index2 });
     }
 
-    /// <summary>Lets whoever waits for a seat see what the local player holds, and the others that he or she has the table.</summary>
+    /// <summary>
+    /// Publishes the local player's stack, which members who wait for a seat can see, and that he or she now has the table after a reconnect.
+    /// </summary>
     public void TellStack() => Client!.SetPlayerProperties(new Dictionary<string, object?>
     {
         [EnumSub.player.InitialStack] = GameController.Instance.LocalPlayer.ChipStack,
         [EnumSub.player.quickJoiner] = false,
     });
 
-    /// <param name="amount">In big blinds.</param>
+    /// <param name="amount">The amount in big blinds.</param>
     public void PlayerBoughtMoreChipsForNextHand(int amount) => RaiseEvent(EventCode.BoughtMoreChipsForNextHand, amount);
 
     public void SendIconChanged(int index) => TellOfOneself(EventCode.IconChanged, EnumSub.player.Icon, index);
@@ -57,7 +59,7 @@ public sealed partial class MultiplayerManager
     public void SendWinchesterCrosshairPosition(System.Numerics.Vector2 screenPercentage) =>
         RaiseEvent(EventCode.WinchesterCrosshairPositionUpdate, new[] { screenPercentage.X, screenPercentage.Y });
 
-    /// <summary>Tells which card of which player the fortune teller has drawn.</summary>
+    /// <summary>Tells the others which card of which player the fortune teller card has drawn.</summary>
     public void SendFortuneTellerSelectedCard(Player[] playerActorId, int[] randomCardsIndex) => Say(
         EventCode.FortuneTellerSelectedCards,
         playerActorId.Zip(randomCardsIndex, static (player, card) => new[] { player.ActorId, card }).ToArray());
@@ -69,7 +71,7 @@ public sealed partial class MultiplayerManager
     public void SendDebugIncrementHeroAbility(Player player) =>
         RaiseEvent(EventCode.DebugIncrementHeroAbility, StateWriter.ToBytes(player.Serialize));
 
-    /// <summary>A seat without chips is back in the game.</summary>
+    /// <summary>Brings a busted player back into the game after a new buy-in.</summary>
     public void OnBustedPlayerBoughtMoreChips(Player player)
     {
         var game = GameController.Instance;
@@ -78,7 +80,7 @@ public sealed partial class MultiplayerManager
         player.BustedReset();
     }
 
-    /// <summary>Tells the others at the table, and by way of the room whoever comes later.</summary>
+    /// <summary>Publishes a change of the local player: as an event to the players at the table, and as a room property for members who join later.</summary>
     private void TellOfOneself(EventCode change, string property, int value)
     {
         if (!IsPlayingMultiplayer) return;

@@ -3,15 +3,16 @@ using Faceoff.Online.Protocol.Rooms;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// The table's link to the room where the other players are: it hears the room service and the other members, and passes on what each of its parts has to
-/// know. What it keeps of a hand is in <see cref="MoveApproval"/> and <see cref="Multiplayer.RollCall"/>, what of a stay in a room in
-/// <see cref="EventQueue"/>, <see cref="TableEvents"/> and <see cref="Multiplayer.SeatRequests"/>: each of them ends with its time. All other parts stay.
+/// Connects the table with its room: receives what the room service and the other members send, and passes it on to its parts. Some parts are replaced with
+/// each hand (<see cref="MoveApproval"/>, <see cref="Multiplayer.RollCall"/>), some with each stay in a room (<see cref="EventQueue"/>, <see
+/// cref="TableEvents"/>,
+/// <see cref="Multiplayer.SeatRequests"/>). All others live as long as this object.
 /// </summary>
 public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager>
 {
     /// <summary>
-    /// By then every broken line has been noticed by the service, and by its own player. Whoever is still silent has a game that is stuck, and the others
-    /// can go on.
+    /// Seconds to wait for a silent member. By then the service has noticed each broken connection: a member who is still silent has a game that hangs, and the
+    /// others go on without him or her.
     /// </summary>
     internal static readonly float PatienceWithTheSilent = (float)RoomHubNames.LongestSilence.TotalSeconds + 3f;
 
@@ -22,7 +23,9 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     private readonly Succession succession = new();
     private double placeNotedAt;
 
-    /// <summary>The room service; none at a table without a room. One that is replaced falls silent, as nobody dispatches it any more.</summary>
+    /// <summary>
+    /// The client of the room service; null if there is no service. A replaced client raises no more events, as they are only raised by its Dispatch.
+    /// </summary>
     public RoomClient? Client
     {
         get;
@@ -33,57 +36,57 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         }
     }
 
-    /// <summary>Neither at a table with others nor on the way to one.</summary>
+    /// <summary>Whether the player is neither in a room nor on the way to one.</summary>
     public static bool IsAway => InstanceIfAny is not { Stay.Phase: not StayPhase.Away };
 
-    /// <summary>On the way to a room.</summary>
+    /// <summary>Whether the player is on the way to a room.</summary>
     public bool IsConnecting => Stay.Phase == StayPhase.Looking;
 
-    /// <summary>In a room. False at the table of a tutorial.</summary>
+    /// <summary>Whether the player is in a room; false at a tutorial's table.</summary>
     public bool IsPlayingMultiplayer => Stay.Phase >= StayPhase.Gathering;
 
-    /// <summary>The room's game has begun on this client, and its table is still there, also while the player leaves it.</summary>
+    /// <summary>Whether the room's game has begun on this client. Still true while the player is leaving, as long as the table exists.</summary>
     public bool isGameStarted => Stay.Phase >= StayPhase.CatchingUp && GameController.InstanceIfAny is { pokerTable: not null };
 
-    /// <summary>Where the player is between the menus and a table.</summary>
+    /// <summary>The player's way from the menus to a table and back.</summary>
     internal Stay Stay { get; private set; } = new();
 
     public PlayersRoomConectionManager playersRoomConectionManager { get; } = new();
 
     internal Gathering Gathering { get; } = new();
 
-    /// <summary>Whether this client has the last word on the table. Nobody listens any more to one who is leaving.</summary>
+    /// <summary>Whether this client is the master client, and neither leaving the room nor still taking over.</summary>
     public bool IsMasterClient => Client is { IsMasterClient: true, State: RoomClientState.InRoom } && !IsSucceeding;
 
-    /// <summary>The seats of the table that the player has chosen.</summary>
+    /// <summary>The number of seats at the table that the player has chosen.</summary>
     public static byte MaxPlayersInRoom => MenuManager.Instance.currentTableData!.numSeats;
 
     private static ConnectionData Connection => PlayerData.connectionData;
 
-    /// <summary>The room has chosen this client for its master client, but it doesn't lead yet.</summary>
+    /// <summary>Whether the service has chosen this client as the new master client, but it has not taken over yet.</summary>
     internal bool IsSucceeding => succession.IsUnderWay;
 
     internal int LocalActorId => Client!.LocalPlayer.ActorNumber;
 
     public RoomPlayer? PlayerWithActorId(int actorId) => Client?.Room?.PlayerWithActorNumber(actorId);
 
-    /// <summary>Whether a human is in the room now. One who has dropped out may still have a place there.</summary>
+    /// <summary>Whether a human is connected to the room now. The room may keep a place for a disconnected one.</summary>
     public bool IsHere(int actorId) => PlayerWithActorId(actorId) is { IsInactive: false };
 
-    /// <summary>Whether somebody is gone from the room that this client is in.</summary>
+    /// <summary>Whether a player is gone from this client's room; false if this client is in no room.</summary>
     public bool HasLeft(int actorId) => Client?.Room is not null && !IsHere(actorId);
 
-    /// <summary>Tells every other member of the room.</summary>
+    /// <summary>Sends an event to all other members of the room.</summary>
     public void RaiseEvent(EventCode eventCode, object? data = null) => RaiseEvent(eventCode, data, comesBack: false);
 
-    /// <summary>Tells the others something on which chips depend, and before that what the player takes home then.</summary>
+    /// <summary>Sends an event that affects chips. The local player's takings are announced before it.</summary>
     internal void Declare(EventCode eventCode, object? data = null)
     {
         GameController.Instance.MoneyIfAny?.Keep();
         Say(eventCode, data);
     }
 
-    /// <summary>Tells the others something that comes back: so this client knows that it was passed on, and the service counts it.</summary>
+    /// <summary>Sends an event that the service echoes, so that this client knows that it was passed on. The service counts these events.</summary>
     internal void Say(EventCode eventCode, object? data) => RaiseEvent(eventCode, data, comesBack: true);
 
     private void RaiseEvent(EventCode eventCode, object? data, bool comesBack)
@@ -108,7 +111,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         Client?.Dispatch();
         ProcessAnyQueuedEvent();
         SeatRequests.Answer();
-        // A killed game counts the time to come back from what it has noted last.
+        // Renewed every few seconds: after a kill, the time left for a reconnect is counted from the last renewal.
         if (Clock.RealTime - placeNotedAt > TimeToNotePlace) KeepPlace();
         if (Stay.Phase == StayPhase.Playing && isGameStarted && Client is { State: RoomClientState.InRoom }) RollCall.AnswerIfWon();
     }
@@ -119,7 +122,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         Client = null;
     }
 
-    /// <summary>Whoever is gone from a tournament from now on can come back.</summary>
+    /// <summary>Stores the place in a tournament to which the player could reconnect.</summary>
     private void KeepPlace()
     {
         placeNotedAt = Clock.RealTime;

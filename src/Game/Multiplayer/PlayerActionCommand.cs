@@ -3,29 +3,29 @@ using System.Globalization;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// A move or choice as the short text that travels: a <see cref="CommandCode"/>, what belongs to it, and the number of the move. "B-400-7" bets
-/// 400 in move 7. <see cref="ActionsLogger.LogAction"/> writes it, and <see cref="CommandReplay"/> plays it again on the other clients.
+/// A move or choice as the short text that is sent to the other clients: a <see cref="CommandCode"/>, its arguments, and the number of the move. "B-400-7" bets
+/// 400 in move 7. <see cref="ActionsLogger.LogAction"/> writes it, and <see cref="CommandReplay"/> replays it on the other clients.
 /// </summary>
 public readonly record struct PlayerActionCommand(string Text)
 {
     public string Code => Text.IndexOfAny(['-', '|']) is > 0 and var end ? Text[..end] : Text;
 
-    /// <summary>The number of the move that it belongs to; -1 for none.</summary>
+    /// <summary>The number of the move to which the command belongs; -1 if it has none.</summary>
     public int Move => int.TryParse(Text.AsSpan(Text.LastIndexOf('-') + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var move) ? move : -1;
 
     public bool IsSittingOut => Text.StartsWith(CommandCode.SitOut + "|T", StringComparison.Ordinal);
 
-    /// <summary>Whether it ends the player's turn; otherwise it is a choice, and more may follow.</summary>
+    /// <summary>Whether the command ends the player's turn. Otherwise it is a choice, and more may follow.</summary>
     public bool IsPokerAction =>
         IsSittingOut || Code is CommandCode.CallCheck or CommandCode.AllIn or CommandCode.Fold or CommandCode.Bet or CommandCode.Raise;
 
-    /// <summary>Whether it belongs to a card or ability that is at work: something is chosen for it, or it is called off.</summary>
+    /// <summary>Whether the command belongs to a card or ability in progress: it chooses something for it, or cancels it.</summary>
     public bool IsForCardAtWork => Code is CommandCode.ChooseActionCard or CommandCode.ChooseNewCard or CommandCode.ChoosePlayer or CommandCode.ChooseNewHand
         or CommandCode.ChooseHoleCard or CommandCode.ChooseCommunityCard or CommandCode.Stop;
 
     public static implicit operator PlayerActionCommand(string text) => new(text);
 
-    /// <summary>The numbers in it: its options, and last the move it belongs to. What is no number is left out.</summary>
+    /// <summary>Returns the numbers in the command: its arguments, and last the number of the move. Pieces that are no numbers are left out.</summary>
     public object[] ExtractOptions()
     {
         var options = new List<object>();

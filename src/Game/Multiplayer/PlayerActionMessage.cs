@@ -1,13 +1,13 @@
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>A player's move as the master client tells it to the others.</summary>
-/// <param name="ActorId">Whose move it is.</param>
+/// <summary>A player's move in the form in which the master client sends it, approved or refused, to the others.</summary>
+/// <param name="ActorId">The actor id of the player who makes the move.</param>
 /// <param name="Action">The move.</param>
 public readonly record struct PlayerActionMessage(int ActorId, PlayerActionCommand Action)
 {
     public byte[] ToBytes() => StateWriter.ToBytes(Write);
 
-    /// <returns>Null when the content is no such message.</returns>
+    /// <returns>Null if the content is no such message.</returns>
     public static PlayerActionMessage? TryRead(object? content)
     {
         if (content is not byte[] bytes) return null;

@@ -3,8 +3,8 @@ using Faceoff.Utils.EnumHelpers;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Sees a new room through to its first hand: the players gather, each has the hero approved, the last one says so, the master client adds
-/// the bots, and everybody builds the table.
+/// Leads a new room to its first hand: the players gather, each has a hero approved, the last one reports that, the master client adds
+/// the bots, and all clients set up the table.
 /// </summary>
 public sealed class PlayersRoomConectionManager
 {
@@ -22,25 +22,25 @@ public sealed class PlayersRoomConectionManager
 
     public TableState CurrentState => fsm.CurrentStateID;
 
-    /// <summary>The other humans who are ready, as the master client has heard.</summary>
+    /// <summary>The number of other humans who have told the master client that they are ready.</summary>
     public byte playersReadyToStart { get; set; }
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
     private static ConnectionData Connection => PlayerData.connectionData;
     private static TableAvatar LocalAvatar => GameController.Instance.avatars[0];
 
-    /// <summary>Every human has a hero, and there are no bots yet.</summary>
+    /// <summary>Whether all humans have an approved hero, and no bots are added yet.</summary>
     private static bool HaveAllHeroes => Room.ActualSelectedHeroCountNoLateJoiners == Room.HumanPlayersPlayingIds.Length;
 
     /// <summary>Seconds until the room's first master client stops waiting for players.</summary>
     public static float CalculateTimeLeft()
     {
-        // Whoever opens a room can write anything there, also what is no time at all.
+        // Don't trust the property: a changed game could write anything, even something that is no time.
         double created = Room.GetRoomProperty(EnumSub.room.CreationTime) as long? ?? 0;
         return (float)(((created - World.Current.Clock.UtcNow.Ticks) / TimeSpan.TicksPerSecond) + MultiplayerManager.TimeOutToSatrtGame);
     }
 
-    /// <summary>Begins anew, for a new room.</summary>
+    /// <summary>Resets the states for a new room.</summary>
     public void InitFSM()
     {
         playersReadyToStart = 0;
@@ -63,7 +63,7 @@ public sealed class PlayersRoomConectionManager
         fsm.PerformTransition(HeroSelectorTransition.LocalPlayerDataRecived);
     }
 
-    /// <summary>Whoever is approved last knows it from the seat list, and tells.</summary>
+    /// <summary>Checks by the seat list whether the local player was the last to be approved, and then tells the others.</summary>
     public void CheckIfLastPlayer(byte hero)
     {
         HxDebug.LogSF(
@@ -75,7 +75,7 @@ public sealed class PlayersRoomConectionManager
         else Room.SendLastPlayerDataWasApproved();
     }
 
-    /// <summary>Whoever the others have waited for is gone: the last one may have been approved already.</summary>
+    /// <summary>Checks again after a member has left: all others may have been approved already.</summary>
     public void CheckIfLastPlayerByMC()
     {
         if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero) return;
@@ -84,10 +84,10 @@ public sealed class PlayersRoomConectionManager
 
     public void OnWaitedForLastPlayerToGetHeroApproved()
     {
-        // Two players who were approved at the same moment both take themselves for the last; who is not approved yet has come too late; and whoever has
-        // resumed a table never saw its set-up through.
+        // Ignore the event if it comes twice, as two players approved at the same moment both count themselves as the last; if the local player is not approved
+        // yet; and if this client has resumed an old table.
         if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero || Room.isGameStarted) return;
-        // Somebody may have said so of the set-up that a lost master client had begun. In this one the player has yet to be approved.
+        // The event may refer to the set-up that an old master client had begun. In the new one, players may still lack a hero.
         if (Room.IsMasterClient && !HaveAllHeroes) return;
         if (Room.IsMasterClient)
         {
@@ -117,7 +117,7 @@ public sealed class PlayersRoomConectionManager
         else if (!Connection.isLateJoin) Room.ReadyToStartGame();
     }
 
-    /// <summary>Goes to the table, once.</summary>
+    /// <summary>Sets up the table and opens it, once.</summary>
     public void FinishSetup()
     {
         HxDebug.LogSF("Finish Setup :- Current State: {0} Game Started: {1} ", CurrentState, Room.isGameStarted);
@@ -130,13 +130,13 @@ public sealed class PlayersRoomConectionManager
 
     public void IncrementPlayersReadyToStart()
     {
-        // They may be ready for the game of a master client who is gone.
+        // The event may refer to the game that an old master client had set up.
         if (CurrentState != TableState.PlayingGame) return;
         playersReadyToStart++;
         if (playersReadyToStart == Room.HumanPlayersPlayingIds.Length - 1) Room.StartGameByMC();
     }
 
-    /// <summary>Plans the table for all.</summary>
+    /// <summary>Writes the set-up of the table into the room's properties, for all clients.</summary>
     private static void SetupRoomProperties(string[] botNames, int[] botBuyIns)
     {
         var seed = GameController.GetNonZeroRandomSeed();

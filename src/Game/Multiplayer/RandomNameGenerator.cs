@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Gives bots their names.</summary>
+/// <summary>Chooses random names for bots.</summary>
 public static class RandomNameGenerator
 {
     public static readonly string[] femaleNames = Load("FemaleNames");

@@ -6,37 +6,43 @@ using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Who is there when a hand is paid. Clients hear at different moments that somebody has left, so the master client decides for all: it asks who is there,
-/// and names those who play for the pot. Whoever has lost the line is waited for until the service has noticed it, or the player is back. At a cash table
-/// an answer is enough: whoever goes after it takes along what the others then pay the empty seat. Each hand has its own.
+/// The roll call before a hand is paid: which players can win the pot. Clients learn at different moments that a player has left, so the master client decides
+/// for all: it asks who is there, and names the players who answer. It waits for a silent player until he or she reconnects, or the service has noticed the
+/// broken connection. At a cash table a player who leaves after answering still gets what he or she wins. Each hand has a new object of this class.
 /// </summary>
-/// <param name="paidBefore">How many hands the table had paid when this one began.</param>
+/// <param name="paidBefore">The number of hands that the table had paid when this one began.</param>
 internal sealed class RollCall(int paidBefore = 0)
 {
-    /// <summary>Everybody hears the answers: when the master client goes, the next one knows them. Its own question comes back to it.</summary>
+    /// <summary>
+    /// The actor ids of the players who have answered. All clients receive the answers, so that a new master client knows them. The master client's question
+    /// counts as its own answer.
+    /// </summary>
     private readonly HashSet<int> answered = [];
 
-    /// <summary>Whom the master client has named, whoever had the last turn first; none as long as it hasn't.</summary>
+    /// <summary>The actor ids of the players who can win the pot, the one with the last turn first; null until the master client has named them.</summary>
     private int[]? present;
 
-    /// <summary>It is known who plays for the pot, whoever goes from now on.</summary>
+    /// <summary>Whether it is settled who can win the pot, even if players leave from now on.</summary>
     public bool IsSettled => present is not null;
 
-    /// <summary>How many hands the table has paid, as far as this client has come.</summary>
+    /// <summary>The number of hands that the table has paid, as far as this client knows.</summary>
     public int HandsPaid => paidBefore + (IsSettled ? 1 : 0);
 
-    /// <summary>Who has the pot if nobody is there any more who plays for it: whoever is there and had the last turn.</summary>
+    /// <summary>The player who gets the pot if all players who could win it have left: of those still there, the one with the last turn.</summary>
     public Player Heir => Game.Table.Where(static player => player is { IsPlaying: true, isBusted: false })
         .MinBy(player => Array.IndexOf(present ?? [], player.ActorId) is >= 0 and var place ? place : int.MaxValue)!;
 
-    /// <summary>The local player has told the others that they can count on him or her.</summary>
+    /// <summary>Whether the local player has answered.</summary>
     public bool HasAnswered { get; private set; }
 
     private static GameController Game => GameController.Instance;
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    /// <summary>Somebody who plays for the pot hasn't answered. Who hears nothing at all may have lost the line, and can't say whose the pot is.</summary>
+    /// <summary>
+    /// Whether the master client still waits for answers: a player in the hand is missing, or there is none at all. In that case it may be disconnected itself,
+    /// and must not decide.
+    /// </summary>
     private bool IsIncomplete
     {
         get
@@ -46,10 +52,10 @@ internal sealed class RollCall(int paidBefore = 0)
         }
     }
 
-    /// <summary>Waits until it is settled who is there. When the master client goes before it has said so, the next one asks again.</summary>
+    /// <summary>Waits until the roll call is settled. If the master client leaves before that, the next one asks again.</summary>
     public IEnumerator Settle()
     {
-        // Whoever has gone on with a table that all had lost knows it already. Those who were back later have heard nothing of it.
+        // Already settled on a client that has resumed a table after all were disconnected: tell the players who reconnected later.
         if (IsSettled && Room.IsMasterClient) Room.Say(EventCode.RollCalled, present);
         while (!IsSettled)
         {
@@ -58,19 +64,23 @@ internal sealed class RollCall(int paidBefore = 0)
         }
     }
 
-    /// <summary>Whether somebody plays for the pot. The service has told everybody of whoever is gone: nobody else can be left out.</summary>
+    /// <summary>
+    /// Whether a player can win the pot. Only players whom the service has reported as gone can be excluded, whatever the master client says.
+    /// </summary>
     public bool IsPresent(Player player) => present?.Contains(player.ActorId) != false || !player.hasLeft;
 
-    /// <summary>All others have folded, and the player has said to be there: bet and pot are his or hers, also if gone since.</summary>
+    /// <summary>Whether a player has won the pot, as all others have folded and he or she has answered. That stays so if the player leaves.</summary>
     public bool IsWonBy(Player player) => player.IsInHand && Game.Table.EveryoneElseFolded() && IsCountedOn(player);
 
-    /// <summary>Whoever sees that all others have folded answers before anybody asks, or could still lose the pot to one of them by losing the line.</summary>
+    /// <summary>
+    /// Answers before being asked if all opponents have folded: otherwise the local player could still lose the pot to one of them by a disconnect.
+    /// </summary>
     public void AnswerIfWon()
     {
         if (!HasAnswered && Game is { IsHandUnderWay: true, LocalPlayer.IsInHand: true, CurrentTableType: TableType.CashGame } && Game.Table.EveryoneElseFolded()) Answer();
     }
 
-    /// <summary>The master client's question, or an answer to it. However far this client's hand is, the answer goes out at once.</summary>
+    /// <summary>Handles the master client's question, or another player's answer. This client answers at once, even if its hand is not over yet.</summary>
     public void OnCall(EventCall call)
     {
         answered.Add(call.senderid);
@@ -92,12 +102,15 @@ internal sealed class RollCall(int paidBefore = 0)
         if (!Room.IsMasterClient) yield break;
         int[] named = [.. from player in Game.Table.GetPlayersOrderedStartingFrom(Game.Table.CurrentSeatIndex + 1).Reverse<Player>() where IsCountedOn(player) select player.ActorId];
         Room.Declare(EventCode.RollCalled, named);
-        // Not before: whatever is kept until then is of a hand that may still be called off.
+        // Set only after Declare, whose announcement of takings still refers to a hand that can be called off.
         present = named;
         Room.AddToRoomProperties(EnumSub.room.HandsPaid, HandsPaid);
     }
 
-    /// <summary>A tournament keeps the place of somebody who has dropped out, with all the chips; who leaves one by the door takes none along.</summary>
+    /// <summary>
+    /// Whether a player is named for the pot: those who are there, disconnected players in a tournament, which keeps their places, and leavers at a cash table
+    /// who have answered.
+    /// </summary>
     private bool IsCountedOn(Player player) =>
         !player.hasLeft || player.IsAway || (player.IsInHand && Game.CurrentTableType == TableType.CashGame && answered.Contains(player.ActorId));
 }

@@ -4,32 +4,34 @@ using Faceoff.Utils.EnumHelpers;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Matchmaking: which of the lobby's rooms the player is to join for a seat at the chosen table. Anybody can open a room and do nothing there. All who look for
-/// the same table choose the same room, so they meet even in such a one, and the service has the first of them lead it.
+/// Matchmaking: chooses the room that the player joins for a seat at the chosen table. Some rooms may have a master client that does nothing. As all players
+/// who look for the same table choose the same room, they meet even there, and the first of them becomes master client.
 /// </summary>
 internal sealed class RoomChoice
 {
     private const int MostDisappointments = 3;
 
-    /// <summary>Rooms that the player never goes to again.</summary>
+    /// <summary>Rooms that the player never joins again.</summary>
     private readonly HashSet<string> avoidedRooms = [];
 
-    /// <summary>Rooms that are left out until the next table: they had no place for the player, though the lobby said so, or nothing happened there.</summary>
+    /// <summary>
+    /// Rooms that are left out until the player has found a table: they had no free seat, although the lobby listed one, or nothing happened there.
+    /// </summary>
     private readonly HashSet<string> leftOutRooms = [];
 
     private string chosenRoom = "";
 
-    /// <summary>Where the player last stopped waiting for a seat.</summary>
+    /// <summary>The room in which the player last cancelled the waiting for a seat.</summary>
     private string givenUpRoom = "";
 
-    /// <summary>How many rooms have disappointed the player since the last table.</summary>
+    /// <summary>The number of rooms in which nothing happened since the player's last table.</summary>
     private int disappointments;
 
     public void Avoid(string room) => avoidedRooms.Add(room);
 
     /// <summary>
-    /// Nothing happens in a room, and nobody else waits there: from now on the player goes only where a hand is played. Friends may come there as the player goes,
-    /// and whoever picks the table again after another one finds them.
+    /// Leaves out a room in which nothing happened. Until the next table, the player only joins rooms in which a hand is played. Then the room counts again, as
+    /// friends may have joined it.
     /// </summary>
     public void OnSilent(string room)
     {
@@ -40,8 +42,8 @@ internal sealed class RoomChoice
     public void OnRefused() => leftOutRooms.Add(chosenRoom);
 
     /// <summary>
-    /// The player no longer waits for a seat. Friends may play there, and whoever picks the table again finds them. After the second time in a row the way leads
-    /// elsewhere: there are rooms in which nobody ever plays.
+    /// Notes that the player has cancelled the waiting for a seat. The first time, the same room is chosen again, as friends may play there. After the second
+    /// time in a row it is left out, as perhaps nobody ever plays there.
     /// </summary>
     public void OnGivenUp(string room)
     {
@@ -56,7 +58,10 @@ internal sealed class RoomChoice
         leftOutRooms.Clear();
     }
 
-    /// <summary>The lost room; else one that still waits for players, however many are there; else one whose hand is nearly over; else any with a free seat.</summary>
+    /// <summary>
+    /// Returns the best room: the one to which the connection was lost; else one that still waits for players; else one whose hand is at the river; else any
+    /// with a free seat.
+    /// </summary>
     public ListedRoom? Fastest(IReadOnlyList<ListedRoom> rooms, string lostRoom)
     {
         ListedRoom[] ofTable = [.. rooms.Where(IsOfTable)];
@@ -69,7 +74,7 @@ internal sealed class RoomChoice
         return found;
     }
 
-    /// <summary>Whether there is a seat in a room that was opened before this one: the lobby lists them in that order.</summary>
+    /// <summary>Whether a room that was opened before this one has a free seat. The lobby lists the rooms in that order.</summary>
     public bool IsAnyOlderThan(string ownRoom, IReadOnlyList<ListedRoom> rooms) =>
         rooms.TakeWhile(room => room.Name != ownRoom).Any(room => IsOfTable(room) && HasFreeSeat(room));
 

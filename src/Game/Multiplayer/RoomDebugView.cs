@@ -5,7 +5,7 @@ using Faceoff.Engine.Gui;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Developers' tools for playing out of step and with a bad connection.</summary>
+/// <summary>The debug page of the room: simulates a desync or a bad connection.</summary>
 internal sealed class RoomDebugView : Component
 {
     private const float LinesFromTop = 50f;
@@ -62,7 +62,7 @@ internal sealed class RoomDebugView : Component
         if (gui.Button($"Toggle Use same deck for AI: {Room.UseSameDeckForAI}")) Room.UseSameDeckForAI = !Room.UseSameDeckForAI;
         roomWaitTime ??= new("Room Wait Time", MultiplayerManager.TimeOutToSatrtGame);
         if (roomWaitTime.Draw()) MultiplayerManager.TimeOutToSatrtGame = (int)roomWaitTime.Value;
-        // Before the first hand, whoever prepares the table must see it through.
+        // Not before the first hand: the master client that sets up the table must finish that.
         if (gui.Button("Set Master Client") && Room.isGameStarted) Room.Client!.BecomeMasterClient();
         if (gui.Button("Toggle Multiplayer Debug Info"))
         {

@@ -2,15 +2,15 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Knows whether anybody has looked at the lobby's latest list of rooms yet.</summary>
+/// <summary>Tells whether the lobby's list of rooms is new, or has been read already.</summary>
 public static class RoomListHandler
 {
-    /// <summary>A new list has come since the last look.</summary>
+    /// <summary>Whether a new list has arrived since the last one was read.</summary>
     public static bool isUpToDate { get; private set; }
 
     public static void OnRoomListUpdate() => isUpToDate = true;
 
-    /// <summary>The next list is on its way: what is here counts as old.</summary>
+    /// <summary>Marks the current list as old, because a new one has been requested.</summary>
     public static void Expect() => isUpToDate = false;
 
     public static IReadOnlyList<ListedRoom> GetRoomArray()

@@ -3,8 +3,8 @@ using EventCall = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCall;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Late join: who is in the room without a seat, and has asked the master client for one. It forgets nobody who is still there, but each answer takes up its
-/// line, and accounts are free: it gives only so many at a time.
+/// Late join: the members without a seat who have asked the master client for one. The answers have a rate limit, as a crowd of free accounts could otherwise
+/// make the master client send too much. Requests wait until they are answered or their members leave.
 /// </summary>
 internal sealed class SeatRequests
 {
@@ -13,7 +13,10 @@ internal sealed class SeatRequests
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    /// <summary>While winners are shown the queue rests, and right after them the next hand is dealt: it has to have a seat for whoever came meanwhile.</summary>
+    /// <summary>
+    /// Whether an event is a request for a seat, which is never queued: the queue stops while winners are shown, and the next hand, which follows at once, must
+    /// have the seat.
+    /// </summary>
     public static bool IsOne(EventCall call) => !Room.HasSeat(call.senderid);
 
     public void Add(int actorId)
@@ -21,7 +24,7 @@ internal sealed class SeatRequests
         if (!waiting.Contains(actorId)) waiting.Add(actorId);
     }
 
-    /// <summary>Answers as many as the table has seats, and the others a few seconds later.</summary>
+    /// <summary>Answers as many requests as the table has seats, and the rest a few seconds later.</summary>
     public void Answer()
     {
         if (waiting.Count == 0 || !Room.IsMasterClient) return;

@@ -2,10 +2,10 @@ using Faceoff.Engine.Gui;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>A bad connection, for developers: what others tell comes late, or in bursts.</summary>
+/// <summary>Simulates a bad connection, for debugging: room events arrive late, or in bursts.</summary>
 internal sealed class SimulatedNetwork
 {
-    /// <summary>Seconds by which everything from others is late.</summary>
+    /// <summary>Seconds by which all room events are delayed.</summary>
     public readonly DebugNumber networkLatency = new("Simulate network latency (sec)", 0f);
 
     private readonly DebugNumber networkBurstDelay = new("Max time to delay burst events", 5f);
@@ -18,15 +18,15 @@ internal sealed class SimulatedNetwork
 
     private static Clock Clock => World.Current.Clock;
 
-    /// <summary>An event has come. The first of a burst decides how long the others may take.</summary>
-    /// <param name="waiting">How many wait now.</param>
+    /// <summary>Notes that an event was queued. The first one of a burst starts the time in which the others are gathered.</summary>
+    /// <param name="waiting">The number of events in the queue.</param>
     public void OnEventQueued(int waiting)
     {
         if (isUsingSimulatedNetworkBurst && !isProcessingSimulatedNetworkBurst && waiting == 1) ScheduleBurst();
     }
 
-    /// <summary>Whether the next event may go on. In a burst, events gather for a while, and then all go.</summary>
-    /// <param name="waiting">How many wait, with this one.</param>
+    /// <summary>Returns whether the next event may be processed. In a simulated burst, events are held back for a while, and then all come at once.</summary>
+    /// <param name="waiting">The number of events in the queue, including this one.</param>
     public bool LetsThrough(int waiting)
     {
         if (!isUsingSimulatedNetworkBurst) return true;

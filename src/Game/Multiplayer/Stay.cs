@@ -1,21 +1,21 @@
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Where the local player is between the menus and a table. Each way to a room begins a new one, which ends when the player is back in the menus.
+/// The local player's stay in a room: its phase, from the search for a room until the return to the menus. Each search begins a new one.
 /// </summary>
-/// <param name="lostRoom">Where the player was when the line broke; empty for nowhere.</param>
-/// <param name="oldPlace">Where the way leads back to; none for any free seat.</param>
+/// <param name="lostRoom">The name of the room to which the player's last connection broke; empty if there is none.</param>
+/// <param name="oldPlace">The kept place to which the player reconnects; null for any free seat.</param>
 internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
 {
     public StayPhase Phase { get; private set; }
 
-    /// <summary>The room's name. On the way to one it is still that of the lost room: friends may be there.</summary>
+    /// <summary>The name of the room. During the search it is that of the lost room, which is preferred, as friends may be there.</summary>
     public string Room { get; private set; } = lostRoom;
 
-    /// <summary>The place in a tournament that the player wants back.</summary>
+    /// <summary>The kept place in a tournament to which the player reconnects; null for none.</summary>
     public KeptPlace? OldPlace { get; } = oldPlace;
 
-    /// <summary>The player has picked the table in the menus, and pays for a new seat there if the old place is gone.</summary>
+    /// <summary>Whether the player has chosen the table in the menus, and so pays for a new seat if the old place is gone.</summary>
     public bool TakesNewSeat { get; set; }
 
     public void Enter(string room, StayPhase phase)
@@ -33,8 +33,8 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
     }
 
     /// <summary>
-    /// Whoever has come late is in time after all: the master client has waited for stragglers, or a new one starts over. Who is back stays so until the
-    /// table is there, as the place was paid for.
+    /// Makes a late joiner an ordinary player of a table that is being set up: the master client has included late ones, or a new one starts over. A player who
+    /// reconnects keeps that phase, as he or she has already paid.
     /// </summary>
     public void BeInTime()
     {
@@ -44,11 +44,11 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
     private static ReadOnlySpan<StayPhase> After(StayPhase phase) => phase switch
     {
         StayPhase.Away => [StayPhase.Looking],
-        // A room may be found, or not.
+        // The search leads to a room, or fails.
         StayPhase.Looking => [StayPhase.Gathering, StayPhase.WaitingForSeat, StayPhase.ComingBack, StayPhase.Leaving, StayPhase.Lost, StayPhase.Away],
         // The game may have begun without the player.
         StayPhase.Gathering => [StayPhase.WaitingForSeat, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
-        // All who had a seat may have gone: the others begin anew.
+        // If all players with a seat have left, the late joiners begin a new table.
         StayPhase.WaitingForSeat => [StayPhase.Gathering, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
         StayPhase.ComingBack => [StayPhase.CatchingUp, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
         StayPhase.CatchingUp => [StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],

@@ -1,31 +1,31 @@
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>How far a <see cref="Stay"/> has got.</summary>
+/// <summary>The phases of a <see cref="Stay"/>.</summary>
 internal enum StayPhase
 {
-    /// <summary>In the menus, or at the table of a lesson, which needs no room.</summary>
+    /// <summary>In the menus, or at a tutorial's table, which needs no room.</summary>
     Away,
 
-    /// <summary>On the way: looks for a room of the chosen table, or asks for the old place in one.</summary>
+    /// <summary>Looking for a room of the chosen table, or asking for the kept place in a tournament.</summary>
     Looking,
 
     /// <summary>In a new room, until everybody there has a hero.</summary>
     Gathering,
 
-    /// <summary>Late join: the others play, and there is no seat before their next hand.</summary>
+    /// <summary>Late join: waiting for a seat, which is free for the next hand at the earliest.</summary>
     WaitingForSeat,
 
-    /// <summary>Reconnect: back in the room of a tournament, and without its table yet.</summary>
+    /// <summary>Reconnect: in the tournament's room again, but without its table yet.</summary>
     ComingBack,
 
-    /// <summary>Reconnect: sits at the table, and takes over how it stands.</summary>
+    /// <summary>Reconnect: at the table, and about to replace its state by the master client's.</summary>
     CatchingUp,
 
     Playing,
 
-    /// <summary>The player has asked to leave, or the game has on his or her behalf.</summary>
+    /// <summary>Leaving, because the player, or the game on his or her behalf, has asked for it.</summary>
     Leaving,
 
-    /// <summary>Disconnect: the line is broken, and the table about to be cleared away.</summary>
+    /// <summary>Disconnect: the connection is broken, and the table is about to be cleared away.</summary>
     Lost,
 }

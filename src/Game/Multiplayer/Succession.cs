@@ -6,17 +6,17 @@ using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Host migration: when the master client is gone, another member takes over, with the seats' order, the bots, and the last word. Before that it plays, like everybody
-/// else, what the old one has still told, so that all are at the same table then.
+/// Host migration: makes this client the new master client after the old one has left. It takes over the seat list, the bots and the approval of moves. Before
+/// that it processes the old master client's last events, as all others do, so that all have the same table.
 /// </summary>
 internal sealed class Succession
 {
-    /// <summary>Seconds that a new master client waits for a table of its own to fit what the old one has told.</summary>
+    /// <summary>Seconds that a new master client waits until its hand has reached the last events of the old one.</summary>
     private const float PatienceWithOldMC = 3f;
 
     private Routine? routine;
 
-    /// <summary>The room has chosen this client for its master client, but it doesn't lead yet.</summary>
+    /// <summary>Whether the service has chosen this client as the new master client, but it has not taken over yet.</summary>
     public bool IsUnderWay => routine is { IsRunning: true };
 
     private static GameController Game => GameController.Instance;
@@ -24,12 +24,12 @@ internal sealed class Succession
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Others play here, and this client, which has no seat yet, can't lead them. The first in the list is the old master client, who may not have
-    /// been reported gone.
+    /// Whether others play at a table that this client, a late joiner, doesn't have, so that it can't be their master client. The first in the list is the old
+    /// master client, whose leaving may not have been reported yet.
     /// </summary>
     private static bool HasTableWithoutThisClient => PlayerData.connectionData.isLateJoin && Room.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
 
-    /// <summary>The master client was the only one to wait with, and has done nothing or has gone.</summary>
+    /// <summary>Whether this client is alone in a room whose table was never set up.</summary>
     private static bool IsLeftAlone => Room is { Stay.Phase: StayPhase.Gathering, Client.Room.PlayerCount: 1 };
 
     public void Begin() => routine = Room.StartRoutine(Succeed());
@@ -37,14 +37,14 @@ internal sealed class Succession
     public void CallOff() => routine?.Stop();
 
     /// <summary>
-    /// Nobody else is there: all had lost the line, one after the other. Whoever is back first goes on with the table as the last of them left it, in the
-    /// middle of the hand, which nobody can call off by cutting the line.
+    /// Resumes a tournament in which all players were disconnected. The first to reconnect goes on with the table that the room has stored, in the middle of
+    /// the hand: otherwise players could call off a hand by cutting their connections.
     /// </summary>
     public static void ResumeTable()
     {
         if (Room.HumanPlayersPlayingIds.Any(IsOtherHere))
         {
-            // The next one, who knows the table, leads it then. The place is kept for another try.
+            // Another member has the table and should be master client. Disconnect, so that the service chooses that one; the place is kept for another try.
             Room.Client!.Disconnect();
             return;
         }
@@ -69,7 +69,7 @@ internal sealed class Succession
         DescribeTable();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
         Game.HandleBotsOnMcChangeByMC();
-        // Whoever has gone since has seen the end of such a hand, and it stays the same.
+        // All bets of this hand were made, so players who left since may have seen its end. Settle the roll call with all players, to give it the same winners.
         if (Game.Table.IsBettingOver || (Game.Table.IsInRiverOrFaceoff && Game.Table.IsRoundOver()))
             Room.RollCall.OnSettled([.. from player in Game.Table select player.ActorId]);
         if (Game.Table.getPot().Amount > 0) Game.NextMove(isRestoringState: true);
@@ -83,11 +83,11 @@ internal sealed class Succession
         for (var patience = PatienceWithOldMC; Room.HasWordOfOldMC && patience > 0f;)
         {
             yield return null;
-            // What was told after a card fits only once that is done.
+            // Time doesn't count while a card acts: later events can only be processed after it.
             if (EventQueue.IsWaitingForOthers && !GameController.IsCardOrAbilityActing) patience -= World.Current.Clock.Delta;
         }
 
-        // A move is played a frame after it was told.
+        // A move takes effect a frame after its event was processed.
         yield return null;
         yield return null;
         routine = null;
@@ -95,7 +95,7 @@ internal sealed class Succession
         if (Room.isGameStarted) TakeOverTable();
         else if (Room.Stay.Phase == StayPhase.ComingBack) ResumeTable();
         else if (HasTableWithoutThisClient) Room.LookForAnotherRoom();
-        // At a cash table others may play already, elsewhere.
+        // Alone at a cash table: look for another room, in which others may already play.
         else if (IsLeftAlone && MenuManager.Instance.currentTableData!.type == TableType.CashGame) Room.LeaveSilentRoom();
         else StartOver();
     }
@@ -105,7 +105,7 @@ internal sealed class Succession
         var isOutOfStep = Room.gameStateManager.IsWaitingForForcedGameState;
         DescribeTable();
         Room.Stay.MoveTo(StayPhase.Playing);
-        // The hand may have come to a new move while this client got ready.
+        // The hand may have reached a new move since the master client changed.
         Room.Approval.NoteSwitch();
         Room.ForgetOldMC();
         Room.RaiseEvent(EventCode.MasterClientChanged);
@@ -114,8 +114,8 @@ internal sealed class Succession
     }
 
     /// <summary>
-    /// Has the room say of the table what is so here. The old master client can have written anything, or given somebody a seat and not lived to start the
-    /// hand: that player waits again.
+    /// Writes the seat list and other properties of the room anew from this client's table. The old master client may have written false ones, or have given a
+    /// late joiner a seat without starting the hand: that player waits again.
     /// </summary>
     private static void DescribeTable()
     {
@@ -129,11 +129,12 @@ internal sealed class Succession
         Room.AddToRoomProperties(EnumSub.room.TableNumber, Game.Table.tableData.tableNumber);
     }
 
-    /// <summary>There is no table yet, or nobody is left who has a seat: those who are here begin among themselves.</summary>
+    /// <summary>Begins to set up a new table with all members, as there is none yet, or all players of the old one have left.</summary>
     private static void StartOver()
     {
         HxDebug.Log("Table is not yet initiated and I was chosen MC changed...");
-        // The room waits for players as long as it would have with the first master client, whose clock may be off. Whoever is alone gives others a chance to come.
+        // Wait only for the rest of the time that the first master client would have waited (within limits, as its clock may be wrong). Alone, wait the full
+        // time again.
         float? timeLeft = IsLeftAlone ? null : Math.Clamp((int)PlayersRoomConectionManager.CalculateTimeLeft(), 0, MultiplayerManager.TimeOutToSatrtGame);
         if (PlayerData.connectionData.isLateJoin) Room.RaiseEvent(EventCode.LateJoinerBecameMC);
         Room.Stay.MoveTo(StayPhase.Gathering);

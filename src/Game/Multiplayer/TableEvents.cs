@@ -4,15 +4,18 @@ using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>What others do at the table besides moving. How much of it each of them may do is counted for one stay in a room.</summary>
+/// <summary>
+/// Processes the room events of players at the table, except moves, and limits how many each player can send. The limits are counted anew for each stay in a
+/// room.
+/// </summary>
 internal sealed class TableEvents
 {
-    /// <summary>Longer than any move is.</summary>
+    /// <summary>The most characters in a move's command. Real ones are shorter.</summary>
     public const int LongestMove = 40;
 
     /// <summary>
-    /// How much a seat may say in five seconds. Besides what its player takes home, no game tells more than four things. The player may sort cards and try on
-    /// pictures meanwhile, and a lost line brings all at once.
+    /// The most events accepted from one seat in five seconds. An honest game sends about four, besides announcements of takings, but a player may also sort
+    /// cards or change the picture, and after a connection fault many events arrive at once.
     /// </summary>
     public const int MostWords = 30;
 
@@ -22,7 +25,7 @@ internal sealed class TableEvents
 
     private readonly Dictionary<int, double> lastBubbles = [];
 
-    /// <summary>What each seat has said, by event and in all.</summary>
+    /// <summary>The rate limits of each seat, one for each kind of event and one (null) for all together.</summary>
     private readonly Dictionary<(int ActorId, EventCode? Event), Allowance> words = [];
 
     private static GameController Game => GameController.Instance;
@@ -31,16 +34,16 @@ internal sealed class TableEvents
 
     private static double Now => World.Current.Clock.Time;
 
-    /// <summary>Whether a seat is listened to. Whoever never stops talking would keep the others from being heard.</summary>
+    /// <summary>Returns whether an event is within its sender's rate limits. Too many events of one player would hold up the others'.</summary>
     public bool Hears(EventCall call)
     {
-        // Whoever is back in a tournament asks one master client after the other for the table. Each counts only its own questions.
+        // Requests to another master client don't count for their own kind: a player who reconnects may have to ask several, one after the other.
         return Take(null, MostWords) && (call.IsForOtherMC || Take(call.Code, call.Event.Most));
 
         bool Take(EventCode? code, int most) => (CollectionsMarshal.GetValueRefOrAddDefault(words, (call.senderid, code), out _) ??= new()).Take(most);
     }
 
-    /// <summary>A seat asks the master client whether a move counts.</summary>
+    /// <summary>Has the master client approve or refuse a player's move.</summary>
     public static void AskForMove(string move, Player player)
     {
         Require(move.Length <= LongestMove);
@@ -62,8 +65,8 @@ internal sealed class TableEvents
     }
 
     /// <summary>
-    /// This client may still be playing the hand that has cost the player everything, or have begun the next one without these chips: they count for all
-    /// clients at the same moment, when none is played.
+    /// Adds a busted player's new buy-in. It waits for the end of the hand, as this client may still be playing the hand in which the player lost all chips. If
+    /// the next hand has already begun, the master client's table contains the chips.
     /// </summary>
     public static void BuyBack(int chips, Player player)
     {
@@ -75,7 +78,7 @@ internal sealed class TableEvents
         });
     }
 
-    /// <summary>What was told while the hands were compared is heard after that. Whoever has lost the last chip by then is asked anew how many to bring.</summary>
+    /// <summary>Notes chips that a player buys for the next hand. A player who is busted by now gets a new buy-in offer instead.</summary>
     public static void TopUp(int bigBlinds, Player player)
     {
         Require(bigBlinds > 0 && bigBlinds <= Game.Table.tableData.maxBuyInBigBlinds);
@@ -88,7 +91,7 @@ internal sealed class TableEvents
         player.SwapActionCards(cards[0], cards[1]);
     }
 
-    /// <summary>Nobody chooses for others, but the master client for bots.</summary>
+    /// <summary>Passes on the cards that a fortune teller card has chosen. Only the player on turn may choose them, or the master client for a bot.</summary>
     public static void ChooseCards(int[][] cards, EventCall call)
     {
         Require(Array.TrueForAll(cards, static card => card.Length == 2));
@@ -109,7 +112,7 @@ internal sealed class TableEvents
         player.Avatar.UpdateLevel();
     }
 
-    /// <summary>Only whoever has won because all others have folded has something to show, and only once: the next hand waits for it.</summary>
+    /// <summary>Shows the hole cards of a player who has won because all others folded. That counts only once, as the next hand waits for it.</summary>
     public static void ShowHoleCards(Player player) => AfterHand(static () => true, () =>
     {
         var hand = player.GetHoleCards();
@@ -119,35 +122,35 @@ internal sealed class TableEvents
         Game.waitTimeToShowHoleCardsToOthers = TimeToShowHoleCards;
     });
 
-    /// <summary>A developers' tool: in any other game it would be cheating.</summary>
+    /// <summary>Charges a hero's ability, for debugging. Refused if the developer tools are off, as it would be cheating.</summary>
     public static void ChargeHero(byte[] hero, Player player)
     {
         Require(DeveloperTools.IsArmed);
         NotificationCenter.Post(NotificationType.DebugIncrementHeroPower, Player.Deserialize(hero, Game.Table, player.localSeatIndex));
     }
 
-    /// <summary>Whether the master client has given up on the local player.</summary>
+    /// <summary>Whether the event gives the local player's seat to a bot.</summary>
     public static bool IsOwnSeat(EventCall call) => call.content is byte[] { Length: > sizeof(int) } bytes && BitConverter.ToInt32(bytes) == Room.LocalActorId;
 
-    /// <summary>Puts a bot where somebody has left.</summary>
-    /// <param name="content">Who has left, and the bot.</param>
+    /// <summary>Puts a bot on a leaver's seat.</summary>
+    /// <param name="content">The leaver's actor id, followed by the serialised bot.</param>
     public static void SeatBot(byte[] content)
     {
         Require(content.Length > sizeof(int));
         var leaver = BitConverter.ToInt32(content);
         if (leaver == Room.LocalActorId) Room.OnOwnSeatGone();
-        // A new table from the master client may have brought the bot already.
+        // If the leaver is not found, a table from the master client has already brought the bot.
         else if (MultiplayerManager.SeatedPlayer(leaver) is { } player)
             MultiplayerManager.OnRemotePlayerLeftRoomWillingly(leaver, Player.Deserialize(content[sizeof(int)..], Game.Table, player.localSeatIndex));
     }
 
-    /// <summary>What players say of the end of a hand waits here and not in the queue, where it would hold up the others' moves.</summary>
+    /// <summary>Acts after the end of the current hand. The event waits here and not in the queue, where it would hold up other players' moves.</summary>
     private static void AfterHand(Func<bool> isTime, Action act)
     {
         var hand = Game.NumMatches;
         Game.WaitAtTable(() => Game.NumMatches > hand || (Game.IsBetweenHands && isTime()), () =>
         {
-            // The master client's table has it already.
+            // The next hand has begun with the master client's table, which contains the change.
             if (Game.NumMatches == hand) act();
         });
     }

@@ -2,23 +2,23 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Resync: puts the master client's table in the place of this client's, as soon as nothing moves there, and goes on with the hand from that.</summary>
+/// <summary>Resync: replaces this client's table by the master client's as soon as nothing moves on it, and goes on with the hand from there.</summary>
 internal sealed class TableRestoration
 {
     private const float PatienceWithCards = 5f;
 
     private Routine? routine;
 
-    /// <summary>A new table is here, but the old one is not at rest yet.</summary>
+    /// <summary>Whether a new table has arrived and waits until the old one is idle.</summary>
     public bool IsUnderWay => routine is { IsRunning: true };
 
     private static GameController Game => GameController.Instance;
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    /// <param name="state">The master client's table. If there is one on its way already, this one is newer.</param>
-    /// <param name="seed">What it draws with from there on.</param>
-    /// <param name="draws">How often it has done so already.</param>
+    /// <param name="state">The master client's serialised table. It replaces an older one that still waits.</param>
+    /// <param name="seed">The seed of the random draws from then on.</param>
+    /// <param name="draws">The number of draws that the master client has already made with this seed.</param>
     public void Begin(byte[] state, int seed, int draws)
     {
         Game.HoldMoves();
@@ -31,7 +31,7 @@ internal sealed class TableRestoration
         if (!Game.IsIdle())
         {
             HxDebug.Log("Waiting for idle state before restoring");
-            // A card may wait for a choice that was made on the table that is gone.
+            // A card may wait for ever, for a choice that belongs to the old table: cancel it after a while.
             var (patience, isCalledOff) = (PatienceWithCards, false);
             while (!Game.IsIdle())
             {
@@ -39,7 +39,7 @@ internal sealed class TableRestoration
                 patience -= World.Current.Clock.Delta;
                 if (patience > 0f) continue;
                 NotificationCenter.Post(NotificationType.CancelledAction);
-                // What goes on even then never ends.
+                // If cancelling has not helped, stop all routines.
                 if (isCalledOff) Game.StopHand();
                 (patience, isCalledOff) = (PatienceWithCards, true);
             }

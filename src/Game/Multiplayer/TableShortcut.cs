@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Takes a developer past splash screen and menus to the table that the command line names, "--dev --table 3", or to a hand that a script
-/// stages, "--dev --lesson Bluff", or several one after the other.
+/// Lets developers skip the splash screen and the menus: "--dev --table 3" on the command line leads straight to that table, and "--dev --lesson Bluff" to a
+/// hand that a script sets up. Several lessons, separated by commas, follow each other.
 /// </summary>
 public sealed class TableShortcut : Component
 {
@@ -25,7 +25,7 @@ public sealed class TableShortcut : Component
     private static int BuyIn(TableData table) =>
         table.type == TableType.SitAndGo ? table.sitAndGoStartingChips : table.MinBuyIn;
 
-    /// <summary>Whoever reconnects to a kept place has paid for it already.</summary>
+    /// <summary>Whether the player can pay for the table. Reconnecting to a kept place costs nothing.</summary>
     private static bool CanPay(TableData table) =>
         table.type == TableType.SitAndGo
             ? KeptPlace.At(table) is not null || Stake.CanPayFee(table)
@@ -51,7 +51,7 @@ public sealed class TableShortcut : Component
         else HxDebug.LogErrorSF("There are not enough chips for table {0}", table.tableNumber);
     }
 
-    /// <param name="lessons">Their names with commas between them: each begins when the one before is over.</param>
+    /// <param name="lessons">The names of the lessons, separated by commas.</param>
     private static IEnumerator Stage(string lessons)
     {
         foreach (var lesson in lessons.Split(','))
@@ -66,7 +66,7 @@ public sealed class TableShortcut : Component
     private static IEnumerator PassMenus()
     {
         ZoreCopyAndRun.AreTutorialsSkipped = true;
-        // Without the game's scene there is no screen to leave yet.
+        // The splash screen can only be closed after the game's scene is loaded.
         while (MenuManager.isSplashScreen || MenuManager.InstanceIfAny is null)
         {
             yield return null;

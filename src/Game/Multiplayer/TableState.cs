@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>How far a client is on the way from entering a room to its first hand. What lies on the table is in its <see cref="Holdem.TableRecord"/>.</summary>
+/// <summary>The steps from entering a room to the first hand there. (The state of the table itself is a <see cref="Holdem.TableRecord"/>.)</summary>
 public enum TableState
 {
     NULL = 0,

@@ -6,29 +6,30 @@ using Faceoff.Utils.EnumHelpers;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// The player's stay in a room until there is a table: shows who is here, and what is waited for. Whoever opens a room has to see it through to the
-/// first hand. One who doesn't, or falls silent, keeps nobody, at the table either.
+/// Shows who is in the room, and what the player waits for, until there is a table. Also makes the player leave a room whose master client is silent for
+/// too long, before the first hand or during the game.
 /// </summary>
 internal sealed class WaitingRoom
 {
     private const float TimeBetweenLooks = 0.25f;
 
-    // A room waits five seconds for players, and misses a lost master client after a dozen.
+    // Seconds of the master client's silence before the first hand. A room waits five seconds for players, and replaces a disconnected master client after some
+    // twelve.
     private const float LongestSilence = 20f;
 
-    // Whoever waits for the end of a hand, or plays it, hears of each move, and leaves when none comes. So every turn has to be shorter.
+    // Seconds of the master client's silence during a hand. Each move brings an event, so this must be longer than the longest turn.
     private const float LongestTurn = 180f;
 
     /// <summary>
-    /// The next hand has a seat for whoever waits, and this one takes up to half as long if four people play it with cards. Somebody who never begins one can
-    /// talk for ever.
+    /// Seconds after which a late joiner stops waiting for a seat, even if the master client sends events. The next hand must bring the seat, and a long hand
+    /// of four players takes about half as long.
     /// </summary>
     private const float LongestHand = 900f;
 
-    // Whoever has played a card may be done with it three and a half seconds before the master client is, which sees more of it.
+    // Seconds until the player is told who is waited for. After an action card the master client may be 3.5 seconds behind, as it shows a longer animation.
     private const float TimeToWonder = 4f;
 
-    /// <summary>When the room's table begins, however many have come.</summary>
+    /// <summary>The time at which the room's game starts, even if seats are free.</summary>
     private double startsAt;
 
     private double heardFromMCAt;
@@ -39,14 +40,14 @@ internal sealed class WaitingRoom
 
     private bool IsMCSilent => Now - heardFromMCAt > (Room.isGameStarted || IsHandAwaited ? LongestTurn : LongestSilence);
 
-    /// <summary>Somebody plays here, or is about to.</summary>
+    /// <summary>Whether this client waits for a hand, and other players with a seat are in the room.</summary>
     private static bool IsHandAwaited =>
         Room.playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero && Array.Exists(Room.HumanPlayersPlayingIds, Room.IsHere);
 
-    /// <summary>There is nobody to wait for, or the master client has nothing to say until the hand is paid and all have chips.</summary>
+    /// <summary>Whether the master client's silence means nothing: this client is it, or the table is between two hands.</summary>
     private static bool IsNoWordExpected => Room.IsMasterClient || (Room.isGameStarted && GameController.Instance.IsBetweenHands);
 
-    /// <summary>The hand stands still here until the master client has compared the tables, approved the player's move, or moved for a bot.</summary>
+    /// <summary>Whether the hand waits for the master client: for its table, its approval of the local player's move, or a bot's move.</summary>
     private static bool IsHandHeldUp => Room is { isGameStarted: true, Client.IsMasterClient: false } && !GameController.IsCardOrAbilityActing &&
         (Room.IsWaitingForApprovalOfAction || Room.gameStateManager is { IsWaitingForGameState: true, IsForced: false } ||
             GameController.Instance is { WaitingForRemotePokerAction: true, CurrentPlayer.IsBot: true });
@@ -59,10 +60,13 @@ internal sealed class WaitingRoom
         Room.StartRoutine(ShowWhoIsHereCoroutine());
     }
 
-    /// <summary>The master client does its work, or another one has taken over and begins now.</summary>
+    /// <summary>Notes a sign of life of the master client, or a change of it.</summary>
     public void OnWordOfMC() => heardFromMCAt = Now;
 
-    /// <summary>Why a newcomer has no seat yet: the next hand begins when this one is over, and everybody has chips.</summary>
+    /// <summary>
+    /// Returns the text key that says why a late joiner has no seat yet: a hand is being played, or a player is buying chips. Null if the player waits for no
+    /// seat.
+    /// </summary>
     private static string? WhatDelaysSeat(JoinedRoom room)
     {
         if (Room.Stay.Phase != StayPhase.WaitingForSeat) return null;
@@ -70,7 +74,7 @@ internal sealed class WaitingRoom
         return isAnybodyBroke ? "throbbler.msg.chipsAreBought" : "throbbler.msg.lateJoiner";
     }
 
-    /// <summary>Others come and go, and what they hold changes with every hand.</summary>
+    /// <summary>Shows the members and their stacks again and again, as they change, until the game begins.</summary>
     private IEnumerator ShowWhoIsHereCoroutine()
     {
         while (!Room.isGameStarted && Room.Client is { State: RoomClientState.InRoom, Room: { } room })
@@ -94,7 +98,9 @@ internal sealed class WaitingRoom
             room.PlayerLimit);
     }
 
-    /// <summary>When the master client's line breaks, it takes a while until the service has noticed it and somebody else leads.</summary>
+    /// <summary>
+    /// Tells the player that the hand waits for the master client. If that is disconnected, it takes a while until the service notices and chooses another one.
+    /// </summary>
     private IEnumerator TellWhoIsWaitedForCoroutine()
     {
         for (var movedAt = Now; ;)

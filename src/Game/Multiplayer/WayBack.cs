@@ -3,15 +3,15 @@ using Faceoff.Online.Protocol.Rooms;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Reconnect: the way back to a table that was lost with the line. A tournament keeps the place, with its chips; in a cash game the player looks for another
-/// seat in the same room.
+/// Reconnect: leads back to a table after the connection has broken. A tournament keeps the player's place and chips; at a cash table the player gets another
+/// seat, if possible in the same room.
 /// </summary>
 internal static class WayBack
 {
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    /// <summary>Remembers the table while it is still there.</summary>
-    /// <returns>The table, if there is a way back to it.</returns>
+    /// <summary>Notes the table to which the connection was lost, and the buy-in for a new seat there, before the table is cleared away.</summary>
+    /// <returns>The table; null if the player can't return to it.</returns>
     public static TableData? NoteLostTable()
     {
         var game = GameController.Instance;
@@ -22,7 +22,7 @@ internal static class WayBack
         return (long)chips + (PlayerData.currency.chips?.serverCachedVal ?? 0) < table.MinBuyIn ? null : table;
     }
 
-    /// <param name="table">The way back leads there; none where there is none.</param>
+    /// <param name="table">The table to which the player is offered to return; null if he or she can't.</param>
     public static void TellThatTableIsLost(TableData? table)
     {
         var reason = Room.Client is { IsSeatedElsewhere: true } ? "roomServerError.seatedElsewhere" : "roomServerError.tableLost";
@@ -32,7 +32,7 @@ internal static class WayBack
             return;
         }
 
-        // A player whose seat was given away reads this while still at the old table.
+        // If a bot has got the player's seat, this dialog opens while the old stay has not ended yet.
         var lostStay = Room.Stay;
         var place = KeptPlace.At(table);
         var (text, shownSeconds) = (reason + ".text", -1);
@@ -50,7 +50,7 @@ internal static class WayBack
         }
     }
 
-    /// <summary>The game was closed, or has broken off, in the middle of a tournament.</summary>
+    /// <summary>Offers to return to a tournament in which the game was closed or killed.</summary>
     public static void OfferKeptPlace(KeptPlace? place)
     {
         if (place is null || place != KeptPlace.Last) return;
@@ -64,7 +64,7 @@ internal static class WayBack
         ModalDialogInfo.Tell("roomServerError.tableLost.title", "roomServerError.tableLost.placeGone");
     }
 
-    /// <summary>The tournament is over, or has given the place up. If that was the end of the service, the fee comes back.</summary>
+    /// <summary>Deletes a place that can't be used any more, and claims its fee back, in case the service ended the tournament.</summary>
     public static void GiveUp(KeptPlace place)
     {
         KeptPlace.Current = null;
@@ -74,10 +74,10 @@ internal static class WayBack
 
     private static void GoBackTo(TableData table, KeptPlace? place)
     {
-        // The old table may still be on its way out.
+        // The old connection may still be closing.
         MyTween.WaitUntil(CoroutineRunner.Instance, static () => Room.Client is { State: RoomClientState.Disconnected }, () =>
         {
-            // Who has thought about it for too long wants no other tournament, which has its price.
+            // If the place has expired meanwhile, don't join another tournament, which would cost its fee.
             if (place is not null && KeptPlace.At(table) is null) TellThatPlaceIsGone(place);
             else MenuManager.Instance.OnLaunchTable(table);
         });

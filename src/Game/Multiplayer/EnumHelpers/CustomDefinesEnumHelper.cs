@@ -1,6 +1,6 @@
 namespace Faceoff.Utils.EnumHelpers;
 
-/// <summary>The switches that a developer's build can be made with.</summary>
+/// <summary>The compile-time switches of a developer's build.</summary>
 public sealed class CustomDefinesEnumHelper
 {
     public readonly EnumSubElement DEBUG_MENU = new(0, "DEBUG_MENU");

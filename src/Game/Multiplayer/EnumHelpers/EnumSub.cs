@@ -1,6 +1,6 @@
 namespace Faceoff.Utils.EnumHelpers;
 
-/// <summary>All names that rooms and players go by.</summary>
+/// <summary>The tables of names that are used for the properties of rooms and players, and for other fixed keys.</summary>
 public static class EnumSub
 {
     public static readonly PlayerEnumHelper player = new();

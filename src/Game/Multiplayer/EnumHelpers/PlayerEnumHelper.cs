@@ -1,6 +1,6 @@
 namespace Faceoff.Utils.EnumHelpers;
 
-/// <summary>What each player tells the room of himself or herself.</summary>
+/// <summary>The names of the properties that a player has in a room.</summary>
 public sealed class PlayerEnumHelper
 {
     public readonly EnumSubElement InitialStack = new(0, "InitialStack");

@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Utils.EnumHelpers;
 
-/// <summary>What a room keeps for its members.</summary>
+/// <summary>The names of a room's properties.</summary>
 public sealed class RoomEnumHelper
 {
     public readonly EnumSubElement TableNumber = new(0, "TableNumber");
@@ -13,7 +13,7 @@ public sealed class RoomEnumHelper
     public readonly EnumSubElement InitialTableSetup = new(4, "InitialTableSetup");
     public readonly EnumSubElement ActorIdWithHeroSelectionOrderedListAsOnMC = new(5, RoomProperty.SeatList);
 
-    /// <summary>The next two, and the dealer's place, stand only within <see cref="InitialTableSetup"/>.</summary>
+    /// <summary>BotBuyIns, BotNames and DealerPos are no properties of their own, but entries of <see cref="InitialTableSetup"/>.</summary>
     public readonly EnumSubElement BotBuyIns = new(6, "BotBuyIns");
 
     public readonly EnumSubElement BotNames = new(7, "BotNames");
@@ -22,7 +22,7 @@ public sealed class RoomEnumHelper
     public readonly EnumSubElement PokerStage = new(10, "PokerStage");
     public readonly EnumSubElement GameStateID = new(11, "GameStateID");
 
-    /// <summary>A tournament's table as the master client told it last, for players who have all lost the line.</summary>
+    /// <summary>A tournament's last table state, with which the game goes on if all players were disconnected.</summary>
     public readonly EnumSubElement TableState = new(12, "TableState");
 
     public readonly EnumSubElement HandsPaid = new(13, RoomProperty.HandsPaid);
