@@ -24,7 +24,7 @@ public sealed class Atlas
 
     public bool Has(string name) => sprites.ContainsKey(name);
 
-    /// <summary>The sprite of this name, or none. A missing one is reported; the empty name stands for none and is not.</summary>
+    /// <summary>Returns the sprite of this name, or null. An unknown name is logged as an error; the empty name asks for no sprite.</summary>
     public Sprite? Find(string name)
     {
         if (sprites.TryGetValue(name, out var sprite)) return sprite;

@@ -1,4 +1,4 @@
 namespace Faceoff.Engine.Art;
 
-/// <summary>How far the frame of a sprite that stretches in the middle reaches in from each side, in interface units.</summary>
+/// <summary>How wide the borders of a sprite are on each side, in interface units. They keep their size while its middle stretches.</summary>
 public readonly record struct Border(float Left, float Top, float Right, float Bottom);

@@ -11,14 +11,14 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
     /// <summary>The longest side that every graphics card takes.</summary>
     private const float MaxPixels = 4096f;
 
-    /// <summary>Sizes that were asked for only once are forgotten when there are so many.</summary>
+    /// <summary>From this many sizes on, those of which nothing was drawn are forgotten.</summary>
     private const int MaxIdle = 40;
 
     private readonly string fullName = fullName;
     private readonly Studio studio = studio;
     private readonly List<Drawing> drawings = [];
 
-    /// <summary>The sizes at which it was readied in this run.</summary>
+    /// <summary>The sizes, in pixels a unit, for which the sprite was readied in this run.</summary>
     private readonly HashSet<float> readied = [];
     private VectorFile? art;
 
@@ -37,13 +37,13 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         density = Shared(density);
         var drawing = DrawingAt(density);
         isFinal = false;
-        // A sprite that grows asks for another size in every picture: only one at which it rests is worth drawing.
+        // A growing sprite asks for another size in every frame: only one that it keeps for some frames is worth drawing.
         if (!drawing.IsAskedOnEnd(studio.Picture) && Nearest(density) is { } similar) return similar;
         var isNew = drawing.IsIdle;
         var image = drawing.Look(this);
         isFinal = image is not null || drawing.HasFailed;
         if (image is not null && studio.CacheFolder is not null) drawings.ForEach(static other => other.LeaveToDisk());
-        // Something that is first shown larger than it was readied, or in a resized window, is better coarse than missing.
+        // A sprite first shown larger than it was readied, or in a resized window, is better coarse than missing.
         return image ?? Nearest(density) ?? (isNew ? RecallNearest(density) : null);
     }
 
@@ -73,7 +73,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         return drawings[^1];
     }
 
-    /// <summary>The drawing to show meanwhile: of those that are finished, the one closest in size.</summary>
+    /// <summary>Returns the finished drawing that is closest in size, to show until the right one is ready.</summary>
     private SpriteImage? Nearest(float density)
     {
         SpriteImage? best = null;
@@ -85,14 +85,14 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         return best;
     }
 
-    /// <summary>The same, of those that were kept.</summary>
+    /// <summary>Returns the drawing on the disk that is closest in size.</summary>
     private SpriteImage? RecallNearest(float density) =>
         studio.DensitiesOf(fullName).OrderBy(kept => Distance(kept, density)).Select(kept => DrawingAt(kept).Recall(this))
             .FirstOrDefault(static image => image is not null);
 
     private static float Distance(float density, float other) => Math.Abs(MathF.Log2(density / other));
 
-    /// <summary>The sprite at one size: being drawn, or lying on a page.</summary>
+    /// <summary>The sprite at one size: only asked for, being drawn, or ready on a shared page.</summary>
     private sealed class Drawing(float density)
     {
         private const int PicturesToRest = 3;
@@ -105,14 +105,17 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 
         public float Density => density;
 
-        /// <summary>Whether nothing is or was made of it.</summary>
+        /// <summary>Whether this size was only asked for: it is neither drawn nor being drawn, and no attempt has failed.</summary>
         public bool IsIdle => work is null && !HasFailed && Finished is null;
 
         public bool HasFailed { get; private set; }
 
         public SpriteImage? Finished => page.TryGetTarget(out var surface) ? new(surface, corner, density, Margin) : null;
 
-        /// <summary>Takes note that this picture wants it, and tells whether those before wanted it, too. A window that opens grows through the same sizes each time.</summary>
+        /// <summary>
+        /// Notes that the current frame asks for this size, and returns whether the frames just before it did, too. Only frames in a row count,
+        /// as an opening window grows through the same sizes each time.
+        /// </summary>
         public bool IsAskedOnEnd(long picture)
         {
             if (picture != lastAsked) picturesOnEnd = picture == lastAsked + 1 ? picturesOnEnd + 1 : 1;
@@ -120,7 +123,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
             return picturesOnEnd >= PicturesToRest;
         }
 
-        /// <summary>The finished picture, from an earlier run if there is one; has it drawn otherwise.</summary>
+        /// <summary>Returns the finished drawing, or one from the disk. If there is neither, starts the work and returns null until it is done.</summary>
         public SpriteImage? Look(DrawnSprite sprite)
         {
             if (HasFailed || Finished is not null) return Finished;
@@ -134,11 +137,14 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
             return null;
         }
 
-        /// <summary>The picture that was kept, if any.</summary>
+        /// <summary>Returns the drawing that is kept on the disk, or null.</summary>
         public SpriteImage? Recall(DrawnSprite sprite) =>
             sprite.studio.Recall(sprite.fullName, sprite.Art, density) is { } recalled ? Lay(recalled, sprite.studio.Pages) : null;
 
-        /// <summary>What grew on before it was drawn never came back for the drawing. Whoever still wants it finds it on the disk.</summary>
+        /// <summary>
+        /// Frees a finished drawing that was never shown, as the sprite has gone on to another size. If it is wanted after all, it is read from
+        /// the disk.
+        /// </summary>
         public void LeaveToDisk()
         {
             if (work is { IsCompletedSuccessfully: true }) work = null;

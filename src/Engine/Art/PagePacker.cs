@@ -3,8 +3,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Art;
 
 /// <summary>
-/// Finds room for small pictures on shared pages, so that many things are drawn at once. Pages are only ever added to: what refers to one
-/// stays right for as long as it likes.
+/// Puts small pictures on shared pages, so that many things are drawn at once. Pictures on a page are never moved or replaced: a reference to
+/// one stays right.
 /// </summary>
 internal sealed class PagePacker(int pageSize, bool isForMasks = false)
 {
@@ -12,13 +12,13 @@ internal sealed class PagePacker(int pageSize, bool isForMasks = false)
     private readonly List<Surface> pages = [];
     private Skyline room = new(pageSize);
 
-    /// <summary>When there are more, the oldest page is forgotten; it lives on for as long as something shows it.</summary>
+    /// <summary>If there are more pages, the oldest one is forgotten. It stays in memory for as long as something shows it.</summary>
     public int MaxPages { get; init; } = int.MaxValue;
 
-    /// <summary>Called with each page that is forgotten, for those who hold it without showing it.</summary>
+    /// <summary>Called with each forgotten page, so that references to it which show nothing can be dropped.</summary>
     public Action<Surface>? Forgotten { get; set; }
 
-    /// <summary>Copies a picture to a page. A large one is its own page, and lives only as long as something shows it.</summary>
+    /// <summary>Copies a picture to a page. A large picture becomes a page of its own, which lives only as long as something shows it.</summary>
     public (Surface Page, int X, int Y) Add(Surface picture)
     {
         if (Math.Max(picture.Width, picture.Height) > pageSize / 2)

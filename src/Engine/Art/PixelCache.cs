@@ -4,10 +4,10 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Art;
 
-/// <summary>The files in which finished pictures wait for the next run. A damaged or outdated one counts as none.</summary>
+/// <summary>The files in which finished pictures wait for the next run. A damaged or outdated file counts as missing.</summary>
 internal static class PixelCache
 {
-    /// <summary>To be changed with anything that makes the same art look different.</summary>
+    /// <summary>Has to change with anything that makes the same art look different: the files of other formats count as outdated.</summary>
     private const string Format = "art 1";
 
     private const int MaxSide = 16384;
@@ -27,7 +27,7 @@ internal static class PixelCache
         }
     }
 
-    /// <summary>The files whose paths begin like this.</summary>
+    /// <summary>Returns the files whose paths begin with this text.</summary>
     public static string[] Find(string start)
     {
         try
@@ -52,7 +52,7 @@ internal static class PixelCache
             var picture = new Surface(width, height);
             using var unpacked = new ZLibStream(reader.BaseStream, CompressionMode.Decompress);
             unpacked.ReadExactly(picture.Pixels);
-            // The check sum stands behind the last pixel: it may only be compared when somebody reads on.
+            // The stream compares the check sum behind the last pixel only when more is read.
             if (unpacked.ReadByte() >= 0) return null;
             NoteUse(file);
             return picture;
@@ -63,7 +63,10 @@ internal static class PixelCache
         }
     }
 
-    /// <summary>Makes room when pictures for many window sizes have gathered: the half that has not been used for longest goes.</summary>
+    /// <summary>
+    /// Deletes the half of the files that has not been used for longest, if all together are larger than this: pictures for many window sizes
+    /// add up.
+    /// </summary>
     public static void Trim(string folder, long maxBytes)
     {
         try
@@ -78,7 +81,7 @@ internal static class PixelCache
         }
     }
 
-    /// <summary>Written aside and then put in place, so that another run never sees half a file.</summary>
+    /// <summary>Writes the picture to a temporary file and then renames that, so that another run never reads half a file.</summary>
     public static void Write(string file, string fingerprint, Surface picture)
     {
         var aside = $"{file}.{Guid.NewGuid():N}";
@@ -100,12 +103,12 @@ internal static class PixelCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && File.Exists(file))
         {
-            // Somebody else has just drawn the same, and Windows replaces no file that is open.
+            // Another run has just written the same picture, and Windows replaces no file that is open.
             File.Delete(aside);
         }
     }
 
-    /// <summary>A day is near enough: not every start has to write to the disk.</summary>
+    /// <summary>Notes the time of use for <see cref="Trim"/>. Once a day is enough, so that not every start writes to the disk.</summary>
     private static void NoteUse(string file)
     {
         if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) < TimeSpan.FromDays(1)) return;
@@ -115,7 +118,7 @@ internal static class PixelCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Then it goes a little too early.
+            // The file may then be deleted a little too early.
         }
     }
 

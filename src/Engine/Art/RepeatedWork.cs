@@ -14,7 +14,7 @@ public sealed class RepeatedWork : IThreadPoolWorkItem
 
     public bool IsRunning => isRunning;
 
-    /// <summary>Has it drawn once more. The last run must have ended.</summary>
+    /// <summary>Starts another run. The last one must have ended.</summary>
     public void Start()
     {
         isRunning = true;

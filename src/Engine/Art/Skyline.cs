@@ -1,12 +1,12 @@
 namespace Faceoff.Engine.Art;
 
-/// <summary>The room left on a page that is filled from the top: each picture goes where it reaches least far down.</summary>
+/// <summary>The room left on a page that is filled from the top: each picture goes to the highest free place.</summary>
 internal sealed class Skyline(int pageSize)
 {
-    /// <summary>The lower edge of all that lies there, from left to right. A step reaches to the next one.</summary>
+    /// <summary>The lower edge of the pictures on the page, as steps from left to right. Each step ends where the next one begins.</summary>
     private readonly List<(int X, int Y)> steps = [(0, 0)];
 
-    /// <summary>The upper left corner of a free place of this size, which is taken from now on; none if there is none.</summary>
+    /// <summary>Takes a free place of this size and returns its upper left corner; null if the page has no room for it.</summary>
     public (int X, int Y)? Take(int width, int height)
     {
         var (best, top) = (-1, pageSize - height + 1);

@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Art;
 /// <summary>A picture that widgets show: a piece of drawn art from an atlas, or one that the program made itself.</summary>
 public abstract class Sprite(string name)
 {
-    /// <summary>How many drawings of something that flies by there are from one size to twice that size.</summary>
+    /// <summary>For a sprite that flies by: how many sizes are drawn between one size and its double.</summary>
     private const float SizesToTwice = 4f;
 
     public string Name { get; } = name;
@@ -16,7 +16,7 @@ public abstract class Sprite(string name)
 
     public virtual Border Border => default;
 
-    /// <summary>Where the thing turns or is held, from its upper left corner.</summary>
+    /// <summary>The point round which the sprite turns, or at which it is held, from its upper left corner.</summary>
     public virtual Vector2 Pivot => Size / 2f;
 
     /// <summary>Makes a sprite of a picture in memory.</summary>
@@ -36,20 +36,20 @@ public abstract class Sprite(string name)
         if (image is { } drawn) new SpriteShape(this, drawn, box, look, into.Density).Write(into, tint.Premultiplied());
     }
 
-    /// <summary>Has the sprite drawn for <see cref="Draw"/> to find, if it will be called like this.</summary>
+    /// <summary>Has the sprite drawn ahead, so that a later <see cref="Draw"/> with the same arguments finds it ready.</summary>
     internal void DrawAhead(float density, in Box box, in SpriteLook look)
     {
         density = DensityFor(density, box, look);
         if (density > 0f && float.IsFinite(density)) DrawAhead(density);
     }
 
-    /// <summary>Has a sprite that was never drawn or readied drawn in its natural size, for when it first appears somewhere.</summary>
+    /// <summary>Has the sprite drawn ahead at this many pixels a unit, unless it was drawn or readied at any size before.</summary>
     internal virtual void DrawOnceAhead(float density) { }
 
-    /// <summary>Copies the sprite into a picture of its own. Drawn art comes with this many pixels a unit, a picture in memory with its own.</summary>
+    /// <summary>Copies the sprite into a picture of its own. Only drawn art heeds the density (pixels a unit); a picture in memory keeps its own.</summary>
     public abstract Surface ToSurface(float density = 1f);
 
-    /// <summary>The best picture there is for this many pixels a unit; not final while a better one is being made.</summary>
+    /// <summary>Returns the best picture there is for this many pixels a unit. It is not final while a better one is still to come.</summary>
     internal abstract SpriteImage? ImageAt(float density, out bool isFinal);
 
     /// <summary>Readies the picture for this many pixels a unit, if that takes any time.</summary>

@@ -70,7 +70,7 @@ internal readonly ref struct SpriteShape
         return look.IsInverted ? (to - length, float.PositiveInfinity) : (float.NegativeInfinity, from + length);
     }
 
-    /// <summary>Fans out from the middle, clockwise from the top, through the corners on the way.</summary>
+    /// <summary>Writes the filled part as a fan of triangles round the middle, clockwise from the top, through the corners on the way.</summary>
     private void WriteRing(Geometry into, Color32 tint)
     {
         // Corners lie at odd eighths of the way round.
@@ -103,12 +103,12 @@ internal readonly ref struct SpriteShape
         public static Stop Lerp(Stop a, Stop b, float t) => new(float.Lerp(a.At, b.At, t), float.Lerp(a.Source, b.Source, t));
     }
 
-    /// <summary>One direction of the rectangle: where border, middle and border begin and end.</summary>
+    /// <summary>One direction of the rectangle: where the first border, the middle and the second border begin and end.</summary>
     private readonly struct Axis
     {
         private readonly Stop a, b, c, d;
 
-        /// <param name="margin">The clear pixel round the sprite, in its units: it belongs to the picture.</param>
+        /// <param name="margin">The width of the transparent edge round the sprite, in its units.</param>
         public Axis(float from, float to, float size, float nearBorder, float farBorder, float margin)
         {
             var length = Math.Abs(to - from);
@@ -134,7 +134,9 @@ internal readonly ref struct SpriteShape
 
         public Stop Between(float t) => Stop.Lerp(a, d, t);
 
-        /// <summary>Gives border, middle or border as far as it lies between two limits.</summary>
+        /// <summary>
+        /// Returns the part of the first border (0), the middle (1) or the second border (2) that lies between two limits; false if none does.
+        /// </summary>
         public bool Piece(int index, float min, float max, out Stop from, out Stop to)
         {
             (from, to) = index switch { 0 => (a, b), 1 => (b, c), _ => (c, d) };

@@ -15,7 +15,7 @@ public sealed class Studio
 
     private readonly TaskFactory workers = On(Environment.ProcessorCount - 1);
 
-    /// <summary>Works ahead with half of the processor's cores, so that what is shown now is drawn first.</summary>
+    /// <summary>Draws ahead what isn't shown yet, on half of the processor's cores, so that what is shown now is drawn first.</summary>
     private readonly TaskFactory apprentices = On(Environment.ProcessorCount / 2);
 
     private int drawing;
@@ -23,31 +23,31 @@ public sealed class Studio
     private bool isTidy;
     private Exception? cacheFault;
 
-    /// <summary>Where finished pictures are kept; they are drawn anew in every run while there is none.</summary>
+    /// <summary>The folder in which finished pictures are kept. Without one, every run draws them anew.</summary>
     public string? CacheFolder { get; set; }
 
-    /// <summary>Has everything drawn on the spot: for pictures and tests that look at a single frame.</summary>
+    /// <summary>Whether each frame waits until its art is drawn: for pictures and tests that look at a single frame.</summary>
     public bool Waits { get; set; }
 
     /// <summary>Whether worker threads still draw something that was asked for.</summary>
     public bool IsDrawing => Volatile.Read(ref drawing) > 0;
 
-    /// <summary>Whether something is still being drawn that nobody has asked to see yet.</summary>
+    /// <summary>Whether art is still being drawn ahead that nothing shows yet.</summary>
     internal bool IsDrawingAhead => Volatile.Read(ref ahead) > 0;
 
-    /// <summary>How many pictures of the game have been begun.</summary>
+    /// <summary>The number of frames that have been begun.</summary>
     internal long Picture { get; private set; }
 
     internal PagePacker Pages { get; } = new(PageSize) { MaxPages = MaxPages };
 
-    /// <summary>To be called before anything asks for art to show.</summary>
+    /// <summary>Has to be called once a frame, before any sprite is drawn.</summary>
     public void BeginPicture() => Picture++;
 
-    /// <summary>What an earlier run drew, if the art is still the same.</summary>
+    /// <summary>Returns the picture that was kept on the disk, if the art is still the same.</summary>
     internal Surface? Recall(string name, VectorFile art, float density) =>
         CacheFile(name, density) is { } file ? PixelCache.Read(file, art.Fingerprint) : null;
 
-    /// <summary>The sizes at which something was drawn before, in pixels a unit.</summary>
+    /// <summary>Returns the sizes, in pixels a unit, at which art of this name is kept on the disk.</summary>
     internal IEnumerable<float> DensitiesOf(string name)
     {
         if (CacheFolder is null) yield break;
@@ -58,7 +58,7 @@ public sealed class Studio
         }
     }
 
-    /// <summary>The art by itself, without clear pixels round it: what an earlier run drew, or drawn on the spot.</summary>
+    /// <summary>Returns the art without transparent pixels round it, from the disk or drawn on the spot.</summary>
     internal Surface Copy(string name, VectorFile art, float density)
     {
         name += ".copy";
@@ -88,7 +88,7 @@ public sealed class Studio
         });
     }
 
-    /// <summary>Draws something for the disk alone, where it is found once it is shown.</summary>
+    /// <summary>Draws art ahead and keeps it only on the disk, where it is found when it is first shown.</summary>
     internal void DrawAhead(string name, VectorFile art, float density, int margin)
     {
         if (CacheFile(name, density) is not { } file) return;
@@ -106,7 +106,7 @@ public sealed class Studio
         });
     }
 
-    /// <summary>Whether an earlier run has noted this beside its pictures; so it seems where nothing is kept.</summary>
+    /// <summary>Whether an earlier run has left this note beside its pictures. Always true if no pictures are kept.</summary>
     internal bool IsKnown(string note) => CacheFolder is null || File.Exists(Path.Combine(CacheFolder, note));
 
     internal void NoteKnown(string note)
@@ -131,7 +131,7 @@ public sealed class Studio
         });
     }
 
-    /// <summary>Whether this is drawn. Where everything is drawn on the spot it is, even if it was begun before.</summary>
+    /// <summary>Returns whether the work is done. If <see cref="Waits"/> is set, it first waits for the end of the work.</summary>
     public bool HasDone(Task work)
     {
         if (Waits && !work.IsCompleted) Task.WhenAny(work).Wait();

@@ -8,9 +8,9 @@ using Svg.Skia;
 namespace Faceoff.Engine.Art;
 
 /// <summary>
-/// One file of vector art. Its root says how large the sprite is ("width", "height") and, for frames that stretch in the middle, how
-/// far the borders reach in ("data-slice": one number, or left, top, right, bottom), for parts that turn where their pivot is
-/// ("data-pivot", from the upper left corner).
+/// One file of vector art. Its root element gives the size of the sprite ("width", "height"). For frames that stretch in the middle it also
+/// gives the width of the borders ("data-slice": one number, or left, top, right, bottom), and for parts that turn the pivot ("data-pivot",
+/// from the upper left corner).
 /// </summary>
 internal sealed class VectorFile
 {

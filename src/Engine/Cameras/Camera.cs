@@ -3,15 +3,16 @@ using System.Numerics;
 namespace Faceoff.Engine.Cameras;
 
 /// <summary>
-/// An upright view of the world without perspective. There are two of the same geometry: the game's, which can be blurred and made deaf to
-/// the pointer, and above it the interface's. Pixels count from the bottom left of the screen; a point's z is its distance from the camera.
+/// An upright view of the world without perspective. There are two with the same geometry: the game's camera, which can be blurred and cut off
+/// from the pointer, and above it that of the interface. Pixels count from the bottom left of the screen; a point's z is its distance from the
+/// camera.
 /// </summary>
 public sealed class Camera : Component
 {
     /// <summary>Half of what the camera sees from top to bottom, in world units.</summary>
     public float HalfHeight { get; set; } = 1f;
 
-    /// <summary>Whether it shows the layer "UI", and not everything else.</summary>
+    /// <summary>Whether the camera shows only the layer "UI". Otherwise it shows all other layers.</summary>
     public bool IsInterface { get; set; }
 
     /// <summary>Whether the pointer reaches what this camera shows.</summary>
@@ -26,7 +27,7 @@ public sealed class Camera : Component
     public int PixelHeight => World.Machine.Screen.Height;
     public float Aspect => World.Machine.Screen.Aspect;
 
-    /// <summary>What it showed, and how sharply, in the last picture.</summary>
+    /// <summary>Centre, half height and blur of the last frame, to notice a change.</summary>
     internal (Vector3 Center, float HalfHeight, float Blur) LastView { get; set; }
 
     private Vector2 PixelSize => new(PixelWidth, PixelHeight);

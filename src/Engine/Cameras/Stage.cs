@@ -8,7 +8,10 @@ namespace Faceoff.Engine.Cameras;
 /// <summary>Everything that can be seen, the cameras and the panels before them, and the picture they make each frame.</summary>
 public sealed class Stage
 {
-    /// <summary>For so many of the screen's frames only slower things must have moved: between two moves often one or two pass without any.</summary>
+    /// <summary>
+    /// After this many frames of the screen without a move at the current pace, the next slower pace is taken. Between two moves, often one or
+    /// two frames pass.
+    /// </summary>
     private const int FramesToCalm = 4;
 
     private readonly World world;
@@ -34,7 +37,7 @@ public sealed class Stage
     /// <summary>The camera that shows the interface, above the game.</summary>
     public Camera UiCamera => CameraOf(Layer.UI);
 
-    /// <summary>That of the quickest thing that has moved lately.</summary>
+    /// <summary>The pace of the quickest thing that has moved lately.</summary>
     internal Pace Pace { get; private set; } = Pace.Quick;
 
     internal Placement Placement { get; } = new();
@@ -63,7 +66,7 @@ public sealed class Stage
         throw new InvalidOperationException($"No camera shows the layer {layer}");
     }
 
-    /// <summary>What is seen at a place on the screen, in pixels: the topmost widget there, whether or not it can be touched.</summary>
+    /// <summary>Returns the topmost widget at a place on the screen, in pixels, whether or not it can be touched.</summary>
     public UiWidget? WidgetAt(Vector2 pixel)
     {
         for (var i = cameras.Count - 1; i >= 0; i--)
@@ -83,7 +86,10 @@ public sealed class Stage
         return null;
     }
 
-    /// <summary>Has what is hidden let go of all pictures that can come back. Or a window that is rarely open would hold every page on which it has anything.</summary>
+    /// <summary>
+    /// Has hidden widgets let go of all pictures that can be restored. Otherwise a window that is rarely open would keep every page that holds
+    /// a picture of its.
+    /// </summary>
     internal void ReleaseHidden()
     {
         var widgets = new List<UiWidget>();
@@ -94,7 +100,7 @@ public sealed class Stage
         }
     }
 
-    /// <summary>Moves something upright by less than a pixel, so that art and letters drawn for the screen's pixels meet them.</summary>
+    /// <summary>Moves an upright object by less than a pixel, so that the pixels of its art and letters fall on those of the screen.</summary>
     internal Matrix4x4 OnPixels(in Matrix4x4 toWorld)
     {
         if (toWorld.M12 != 0f || toWorld.M21 != 0f || PixelsPerUnit <= 0f) return toWorld;
@@ -119,7 +125,7 @@ public sealed class Stage
 
     internal void Remove(UiPanel panel) => panels.Remove(panel);
 
-    /// <summary>Something moves that would look jerky with fewer frames.</summary>
+    /// <summary>Notes that something has moved that would look jerky with fewer frames a second.</summary>
     internal void NoteMotion(Pace pace = Pace.Quick)
     {
         if (pace <= Pace) (Pace, calmFrames) = (pace, 0);

@@ -26,7 +26,7 @@ public sealed class DrawList : Geometry
         passCount = 0;
     }
 
-    /// <summary>Starts what one camera sees. Everything added later belongs to it.</summary>
+    /// <summary>Starts the pass of one camera. Everything added later belongs to it.</summary>
     public void BeginPass(Vector2 center, float halfHeight, float aspect, float blur = 0f)
     {
         FinishPass();
@@ -50,7 +50,7 @@ public readonly record struct DrawPass(Vector2 Center, float HalfHeight, float A
 {
     public bool IsBlurred => Blur > 0.01f;
 
-    /// <summary>What a point's place is multiplied by, and then added to, to get its pixel on a screen of this size, counted from the upper left.</summary>
+    /// <summary>Returns how to find a point's pixel on a screen of this size, counted from the upper left: its position times Scale, plus Origin.</summary>
     public (Vector2 Scale, Vector2 Origin) ToPixels(int width, int height)
     {
         var scale = new Vector2(width / (2f * HalfHeight * Aspect), -height / (2f * HalfHeight));

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Faceoff.Engine.Drawing;
 
-/// <summary>Holds a picture that is painted over and over: what painting takes is made once, and no painting leaves garbage.</summary>
+/// <summary>Paints one picture over and over. It makes the canvas only once, so that painting allocates nothing.</summary>
 public sealed class Easel : IDisposable
 {
     private readonly SKSurface target;

@@ -15,9 +15,7 @@ public class Geometry
     public ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);
     public ReadOnlySpan<DrawCall> Calls => calls.AsSpan(0, callCount);
 
-    /// <summary>
-    /// Pixels on the screen for each unit that the triangles are written in. Art and letters are drawn for it; nothing is drawn at 0.
-    /// </summary>
+    /// <summary>Pixels on the screen for each unit of the triangles. Art and letters are drawn this finely; at 0 nothing is drawn.</summary>
     public float Density { get; set; } = 1f;
 
     /// <summary>Set when something was not ready to be drawn in full: write the triangles again in the next frame.</summary>
@@ -33,19 +31,19 @@ public class Geometry
         IsUnfinished = false;
     }
 
-    /// <summary>Leaves only the corners, for triangles that are to be chosen anew.</summary>
+    /// <summary>Removes the triangles but keeps their corners, so that other triangles can be made of these.</summary>
     public void ClearTriangles()
     {
-        // Or pictures would stay for as long as nothing else is drawn in their place.
+        // Otherwise calls that are no longer used would keep their pictures in memory.
         Array.Clear(calls, 0, callCount);
         indexCount = callCount = FirstOpenCall = 0;
     }
 
     /// <summary>
-    /// Lets the pictures go that the triangles are drawn with, if any of them can be had again, and the memory with them: there are thousands of things in
-    /// windows that are rarely open.
+    /// Frees the triangles, their memory and their pictures, if any of the pictures can be restored later: windows that are rarely open hold
+    /// thousands of them.
     /// </summary>
-    /// <returns>Whether it is empty now.</returns>
+    /// <returns>Whether the triangles were freed.</returns>
     public bool ForgetPictures()
     {
         foreach (ref readonly var call in Calls)
@@ -81,8 +79,8 @@ public class Geometry
     }
 
     /// <summary>
-    /// Makes room for triangles that the caller writes in place. Indices count from the whole list's start: add the returned first
-    /// vertex to each. The spans hold until the next call.
+    /// Makes room for triangles that the caller writes in place. Indices count from the whole list's start: add the returned first vertex to
+    /// each. The spans are valid until the next call.
     /// </summary>
     public Reservation Reserve(Surface texture, Surface? mask, int newVertices, int newIndices)
     {
@@ -103,7 +101,7 @@ public class Geometry
         return new Reservation(vertices.AsSpan(firstVertex, newVertices), indices.AsSpan(firstIndex, newIndices), firstVertex);
     }
 
-    /// <summary>Adds a copy of finished triangles, under a mask of their own or the given one.</summary>
+    /// <summary>Adds a copy of finished triangles. The given mask, if any, takes the place of their own.</summary>
     public void Append(Geometry other, Surface? mask = null)
     {
         if (other.callCount == 0) return;

@@ -4,18 +4,18 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Engine.Drawing;
 
 /// <summary>
-/// Tells a renderer what a frame changes on the screen, so that it paints only that: where nobody moves, the last picture stays. Each triangle
-/// has a fingerprint of all that it looks like. Those that only one of two pictures has, or has elsewhere in the drawing order, make the difference.
+/// Tells a renderer which parts of the screen a frame changes, so that it paints only those. Each triangle has a fingerprint of its look. The
+/// frames differ where only one of them has a triangle, or has it elsewhere in the drawing order.
 /// </summary>
 public sealed class PictureChanges
 {
-    /// <summary>Every area costs calls of its own: so many pixels more between two of them are painted in less time.</summary>
+    /// <summary>Two areas are joined if that adds fewer pixels than this: painting those is quicker than the drawing calls of another area.</summary>
     private const int PixelsForCalls = 1000;
 
-    /// <summary>From here on, what has changed is painted together with the nearest area, however much lies between them.</summary>
+    /// <summary>Once there are this many areas, each further change is joined with the nearest one, however far away it is.</summary>
     private const int MaxAreas = 12;
 
-    /// <summary>Among so many triangles, of both pictures together, the next one is looked for that they share.</summary>
+    /// <summary>Among how many triangles, those of both frames together, the next one that both share is searched.</summary>
     private const int Outlook = 64;
 
     // Any odd numbers without a pattern do.
@@ -34,16 +34,16 @@ public sealed class PictureChanges
 
     public PixelBox Screen => new(0, 0, width, height);
 
-    /// <summary>Everything that sharp cameras see below the first blurred one: a number for each triangle that stays for as long as it looks the same.</summary>
+    /// <summary>The fingerprints of all triangles that are drawn before those of the first blurred camera.</summary>
     public ReadOnlySpan<ulong> FlatPrints => prints.AsSpan(0, flatCount);
 
     /// <summary>Has everything painted anew the next time.</summary>
     public void Forget() => width = 0;
 
     /// <summary>Finds out where this picture differs from the last one.</summary>
-    /// <param name="picture">What is to be seen now.</param>
-    /// <param name="pixelsAcross">The size of the screen.</param>
-    /// <param name="pixelsDown">The same from top to bottom.</param>
+    /// <param name="picture">The current frame.</param>
+    /// <param name="pixelsAcross">The width of the screen.</param>
+    /// <param name="pixelsDown">The height of the screen.</param>
     public void Find(DrawList picture, int pixelsAcross, int pixelsDown)
     {
         var isNew = width != pixelsAcross || height != pixelsDown;
@@ -87,7 +87,7 @@ public sealed class PictureChanges
 
     private static ulong Pair(float a, float b) => (ulong)BitConverter.SingleToUInt32Bits(a) << 32 | BitConverter.SingleToUInt32Bits(b);
 
-    /// <summary>How many triangles come in either picture before the next that both have.</summary>
+    /// <summary>Returns how many triangles each frame has before the next one that both share.</summary>
     private static (int New, int Old) Apart(ReadOnlySpan<ulong> now, ReadOnlySpan<ulong> before)
     {
         for (var both = 1; both <= Outlook; both++)
@@ -117,7 +117,7 @@ public sealed class PictureChanges
                 ref readonly var b = ref corners[indices[i + 1]];
                 ref readonly var c = ref corners[indices[i + 2]];
                 var print = prints[i / 3] = Mix(Print(a) ^ drawnWith, Mix(Print(b), Print(c)));
-                // Blurred, everything runs into everything else.
+                // The blur spreads everything over the whole screen.
                 reaches[i / 3] = pass.IsBlurred ? Screen : Reach(Place(a), Place(b), Place(c));
                 if (pass.IsBlurred) passPrint = Mix(passPrint, print);
             }
@@ -130,7 +130,7 @@ public sealed class PictureChanges
 
     private PixelBox Reach(Vector2 a, Vector2 b, Vector2 c)
     {
-        // Cards move corners by a fraction of a pixel.
+        // Graphics cards may move corners by a fraction of a pixel.
         var first = Vector2.Min(a, Vector2.Min(b, c)) - new Vector2(0.1f);
         var last = Vector2.Max(a, Vector2.Max(b, c)) + new Vector2(0.1f);
         return new(
@@ -140,10 +140,10 @@ public sealed class PictureChanges
             (int)Math.Clamp(MathF.Ceiling(last.Y), 0f, height));
     }
 
-    /// <summary>Gathers where triangles have come, gone or changed.</summary>
+    /// <summary>Gathers the areas in which triangles were added, removed or changed.</summary>
     private void Compare(int count)
     {
-        // However much has come or gone at one place, what lies above it is the same.
+        // Leaves out the triangles that both frames share at the end of the drawing order, however many have changed below them.
         var (end, lastEnd) = (count, lastCount);
         while (end > 0 && lastEnd > 0 && prints[end - 1] == lastPrints[lastEnd - 1]) (end, lastEnd) = (end - 1, lastEnd - 1);
         var (next, lastNext) = (0, 0);

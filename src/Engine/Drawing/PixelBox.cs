@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Drawing;
 
-/// <summary>A part of the screen, in pixels from its upper left corner. The right and bottom ones lie just outside.</summary>
+/// <summary>A part of the screen, in pixels from its upper left corner. The pixels at Right and Bottom no longer belong to it.</summary>
 public readonly record struct PixelBox(int Left, int Top, int Right, int Bottom)
 {
     public int Width => Right - Left;
@@ -13,10 +13,10 @@ public readonly record struct PixelBox(int Left, int Top, int Right, int Bottom)
 
     public bool Meets(in PixelBox other) => Left < other.Right && other.Left < Right && Top < other.Bottom && other.Top < Bottom;
 
-    /// <summary>The same with so many pixels more on each side.</summary>
+    /// <summary>Returns the box with this many more pixels on each side.</summary>
     public PixelBox Grown(int pixels) => new(Left - pixels, Top - pixels, Right + pixels, Bottom + pixels);
 
-    /// <summary>What lies in both; it must be something.</summary>
+    /// <summary>Returns the part that both boxes share; they have to overlap.</summary>
     public PixelBox Within(in PixelBox other) =>
         new(Math.Max(Left, other.Left), Math.Max(Top, other.Top), Math.Min(Right, other.Right), Math.Min(Bottom, other.Bottom));
 

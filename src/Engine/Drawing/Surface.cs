@@ -8,8 +8,8 @@ namespace Faceoff.Engine.Drawing;
 /// the order red, green, blue, alpha, colours multiplied by alpha, top row first.
 /// </summary>
 /// <param name="width">In pixels.</param>
-/// <param name="height">The same from top to bottom.</param>
-/// <param name="isMask">Whether it has alpha alone, a byte a pixel, and is white wherever it shows: masks, and letters.</param>
+/// <param name="height">In pixels.</param>
+/// <param name="isMask">Whether the picture has only alpha, one byte a pixel, and counts as white: masks and letters.</param>
 public sealed class Surface(int width, int height, bool isMask = false)
 {
     private static int lastVersion;
@@ -24,16 +24,16 @@ public sealed class Surface(int width, int height, bool isMask = false)
 
     public byte[] Pixels => pixels ?? throw new InvalidOperationException("Only the graphics card still has this picture");
 
-    /// <summary>What the picture takes up in memory, wherever it is.</summary>
+    /// <summary>The size of the picture in bytes, whether it is in this memory or on the graphics card.</summary>
     public int Size => Width * Height * Depth;
 
     /// <summary>Whether nothing will be painted any more. A renderer with a copy of its own may then let the pixels go.</summary>
     public bool IsFinished { get; private set; }
 
-    /// <summary>Whether it is read again for whoever shows it: what is hidden need not hold it.</summary>
+    /// <summary>Whether the picture can be restored when it is shown again, so that hidden widgets need not keep it.</summary>
     public bool CanComeBack { get; internal set; }
 
-    /// <summary>Another number after every change, which no other picture ever has, so that a renderer can tell whether its copy is old.</summary>
+    /// <summary>A number that is new after every change and unique among all pictures, so that a renderer can tell whether its copy is old.</summary>
     public int Version { get; private set; } = Interlocked.Increment(ref lastVersion);
 
     /// <summary>The rows changed since the renderer last called <see cref="TakeChangedRows"/>.</summary>
@@ -46,8 +46,8 @@ public sealed class Surface(int width, int height, bool isMask = false)
 
     public void Finish() => IsFinished = true;
 
-    /// <summary>Leaves the picture to the renderer that has copied it.</summary>
-    /// <returns>Whether it was still here.</returns>
+    /// <summary>Frees the pixels, as a renderer has a copy of its own.</summary>
+    /// <returns>Whether the pixels were still there.</returns>
     public bool LetGo() => Interlocked.Exchange(ref pixels, null) is not null;
 
     public void MarkChanged() => MarkChanged(0, Height);
@@ -66,7 +66,7 @@ public sealed class Surface(int width, int height, bool isMask = false)
         return rows;
     }
 
-    /// <summary>The content of a PNG file.</summary>
+    /// <summary>Returns the picture as the content of a PNG file.</summary>
     public byte[] Encode()
     {
         using var image = SKImage.FromPixelCopy(Format, Pixels);
@@ -95,7 +95,7 @@ public sealed class Surface(int width, int height, bool isMask = false)
         MarkChanged(y + top, bottom - top);
     }
 
-    /// <summary>The smallest box round all that isn't clear in a part of the picture.</summary>
+    /// <summary>Returns the smallest box round all pixels in a part of the picture that aren't transparent.</summary>
     public PixelBox InkWithin(in PixelBox part)
     {
         var ink = default(PixelBox);
@@ -111,7 +111,7 @@ public sealed class Surface(int width, int height, bool isMask = false)
         return ink;
     }
 
-    /// <summary>How much a place lets through, 0 to 1: the four pixels round it, mixed by distance. Beyond the edge lies more of the edge.</summary>
+    /// <summary>Returns the alpha at a place, 0 to 1, mixed from the four nearest pixels. Beyond the edge, the pixels of the edge go on.</summary>
     internal float AlphaAt(Vector2 uv)
     {
         var (x, y) = (Math.Clamp((uv.X * Width) - 0.5f, 0f, Width - 1f), Math.Clamp((uv.Y * Height) - 0.5f, 0f, Height - 1f));

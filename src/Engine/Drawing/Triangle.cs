@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Drawing;
 
-/// <summary>A triangle on its way into pixels. Two that share an edge leave no gap there and never paint a pixel twice.</summary>
+/// <summary>Paints one triangle. Two triangles with a common edge leave no gap there and never paint a pixel twice.</summary>
 internal readonly ref struct Triangle
 {
-    /// <summary>Corners are moved to a grid this much finer than pixels, so that both neighbours of an edge reckon it alike.</summary>
+    /// <summary>Corners are moved to a grid this much finer than pixels, so that both triangles at an edge compute it alike.</summary>
     private const float Grid = 256f;
 
     private readonly (long X, long Y) a, b, c;
@@ -59,7 +59,7 @@ internal readonly ref struct Triangle
         for (var i = 0; i < 4; i++) below[i] = (byte)Math.Min(255f, color[i] + below[i] * through + 0.5f);
     }
 
-    /// <summary>The four pixels round the place, mixed by distance; beyond the edge lies more of the edge.</summary>
+    /// <summary>Returns the colour at a place, mixed from the four nearest pixels. Beyond the edge, the pixels of the edge go on.</summary>
     private static Vector4 Sample(Surface picture, Vector2 uv)
     {
         var (x, y) = (uv.X * picture.Width - 0.5f, uv.Y * picture.Height - 0.5f);
