@@ -1,8 +1,8 @@
 namespace Faceoff.Engine.Audio;
 
 /// <summary>
-/// Plays one clip at a time from its object. Time goes on while it is muted, and follows the real clock, whatever the game's speed. It falls
-/// silent when its object goes inactive.
+/// Plays one clip at a time from its object. The clip goes on while it is muted, and in real time, whatever the game's speed. It stops when the
+/// object becomes inactive.
 /// </summary>
 public sealed class AudioSource : Component
 {
@@ -26,7 +26,7 @@ public sealed class AudioSource : Component
         set => Set(ref volume, Math.Clamp(value, 0f, 1f));
     }
 
-    /// <summary>Speed and pitch as a factor. Nothing plays backwards: below zero it counts as if above.</summary>
+    /// <summary>Speed and pitch as a factor. Its sign is ignored, as nothing plays backwards.</summary>
     public float Pitch
     {
         get => pitch;
@@ -52,10 +52,10 @@ public sealed class AudioSource : Component
         set => Set(ref mute, value);
     }
 
-    /// <summary>How much the sound belongs to a place instead of the whole table. Everything here is heard from everywhere, so it is only kept.</summary>
+    /// <summary>How much the sound belongs to a place instead of the whole table. Stored without effect: every sound is heard everywhere.</summary>
     public float SpatialBlend { get; set; }
 
-    /// <summary>How much of the sound echoes. There is no place with an echo, so it is only kept.</summary>
+    /// <summary>How much of the sound echoes. Stored without effect: no place has an echo.</summary>
     public float ReverbMix { get; set; } = 1f;
 
     public bool IsPlaying
@@ -83,7 +83,7 @@ public sealed class AudioSource : Component
 
     public void Stop()
     {
-        // A sound that has ended by the clock is left to ring out: loudspeakers are a little late.
+        // A clip that has reached its end is not cut off: loudspeakers are a little late.
         if (IsPlaying) voice!.Stop();
         playing = null;
         voice = null;

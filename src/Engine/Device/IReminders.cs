@@ -1,13 +1,13 @@
 namespace Faceoff.Engine.Device;
 
-/// <summary>How a machine calls its player back to the game while that is closed.</summary>
+/// <summary>Shows the player reminders while the game is closed.</summary>
 public interface IReminders
 {
-    /// <param name="title">The first line.</param>
-    /// <param name="message">The rest.</param>
+    /// <param name="title">The first line of the reminder.</param>
+    /// <param name="message">The text below the title.</param>
     /// <param name="sound">The name of the sound that comes with it.</param>
-    /// <param name="time">When, on the machine's own clock.</param>
-    /// <returns>The number by which it can be called off.</returns>
+    /// <param name="time">When the reminder appears, on the machine's own clock.</param>
+    /// <returns>The number by which <see cref="Cancel"/> calls the reminder off.</returns>
     int Schedule(string title, string message, string sound, DateTime time);
 
     void Cancel(int id);

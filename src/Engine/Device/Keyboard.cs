@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Engine.Device;
 
 /// <summary>
-/// The keys and the text typed as one frame sees them. Text arrives composed ("é", not an accent and a letter), so text fields read
-/// <see cref="Typed"/> and use keys only for editing. Fed like the <see cref="Pointer"/>.
+/// The keys and the text typed as one frame sees them. Text arrives composed ("é", not an accent and a letter), so text fields read <see
+/// cref="Typed"/> and use keys only for editing. The program and tests feed the keyboard like the <see cref="Pointer"/>.
 /// </summary>
 public sealed class Keyboard
 {
@@ -27,7 +27,7 @@ public sealed class Keyboard
 
     public bool WentDown(Key key) => keys.WentDown((int)key);
 
-    /// <summary>Whether the key went down or repeated while held, as moving a cursor or deleting wants it.</summary>
+    /// <summary>Whether the key went down or repeated while held, which is what moving a cursor and deleting go by.</summary>
     public bool Struck(Key key) => (strokes & (UInt128.One << (int)key)) != 0;
 
     public void Press(Key key)
@@ -49,8 +49,8 @@ public sealed class Keyboard
     /// <summary>Whether the next frame will see anything typed or held.</summary>
     internal bool IsInUse => keys.AreInUse || fedStrokes != 0 || fedText.Count > 0;
 
-    /// <summary>Takes what was typed before Tab: it belongs to another line than what comes after it.</summary>
-    /// <returns>None when nobody has struck Tab, or no further time.</returns>
+    /// <summary>Removes and returns the text that was typed before the next Tab, as it belongs to another text field than what follows.</summary>
+    /// <returns>Null if no Tab is left in what was typed.</returns>
     internal string? TakeLine()
     {
         var end = text.IndexOf(Tab);

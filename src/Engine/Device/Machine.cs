@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Engine.Device;
 
 /// <summary>
-/// What the game runs on: screen, pointer, keyboard, and the few things that only the system around the game can do. This one keeps to
-/// itself, for tests and tools; the program with a window derives its own.
+/// What the game runs on: screen, pointer, keyboard, and the few things that only the operating system can do. This class leaves the real
+/// machine alone and serves tests and tools; the program with a window derives its own.
 /// </summary>
 public class Machine
 {
@@ -18,14 +18,16 @@ public class Machine
     /// <summary>The command line, the program itself first.</summary>
     public IReadOnlyList<string> Arguments { get; init; } = Environment.GetCommandLineArgs();
 
-    /// <summary>Where the game keeps its files on this machine from one run to the next. A second game beside this one needs another.</summary>
+    /// <summary>
+    /// Where the game keeps its files on this machine from one run to the next. A second game on the same machine needs a folder of its own.
+    /// </summary>
     public string DataFolder { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Faceoff Poker");
 
     /// <summary>Where the game keeps what it can make again at any time.</summary>
     public string CacheFolder { get; init; } = Path.Combine(CacheRoot(), "Faceoff Poker");
 
-    /// <summary>Taken down before the game sets a culture of its own.</summary>
+    /// <summary>The system's language, read before the game sets a culture of its own.</summary>
     private static readonly CultureInfo Spoken = CultureInfo.CurrentUICulture;
 
     private static readonly string Region = RegionInfo.CurrentRegion.TwoLetterISORegionName;
@@ -38,7 +40,7 @@ public class Machine
 
     public DeviceType Type => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? DeviceType.Handheld : DeviceType.Desktop;
 
-    /// <summary>What is known of the machine itself, for whoever helps the player.</summary>
+    /// <summary>A short description of the hardware, for those who help the player.</summary>
     public string Model { get; } = $"{RuntimeInformation.OSArchitecture}, {Environment.ProcessorCount} cores";
 
     public SystemFamily SystemFamily { get; } =
@@ -49,13 +51,13 @@ public class Machine
     /// <summary>Name and version of the operating system.</summary>
     public string SystemName { get; } = RuntimeInformation.OSDescription;
 
-    /// <summary>None on machines that remind nobody, as all desktops.</summary>
+    /// <summary>Null on machines without reminders, such as all desktops.</summary>
     public IReminders? Reminders { get; init; }
 
     /// <summary>Set once the game wants to end; the loop around it then leaves after the current frame.</summary>
     public bool IsQuitRequested { get; private set; }
 
-    /// <summary>Whether the player may close the window without a question. Whoever says no has just asked it.</summary>
+    /// <summary>Returns whether the window may close at once. If not, the game has just asked the player whether to quit.</summary>
     public Func<bool>? MayClose { get; set; }
 
     /// <summary>The text that other programs can paste, or have copied.</summary>
@@ -76,7 +78,7 @@ public class Machine
 
     public void Quit() => IsQuitRequested = true;
 
-    /// <summary>The player closes the window.</summary>
+    /// <summary>Called when the player closes the window. Quits, unless <see cref="MayClose"/> objects.</summary>
     public void Close()
     {
         if (MayClose?.Invoke() != false) Quit();
@@ -96,7 +98,7 @@ public class Machine
         return Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } named ? named : Path.Combine(home, ".cache");
     }
 
-    /// <summary>.NET has a number for a part of the world, and IV for a system without a country.</summary>
+    /// <summary>.NET returns a number for a part of the world, and "IV" for a system without a country.</summary>
     private static string CountryOf(string region) => region.Length == 2 && region != "IV" ? region : "";
 
     private static string LanguageOf(CultureInfo culture)

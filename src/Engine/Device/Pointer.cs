@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Engine.Device;
 
 /// <summary>
-/// The mouse or the finger as one frame sees it. Positions are in pixels of the reported screen, from the bottom left. The program feeds
-/// it from the window and tests feed it from a script, through the same calls; nothing shows before the next frame.
+/// The mouse or the finger as one frame sees it. Positions are in pixels of the reported screen, from the bottom left. The program feeds it
+/// from the window and tests feed it from a script, through the same calls; the game sees the changes in the next frame.
 /// </summary>
 public sealed class Pointer
 {
@@ -32,12 +32,12 @@ public sealed class Pointer
 
     public bool WentUp(PointerButton button = PointerButton.Primary) => buttons.WentUp((int)button);
 
-    /// <summary>The player goes about with keys, until the next time that a hand moves the pointer.</summary>
+    /// <summary>Whether the player uses keys to move the pointer. False again when the mouse or a finger moves it.</summary>
     public bool IsLedByKeys { get; internal set; }
 
     public void MoveTo(Vector2 position) => (fedPosition, IsLedByKeys) = (position, false);
 
-    /// <summary>Moves it for keys. The system's own pointer stays where it is.</summary>
+    /// <summary>Moves the pointer for the keys. The system's own pointer stays where it is.</summary>
     internal void Steer(Vector2 position) => (fedPosition, IsLedByKeys) = (position, true);
 
     public void Press(PointerButton button = PointerButton.Primary) => buttons.Feed((int)button, true);

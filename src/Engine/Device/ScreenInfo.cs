@@ -25,15 +25,15 @@ public sealed class ScreenInfo
     public RectangleF SafeArea { get; set; }
 
     /// <summary>
-    /// Real pixels for each reported one: what text and art have to be drawn at to be crisp in a resized window. At 0 nobody looks, and
-    /// neither is drawn.
+    /// Real pixels for each reported pixel: text and art are drawn this finely, to be crisp in a resized window. 0 while the window is hidden:
+    /// then nothing is drawn.
     /// </summary>
     public float PixelScale { get; set; } = 1f;
 
     /// <summary>How many pictures are shown in a second at most.</summary>
     public int FrameRate { get; set; } = 60;
 
-    /// <summary>Sets the size, with all of it safe.</summary>
+    /// <summary>Sets the size. The whole screen becomes the safe area.</summary>
     public void Resize(int width, int height)
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);

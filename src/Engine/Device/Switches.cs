@@ -1,8 +1,8 @@
 namespace Faceoff.Engine.Device;
 
 /// <summary>
-/// A set of keys or buttons. What is fed between two frames shows in the next one and then stands still, so that a press and its release
-/// within one frame are both seen.
+/// A set of keys or buttons. Each frame sees all presses and releases that were fed since the last one, so that a press and its release within
+/// one frame are both seen.
 /// </summary>
 internal struct Switches
 {
@@ -17,7 +17,7 @@ internal struct Switches
 
     public readonly bool AnyWentDown => frameWentDown != 0;
 
-    /// <summary>Whether any is or was held, or is about to be.</summary>
+    /// <summary>Whether any key or button is held in this frame, or was pressed or released for the next one.</summary>
     public readonly bool AreInUse => (held | frameHeld | wentDown | wentUp) != 0;
 
     public void Feed(int index, bool down)

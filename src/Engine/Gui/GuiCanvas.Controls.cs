@@ -3,7 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Gui;
 
-/// <content>Controls stand one after the other; a label, and the ground behind it, can also be put anywhere.</content>
+/// <content>The controls. Each takes the next free place; labels and boxes can also be put anywhere.</content>
 public sealed partial class GuiCanvas
 {
     private const float LeastButtonWidth = 160f;
@@ -35,13 +35,13 @@ public sealed partial class GuiCanvas
         var shown = Shifted(place);
         var isClicked = IsClicked(shown, out var isOver);
         var block = TextOf(text, style, place.Width);
-        // Words stand in the middle of a face that is higher than they need.
+        // Centres the text on a button that is higher than the text needs.
         var slack = Math.Max(0f, place.Height - SizeOf(block, style).Height) / 2f;
         Draw(shown, block, style with { Padding = style.Padding + slack, BottomPadding = style.BottomPadding + slack }, isOver);
         return isClicked;
     }
 
-    /// <returns>The value, which a click has turned round.</returns>
+    /// <returns>The value, reversed if the control has just been clicked.</returns>
     public bool Toggle(bool value, string text)
     {
         var style = Skin.Toggle;
@@ -91,7 +91,7 @@ public sealed partial class GuiCanvas
         return text;
     }
 
-    /// <summary>Whether a control has been pressed and let go, now.</summary>
+    /// <summary>Returns whether a control was pressed before and has been released in this frame.</summary>
     private bool IsClicked(RectangleF place, out bool isOver)
     {
         var control = nextControl++;

@@ -4,7 +4,7 @@ using Faceoff.Engine.Text;
 
 namespace Faceoff.Engine.Gui;
 
-/// <content>Where controls go that are not told: below one another, or beside one another within a row.</content>
+/// <content>The places of controls that are given none: below one another, or side by side within a row.</content>
 public sealed partial class GuiCanvas
 {
     private const float Gap = 6f;
@@ -25,10 +25,10 @@ public sealed partial class GuiCanvas
     public void Space(float pixels) => Current.Take(pixels, pixels);
 
     /// <summary>Opens a window onto a larger sheet: what follows lies on the sheet, up to <see cref="EndScroll"/>.</summary>
-    /// <param name="window">Where the window is, counted like everything else around it.</param>
-    /// <param name="position">How far the sheet is moved.</param>
-    /// <param name="sheet">The size of the sheet; as large as what lies on it when there is none.</param>
-    /// <returns>How far it is moved now: pass this the next time.</returns>
+    /// <param name="window">Where the window is, in the same measure as the controls around it.</param>
+    /// <param name="position">How far the sheet is scrolled.</param>
+    /// <param name="sheet">The size of the sheet; null for one as large as its content.</param>
+    /// <returns>How far the sheet is scrolled now: pass this the next time.</returns>
     public Vector2 BeginScroll(RectangleF window, Vector2 position, SizeF? sheet = null)
     {
         if (nextScroll == contents.Count) contents.Add(default);
@@ -47,7 +47,7 @@ public sealed partial class GuiCanvas
         return position;
     }
 
-    /// <summary>The same for a window that takes the next place and a sheet as large as what lies on it.</summary>
+    /// <summary>Opens a window of this size at the next free place, onto a sheet as large as its content.</summary>
     public Vector2 BeginScroll(Vector2 position, float width, float height) => BeginScroll(Current.Take(width, height), position);
 
     public void EndScroll()
@@ -78,7 +78,7 @@ public sealed partial class GuiCanvas
         areas[openAreas++].Start(window, origin, width, scroll);
     }
 
-    /// <summary>From the sheet that controls lie on to the screen.</summary>
+    /// <summary>Turns a place on the current sheet into one on the screen.</summary>
     private RectangleF Shifted(RectangleF place)
     {
         place.Offset(Current.Origin);

@@ -14,7 +14,7 @@ public sealed class BoxCollider : Component
     /// <summary>Gives the box a rectangle's place and size, without depth.</summary>
     public void Fit(UiRect rect) => (Center, Size) = (rect.LocalPoint(AnchorSide.Center), new(rect.Size, 0f));
 
-    /// <summary>Whether the line straight into the screen through a point meets the box, and at which depth it does first.</summary>
+    /// <summary>Returns whether the line straight into the screen through a point meets the box, and the depth at which it enters.</summary>
     internal bool IsHit(Vector2 point, out float depth)
     {
         depth = 0f;

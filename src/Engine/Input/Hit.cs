@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.Engine.Input;
 
-/// <summary>An object under the pointer, and what decides whether it lies above another one: the same as in the picture.</summary>
+/// <summary>An object under the pointer, and what decides whether it lies above another one: the order in which they are drawn.</summary>
 internal readonly record struct Hit(SceneObject Target, UiPanel? Panel, float Depth)
 {
     public bool Covers(in Hit other)
@@ -13,7 +13,7 @@ internal readonly record struct Hit(SceneObject Target, UiPanel? Panel, float De
             return Panel.CompareOrder(other.Panel) > 0;
         }
 
-        // A card lies on no panel, and has some of its own.
+        // Cards lie on no panel but have panels of their own, which decide.
         if (Panel is null && Target.GetInChildren<UiPanel>() is { } own && other.Target.GetInChildren<UiPanel>() is { } others) return own.CompareOrder(others) > 0;
 
         var order = TopDepth(Target, Panel).CompareTo(TopDepth(other.Target, Panel));
@@ -21,7 +21,7 @@ internal readonly record struct Hit(SceneObject Target, UiPanel? Panel, float De
         return Depth != other.Depth ? Depth < other.Depth : Target.Serial > other.Target.Serial;
     }
 
-    /// <summary>The depth of the highest widget that the object shows itself: on it, or below it unless that can be hit on its own.</summary>
+    /// <summary>Returns the depth of the object's highest widget. Children belong to the object, except those with a collider of their own.</summary>
     private static int TopDepth(SceneObject target, UiPanel? panel)
     {
         var top = target.Get<UiWidget>() is { } widget && widget.Panel == panel ? widget.Depth : int.MinValue;

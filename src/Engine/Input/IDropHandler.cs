@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>Hears what its dragged object was let go over: the thing under the pointer without the dragged one, or nothing.</summary>
+/// <summary>Hears over which object its dragged one was let go; null if there was none.</summary>
 public interface IDropHandler
 {
     void OnDrop(SceneObject? surface);

@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>Can be pressed with a key from anywhere.</summary>
+/// <summary>A control that Enter or Escape can press, wherever the pointer is.</summary>
 public interface IKeyTarget
 {
     KeyRole KeyRole { get; }

@@ -1,6 +1,9 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>Comes and goes. What lies in it can't be pressed or clicked any more while it leaves, and still covers what is behind it.</summary>
+/// <summary>
+/// Something that comes and goes, such as a window. While it leaves, nothing in it can be pressed or clicked, but it still covers what is
+/// behind it.
+/// </summary>
 public interface ILeaving
 {
     bool IsLeaving { get; }

@@ -6,10 +6,11 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.Engine.Input;
 
 /// <summary>
-/// Brings the pointer to what lies under it. The topmost object that is pressed keeps the pointer until it is let go. It hears of the press,
-/// the start of a drag once the pointer has moved a little, the drag, its end, the release, and then of the drop or, if it was not dragged,
-/// of the click. Every component of the object that has a handler gets it. The second half of a double click is only for what the first has
-/// clicked: whatever has come to its place since was not meant. Nothing is pressed or clicked that is on its way out; who already drags it goes on.
+/// Sends the pointer's events to the object under it. A pressed object keeps the pointer until the release. It hears of the press, the start of
+/// a drag once the pointer has moved a little, the drag, its end, the release, and then of the drop or, if it was not dragged, of the click.
+/// All its components with a handler hear them. The second click of a double click counts only for the object that the first has clicked:
+/// another one that has come to its place was not meant. On a window that is leaving nothing can be pressed or clicked, but a drag that has
+/// begun goes on.
 /// </summary>
 public sealed class InputRouter
 {
@@ -24,7 +25,7 @@ public sealed class InputRouter
     private Vector2 pressedAt;
     private double pressTime;
 
-    /// <summary>What the last press has clicked: nothing if it has become a drag, or has met what only covers other things.</summary>
+    /// <summary>The object that the last press has clicked. Null if that press became a drag, or met an object that hears no clicks.</summary>
     private SceneObject? clicked;
 
     internal InputRouter(World world)
@@ -33,19 +34,19 @@ public sealed class InputRouter
         world.At(FramePhase.Input, Run);
     }
 
-    /// <summary>What the pointer is over. While something is pressed, that or nothing.</summary>
+    /// <summary>The object under the pointer. While an object is pressed, it is that one or none.</summary>
     public SceneObject? Hovered { get; private set; }
 
-    /// <summary>What the player has gone to with keys, and is still at.</summary>
+    /// <summary>The object that the player has gone to with keys and not left since.</summary>
     public SceneObject? KeyFocus => Pointer.IsLedByKeys && Hovered == SteeredTo ? SteeredTo : null;
 
     /// <summary>What the player last went to with keys.</summary>
     internal SceneObject? SteeredTo { get; set; }
 
-    /// <summary>What keeps the pointer until it is let go.</summary>
+    /// <summary>The pressed object, which keeps the pointer until the release.</summary>
     public SceneObject? Pressed { get; private set; }
 
-    /// <summary>What was pressed last: keys go to it.</summary>
+    /// <summary>The object that was pressed last: keys go to it.</summary>
     public SceneObject? Selected { get; private set; }
 
     public bool IsDragging { get; private set; }
@@ -53,7 +54,7 @@ public sealed class InputRouter
     /// <summary>Whether what is typed goes into a text field.</summary>
     public bool HasTextFocus => Selected?.Get<UiInput>() is { IsRunning: true };
 
-    /// <summary>What can be touched just now, for as long as somebody leads the player; without it, everything can.</summary>
+    /// <summary>Returns whether the player may touch an object just now, while the tutorial allows only some. Null if everything may be touched.</summary>
     public Func<SceneObject, bool>? MayTouch { get; set; }
 
     /// <summary>How far the pointer is from where the press was, in pixels.</summary>
@@ -64,7 +65,7 @@ public sealed class InputRouter
 
     private Pointer Pointer => world.Machine.Pointer;
 
-    /// <summary>Whether a press would be the second half of a double click. Keys need no such care: they show what they press before they do.</summary>
+    /// <summary>Whether a press would be the second half of a double click. Never for keys: the player sees beforehand what they will press.</summary>
     private bool IsDoubleClick =>
         clicked is not null && !Pointer.IsLedByKeys && !HasMoved() && world.Clock.RealTime - pressTime < DoubleClickTime;
 
@@ -92,7 +93,7 @@ public sealed class InputRouter
         next?.Tell<ISelectHandler, bool>(true, static (handler, selected) => handler.OnSelect(selected));
     }
 
-    /// <summary>Whoever goes about with keys, and holds nothing, is at this object now, and can press or drag it.</summary>
+    /// <summary>Moves the pointer to this object if the player uses keys and holds nothing, so that they can press or drag it next.</summary>
     public void BringKeysTo(SceneObject target)
     {
         if (!Pointer.IsLedByKeys || Pressed is not null) return;
@@ -109,13 +110,13 @@ public sealed class InputRouter
         if (last != next) last?.Tell<IPressHandler, bool>(false, static (handler, pressed) => handler.OnPress(pressed));
     }
 
-    /// <summary>Whoever has just clicked means whatever comes to that place, too: the next click is no second half.</summary>
+    /// <summary>Forgets the last click, so that a quick second one also counts for an object that has just come to its place.</summary>
     public void ForgetClick() => clicked = null;
 
-    /// <summary>An object shows something new, for which the second half of a double click on it is not meant.</summary>
+    /// <summary>Treats an object as a new one, as it shows something else now: the second half of a double click on it is ignored.</summary>
     public void TakeForNew(SceneObject target)
     {
-        // Any other object will do.
+        // Any object but this one has that effect.
         if (clicked == target) clicked = target.Parent;
     }
 
@@ -123,7 +124,7 @@ public sealed class InputRouter
 
     internal void Remove(BoxCollider collider) => colliders.Remove(collider);
 
-    /// <summary>Whether this, or something that it lies in, is on its way out.</summary>
+    /// <summary>Returns whether this object, or one that it lies in, is leaving.</summary>
     internal static bool IsLeaving(SceneObject? target)
     {
         while (target is not null && target.Get<ILeaving>() is not { IsLeaving: true }) target = target.Parent;
@@ -135,7 +136,7 @@ public sealed class InputRouter
         if (Pressed is { IsActiveInHierarchy: false }) LetGo();
         if (Selected is { IsActiveInHierarchy: false }) Select(null);
 
-        // Both may happen within one frame, in either order.
+        // A release and the next press may happen within one frame, in either order.
         var wasHeld = Pressed is not null;
         if (wasHeld && Pointer.WentUp()) Release();
         var under = ObjectAt(Pointer.Position);
@@ -146,7 +147,7 @@ public sealed class InputRouter
         if (Pointer.Wheel != 0f) Turn(under);
     }
 
-    /// <summary>The wheel means the nearest thing above that can be turned: over a row it moves the list.</summary>
+    /// <summary>Gives the wheel to the object, or to the nearest one above it that can be turned: over a row it moves the list.</summary>
     private void Turn(SceneObject? target)
     {
         while (target is not null && target.Get<IWheelHandler>() is null) target = target.Parent;
@@ -207,7 +208,7 @@ public sealed class InputRouter
 
     private bool HasMoved() => DragWay.Length() > DragThreshold * world.Machine.Screen.Height;
 
-    /// <summary>A thing that nobody listens to drags of can be pressed with an unsteady hand.</summary>
+    /// <summary>Returns whether the object hears of drags. If not, a press stays a click even with an unsteady hand.</summary>
     private static bool IsDraggable(SceneObject target) =>
         (target.Get<IDragHandler>() ?? target.Get<IDragStartHandler>() ?? target.Get<IDragEndHandler>() ?? (object?)target.Get<IDropHandler>()) is not null;
 

@@ -1,20 +1,20 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>What a thing does for whoever presses Enter or Escape, wherever the pointer is.</summary>
+/// <summary>What a control does when the player presses Enter or Escape, wherever the pointer is.</summary>
 public enum KeyRole
 {
-    /// <summary>Nothing: one has to go there.</summary>
+    /// <summary>Neither key presses it from elsewhere.</summary>
     None,
 
-    /// <summary>It is the one thing to do, and Enter does it. So does Escape where there is no other way out.</summary>
+    /// <summary>The one thing to do: Enter presses it. So does Escape if there is no other way out.</summary>
     GoOn,
 
-    /// <summary>It is the next step of many, and Enter takes it. Escape never does: it may have its price.</summary>
+    /// <summary>The next step of many: Enter presses it. Escape never does, as the step may cost something.</summary>
     Next,
 
-    /// <summary>It declines what is asked, as Escape does where nothing can be closed.</summary>
+    /// <summary>Declines what is asked: Escape presses it if nothing can be closed.</summary>
     Decline,
 
-    /// <summary>It closes what it belongs to, or leads out of it, as Escape does.</summary>
+    /// <summary>Closes its window, or leads out of it: Escape presses it.</summary>
     Close,
 }

@@ -5,25 +5,25 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.Engine.Input;
 
 /// <summary>
-/// Does with keys what others do with the mouse, so that everything can be played without one: the arrows and Tab bring the pointer to the
-/// next thing that can be pressed, Enter and the space bar press it. As long as they are held, the arrows drag it. Page Up and Page Down turn
-/// the wheel. The one thing to do and the way out need no looking for: each thing's <see cref="KeyRole"/> says whether it is one of them.
+/// Lets the player do everything without a mouse. The arrows and Tab bring the pointer to the next thing that can be pressed, Enter and the
+/// space bar press it. As long as they are held, the arrows drag it. Page Up and Page Down turn the wheel. Enter and Escape also press certain
+/// controls wherever the pointer is, as their <see cref="KeyRole"/> says.
 /// </summary>
 internal sealed class PointerKeys
 {
-    /// <summary>How much a thing beside the way counts as further off than one right ahead.</summary>
+    /// <summary>How much the distance to the side of the arrow key's direction adds to the way to a thing.</summary>
     private const float Aside = 1.5f;
 
-    /// <summary>How much the way to a thing's middle counts against the way to its edge.</summary>
+    /// <summary>How much the distance to a thing's middle counts, compared with that to its edge.</summary>
     private const float TieBreak = 0.1f;
 
-    /// <summary>The least way to the next thing, in parts of the screen's height: the cards of a pile are one.</summary>
+    /// <summary>The least distance to the next thing, in parts of the screen's height: the cards of a pile lie closer and count as one.</summary>
     private const float Step = 0.02f;
 
-    /// <summary>More than any way on a screen, in pixels.</summary>
+    /// <summary>Added to the way to things that are only chosen if there are no others. More pixels than any screen has.</summary>
     private const float LastResort = 1e6f;
 
-    /// <summary>In parts of the screen's height, for each second; a drag begins slowly, to be exact, and then gathers speed.</summary>
+    /// <summary>The speed of a drag, in screen heights a second. It begins slowly, to be exact, and then rises.</summary>
     private const float DragSpeed = 0.08f;
     private const float DragAcceleration = 1.2f;
     private const float NotchesPerPage = 3f;
@@ -33,7 +33,7 @@ internal sealed class PointerKeys
         (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY),
     ];
 
-    /// <summary>Where a thing can be met that lies partly under others: in its middle, or towards an edge.</summary>
+    /// <summary>Where the pointer tries to meet a thing that others may partly cover: in its middle, then towards each edge.</summary>
     private static readonly Vector3[] Spots = [default, new(-0.4f, 0f, 0f), new(0.4f, 0f, 0f), new(0f, 0.4f, 0f), new(0f, -0.4f, 0f)];
 
     private readonly World world;
@@ -60,7 +60,7 @@ internal sealed class PointerKeys
             return;
         }
 
-        // Whoever writes needs most keys for the text, but not those that go to another line.
+        // In a text field most keys belong to the text, but Tab and the arrows up and down go to another field.
         var isWriting = world.Router.HasTextFocus;
         while (Keyboard.TakeLine() is { } line)
         {
@@ -78,7 +78,7 @@ internal sealed class PointerKeys
         if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
-        // What the keys have been brought to goes before what is offered, but not what the pointer happens to rest on.
+        // First comes the control that the player has gone to with keys, then the one meant for Enter, and last what the mouse happens to rest on.
         if (world.Router.KeyFocus is null && (Press(KeyRole.Next, KeyRole.GoOn) || ShowNews())) return;
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();
@@ -106,8 +106,8 @@ internal sealed class PointerKeys
     }
 
     /// <summary>
-    /// Presses what has the first of these roles that anything has, wherever the pointer is: the topmost, as whatever lies under a dialog can't be
-    /// reached.
+    /// Presses the control with the first of these roles that any control has, wherever the pointer is. Of several it takes the topmost, as
+    /// those under a dialog can't be reached.
     /// </summary>
     private bool Press(params ReadOnlySpan<KeyRole> roles)
     {
@@ -117,7 +117,7 @@ internal sealed class PointerKeys
             var other = collider.Object;
             var found = other.Get<IKeyTarget>() is Component { IsRunning: true } and IKeyTarget { KeyRole: var role } ? roles.IndexOf(role) : -1;
             if (found < 0 || found > rank) continue;
-            // Panels that are away wait outside the screen.
+            // Closed panels wait outside the screen.
             if (PlaceOf(collider) is not { } place || place.X < 0f || place.X > world.Machine.Screen.Width || place.Y < 0f || place.Y > ScreenHeight) continue;
             if (found < rank || PanelOf(other).CompareOrder(PanelOf(target!)) > 0) (target, rank) = (other, found);
         }
@@ -131,7 +131,8 @@ internal sealed class PointerKeys
     }
 
     /// <summary>
-    /// Something else may stand by now where the last thing was pressed: nobody presses it, or goes on from it, before it is shown.
+    /// If something else has come to the place of what was pressed last, shows the player that the keys are on it now, and returns true. Only
+    /// the next key presses it or goes on from it.
     /// </summary>
     private bool ShowNews()
     {
@@ -141,15 +142,18 @@ internal sealed class PointerKeys
         return true;
     }
 
-    /// <summary>Brings the pointer to the nearest thing that lies that way; from where nothing is, to the nearest one at all.</summary>
+    /// <summary>
+    /// Brings the pointer to the nearest thing in this direction. If the pointer is on nothing that can be pressed, the direction doesn't
+    /// matter.
+    /// </summary>
     private void Steer(Vector2 way)
     {
-        // Whoever writes is in the field, wherever the pointer rests.
+        // While the player types, the way starts at the text field, wherever the pointer rests.
         var router = world.Router;
         if (!router.HasTextFocus && ShowNews()) return;
         var start = router.HasTextFocus ? router.Selected : router.Hovered;
         var isAstray = start is null || !CanBePressed(start);
-        // At the edge of a thing the pointer may be nearer to what lies beside it than to what lies ahead.
+        // The way starts in the middle of a thing: at its edge, the pointer may be nearer to what lies beside it than to what lies ahead.
         var from = isAstray ? Pointer.Position : PlaceOf(start!.Get<BoxCollider>()!) ?? PixelOf(start!, default);
         var list = start?.GetInParents<UiScrollView>();
         var (best, shortest, place) = (default(BoxCollider), float.MaxValue, Vector2.Zero);
@@ -157,7 +161,7 @@ internal sealed class PointerKeys
         {
             var target = collider.Object;
             if (target == start || !CanBePressed(target)) continue;
-            // A broad thing isn't beside the way just because its middle is.
+            // The nearest point of a thing counts: a broad one may lie ahead though its middle doesn't.
             var gap = Gap(from, collider);
             var aside = (gap - (Vector2.Dot(gap, way) * way)).Length();
             var length = gap.Length() + (Aside * aside);
@@ -170,7 +174,8 @@ internal sealed class PointerKeys
                 if (ahead < Step * ScreenHeight) continue;
                 if (aside > Aside * ahead)
                 {
-                    // From either end of a broad row one gets to the only button above it, but not to what stands beside the row, merely higher.
+                    // Far to the side, only a thing wholly above or below counts, as a last resort: the only button above a broad row is
+                    // reached from both ends of the row.
                     if (way.Y == 0f || Vector2.Dot(gap, way) < SizeOf(start!).Y / 2f) continue;
                     length += LastResort;
                 }
@@ -189,11 +194,11 @@ internal sealed class PointerKeys
 
         router.SteeredTo = best.Object;
         Pointer.Steer(place);
-        // In a form, one writes on in the next field.
+        // In a form, the player can type at once in the next text field.
         router.Select(best.Object.Get<UiInput>() is null ? null : best.Object);
     }
 
-    /// <summary>Where the next thing of a list would be that ends before it: there the list has to move.</summary>
+    /// <summary>Returns where a thing of this list would be that is scrolled out of sight. Null for all other things.</summary>
     private Vector2? PlaceIn(UiScrollView? list, BoxCollider collider) =>
         list is not null && collider.Object.GetInParents<UiScrollView>() == list && collider.Object.GetInParents<UiPanel>()!.IsShown &&
         !list.Panel.IsVisible(collider.Object.ToWorldPoint(collider.Center))
@@ -207,7 +212,7 @@ internal sealed class PointerKeys
         return (target.Get<IClickHandler>() is not null || target.Get<IPressHandler>() is not (null or UiDragScroll or UiScrollBar)) && !FillsScreen(target);
     }
 
-    /// <summary>Such a thing is the ground of all others, and pressed beside them.</summary>
+    /// <summary>Returns whether a thing fills the screen. It then lies behind all others, and is pressed by a click beside them.</summary>
     private bool FillsScreen(SceneObject target)
     {
         var size = SizeOf(target);
@@ -236,7 +241,7 @@ internal sealed class PointerKeys
         return new(pixel.X, pixel.Y);
     }
 
-    /// <summary>The pixel where the pointer meets a thing, if it can. A slider is taken by its thumb.</summary>
+    /// <summary>Returns the pixel at which the pointer meets a thing; null if others cover it. A slider is taken by its thumb.</summary>
     private Vector2? PlaceOf(BoxCollider collider)
     {
         var target = collider.Object;

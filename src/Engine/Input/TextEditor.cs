@@ -20,7 +20,7 @@ public sealed class TextEditor
         }
     }
 
-    /// <summary>The character before which the next one goes.</summary>
+    /// <summary>The character before which typed text is inserted.</summary>
     public int Caret { get; private set; }
 
     /// <summary>The other end of what is selected; the caret itself when nothing is.</summary>
@@ -44,7 +44,7 @@ public sealed class TextEditor
 
     public void SelectAll() => (Other, Caret) = (0, text.Length);
 
-    /// <summary>Does what was typed in this frame.</summary>
+    /// <summary>Applies the keys and the text of this frame.</summary>
     /// <returns>Whether the text has changed.</returns>
     public bool Read(Machine machine)
     {
@@ -56,7 +56,7 @@ public sealed class TextEditor
         var selects = keyboard.IsDown(Key.Shift);
         if (keyboard.Struck(Key.Backspace)) Delete(Back(Caret));
         if (keyboard.Struck(Key.Delete)) Delete(Forward(Caret));
-        // The dots of a secret stand in no such order.
+        // The dots of a secret always run from left to right.
         var (back, forward) = !IsSecret && ReadingOrder.IsWhollyLeftward(text) ? (Key.Right, Key.Left) : (Key.Left, Key.Right);
         if (keyboard.Struck(back)) MoveTo(selects || Caret == Other ? Back(Caret) : Selection.From, selects);
         if (keyboard.Struck(forward)) MoveTo(selects || Caret == Other ? Forward(Caret) : Selection.To, selects);

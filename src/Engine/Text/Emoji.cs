@@ -5,14 +5,14 @@ internal static class Emoji
 {
     private const char Joiner = '\u200D';
 
-    /// <summary>Shows nothing itself, but has a sign such as a heart shown as an emoji.</summary>
+    /// <summary>An invisible character that has the sign before it, such as a heart, shown as an emoji.</summary>
     public const char InColor = '\uFE0F';
 
     /// <summary>Whether what follows a sign such as a heart makes it an emoji.</summary>
     public static bool IsMeantAt(ReadOnlySpan<char> text, int character) =>
         character + 1 < text.Length && (text[character + 1] == InColor || IsSkinToneAt(text, character + 1));
 
-    /// <summary>Whether there is no place for anything else before a character of a text, as an emoji goes on there.</summary>
+    /// <summary>Whether an emoji goes on at this character, so that nothing can be put before it.</summary>
     public static bool GoesOnAt(ReadOnlySpan<char> text, int character) =>
         character > 0 && character < text.Length
         && (char.IsLowSurrogate(text[character]) || text[character] is Joiner or InColor || text[character - 1] == Joiner
@@ -20,7 +20,7 @@ internal static class Emoji
 
     private static bool IsSkinToneAt(ReadOnlySpan<char> text, int character) => text[character..] is ['\uD83C', >= '\uDFFB' and <= '\uDFFF', ..];
 
-    /// <summary>A flag is its country's two letters.</summary>
+    /// <summary>A flag consists of the two letters of its country.</summary>
     private static bool IsEndOfFlagAt(ReadOnlySpan<char> text, int character)
     {
         var letters = 0;

@@ -66,7 +66,7 @@ internal sealed class Face
         if (isLeftward) CollectionsMarshal.AsSpan(glyphs)[first..].Reverse();
     }
 
-    /// <summary>The outline in pixels, baseline at 0 and y downwards; none for a blank, or a picture.</summary>
+    /// <summary>The outline in pixels, baseline at 0 and y downwards. Null for a blank, and for an emoji that is a picture.</summary>
     /// <param name="condensed">How wide the letters are, compared to their natural width.</param>
     public SKPath? Outline(ushort glyph, float pixelSize, float condensed)
     {
@@ -89,7 +89,7 @@ internal sealed class Face
 
     private void SetSize(float pixelSize, float condensed) => (outlines.Size, outlines.ScaleX) = (pixelSize, condensed);
 
-    /// <summary>What stands for a letter that no typeface has, so that nobody's name is an empty place.</summary>
+    /// <summary>Returns the empty box that stands for a letter which no typeface has, so that no player's name is invisible.</summary>
     private SKPath Box(float width, float height)
     {
         var box = new SKRect(0.08f * width, -CapHeight * height, 0.5f * width, 0f);

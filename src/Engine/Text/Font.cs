@@ -10,7 +10,7 @@ public sealed class Font
 
     private readonly List<(string Text, Sprite Picture)> symbols = [];
 
-    /// <summary>The machine's own typefaces, by name, and what they were asked for: players' names come in all scripts.</summary>
+    /// <summary>The typefaces of the operating system, by name, as players' names come in all scripts.</summary>
     private readonly Dictionary<string, Face> systemFaces = [];
     private readonly Dictionary<(int Character, bool IsEmoji), Face?> systemFaceOf = [];
 
@@ -66,7 +66,7 @@ public sealed class Font
         if (systemFaceOf.TryGetValue((character, isEmoji), out var face)) return face;
         if (!char.IsControl((char)character) && Match(character, isEmoji) is { } typeface)
         {
-            // Some letters are only in the bold face of a family.
+            // The full name tells the faces of a family apart: some letters are only in the bold one.
             var name = typeface.PostScriptName ?? typeface.FamilyName;
             if (!systemFaces.TryGetValue(name, out face)) systemFaces.Add(name, face = new(typeface));
         }

@@ -6,13 +6,13 @@ namespace Faceoff.Engine.Text;
 /// <summary>A letter, or a picture that stands for some characters, in a shaped text. Lengths are for size 1.</summary>
 internal record struct Glyph
 {
-    /// <summary>None for a picture.</summary>
+    /// <summary>The typeface; null for a picture.</summary>
     public Face? Face;
 
     public Sprite? Symbol;
     public ushort Id;
 
-    /// <summary>The character it belongs to, which has its colour and script.</summary>
+    /// <summary>The character to which the glyph belongs, and whose colour and script it has.</summary>
     public int Letter;
 
     public bool IsBlank, IsLineFeed;

@@ -9,7 +9,7 @@ namespace Faceoff.Engine.Text;
 /// </summary>
 internal static class GlyphPages
 {
-    /// <summary>Steps between two pixels at which a letter can stand.</summary>
+    /// <summary>At how many places between two pixels a letter can stand.</summary>
     public const int Phases = 4;
 
     private const int MaxPages = 4;
@@ -28,7 +28,7 @@ internal static class GlyphPages
         return Drawn.TryGetValue(key, out var image) ? image : Drawn[key] = Draw(key);
     }
 
-    /// <summary>Labels keep the page for as long as they show it.</summary>
+    /// <summary>Forgets the letters on a page. Labels that show them keep the page.</summary>
     private static void Forget(Surface page)
     {
         foreach (var (key, image) in Drawn)

@@ -3,7 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Text;
 
-/// <summary>Writes a label's letters as triangles, one layer at a time: first what lies behind them, then the letters.</summary>
+/// <summary>Writes a label's letters as triangles, one layer at a time: first their shadow or outline, then the letters.</summary>
 /// <param name="Size">The height of a line.</param>
 /// <param name="Condensed">How wide the letters are, compared to their natural width.</param>
 /// <param name="CapHeight">The height of capital letters at size 1; they stand in the middle of the line.</param>
@@ -18,14 +18,14 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
 
     public (Color32 Named, Color32 Shown)? Repaint { get; init; }
 
-    /// <summary>Whether this is what lies behind the letters, which has one colour for all.</summary>
+    /// <summary>Whether this layer is the shadow or outline, which has one colour for all letters.</summary>
     private bool IsBehind { get; init; }
 
     private Vector2 Shift { get; init; }
 
     private float Thickness { get; init; }
 
-    /// <summary>Pixels for each unit: letters stand on whole ones, or a fixed fraction between two.</summary>
+    /// <summary>Pixels for each unit. Letters stand on whole pixels, or at fixed steps between two.</summary>
     private float Density => Math.Min(Into.Density, LargestDrawn / Size);
 
     public GlyphPainter Shadow(float distance, Color32 color)
@@ -37,7 +37,7 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
 
     public GlyphPainter Outline(float distance, Color32 color) => this with { Tint = Behind(color), IsBehind = true, Thickness = distance };
 
-    /// <param name="start">Where the line begins, on its middle.</param>
+    /// <param name="start">The left end of the line, at half its height.</param>
     public void Draw(in Glyph glyph, in Letter letter, Vector2 start)
     {
         var color = ColorOf(letter);
@@ -83,7 +83,7 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
             new(new(left, bottom, 0f), new(from.X, to.Y), lower));
     }
 
-    /// <summary>What a markup colour hides is hidden in every layer.</summary>
+    /// <summary>Returns the letter's colour in this layer. If its markup colour hides a letter, its shadow and outline are hidden, too.</summary>
     private Color32 ColorOf(in Letter letter)
     {
         if (letter.Color is not { } own) return Tint;

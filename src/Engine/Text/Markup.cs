@@ -20,7 +20,7 @@ public sealed class Markup
     /// <summary>One for each character.</summary>
     internal ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
 
-    /// <summary>Has words that somebody typed stand in a text as they are, brackets and all.</summary>
+    /// <summary>Prepares words that a player typed, so that a text shows them unchanged, brackets and all.</summary>
     public static string Escape(string words) => words.Replace("[", Bracket, StringComparison.Ordinal);
 
     internal void Read(string text, bool isPlain, bool inCapitals = false)

@@ -1,20 +1,20 @@
 namespace Faceoff.Engine.Text;
 
 /// <summary>
-/// Tells what of a text is read from right to left: Hebrew and Arabic, with the blanks and signs between their words. Numbers among them are read from
-/// left to right all the same.
+/// Finds the parts of a text that are read from right to left: Hebrew and Arabic, with the blanks and signs between their words. Numbers among
+/// them are still read from left to right.
 /// </summary>
 internal static class ReadingOrder
 {
     private const byte Leftward = 1;
     private const byte NumberInLeftward = 2;
 
-    /// <summary>Notes it in the letters, one for each character.</summary>
+    /// <summary>Notes the reading direction in the letters, one for each character.</summary>
     public static void Find(ReadOnlySpan<char> characters, Span<Letter> letters)
     {
         for (int first = 0, end; first < characters.Length; first = end)
         {
-            // What has a colour of its own, such as a name in a sentence, is read by itself.
+            // Text with a colour of its own, such as a name in a sentence, has a reading direction of its own.
             end = first + 1;
             while (end < characters.Length && characters[end] != '\n' && letters[end].Color == letters[first].Color) end++;
             FindWithin(characters[first..end], letters[first..end]);
@@ -47,7 +47,7 @@ internal static class ReadingOrder
             first = -1;
         }
 
-        // Where there is nothing else, signs at either end belong to it as well.
+        // If there are no letters of other scripts, signs at either end are read from right to left as well.
         if (first >= 0 && !hasOthers) (first, end) = (0, part.Length);
         Turn(part, letters, first, end);
     }

@@ -7,7 +7,7 @@ namespace Faceoff.Engine.Text;
 /// <content>From characters to lines.</content>
 public sealed partial class TextBlock
 {
-    /// <summary>Small print is not small where it could hardly be read.</summary>
+    /// <summary>The scale of small print. It is larger where the text would hardly be readable.</summary>
     private const float SubscriptScale = 0.75f;
     private const char NoBreakSpace = '\u00A0';
 
@@ -63,7 +63,7 @@ public sealed partial class TextBlock
         }
     }
 
-    /// <summary>How much of a single line some characters of the text take, blanks included.</summary>
+    /// <summary>Returns how wide some characters of a single line are together, blanks included.</summary>
     public float WidthOf(int first, int end)
     {
         Arrange();
@@ -76,7 +76,9 @@ public sealed partial class TextBlock
         return width;
     }
 
-    /// <summary>Where the caret stands in a single line before a character of the text, from the left: at the end of what is read before it.</summary>
+    /// <summary>
+    /// Returns where the caret stands before a character of a single line, from the left: at the end of the character that is read before it.
+    /// </summary>
     public float CaretBefore(int character)
     {
         Arrange();
@@ -191,7 +193,7 @@ public sealed partial class TextBlock
         return rune.Value;
     }
 
-    /// <summary>Makes the lines of each paragraph as short as they get without another one.</summary>
+    /// <summary>Makes the lines of each paragraph about equally long, without adding a line.</summary>
     private void EvenOut()
     {
         var uneven = lines.ToArray();
@@ -261,7 +263,7 @@ public sealed partial class TextBlock
         return fits;
     }
 
-    /// <summary>Between words, and behind a hyphen unless so little follows as in "buy-in".</summary>
+    /// <summary>Returns whether a line may end after this glyph: between words, and after a hyphen, unless so little follows as in "buy-in".</summary>
     private bool MayBreakAfter(int glyph)
     {
         const int LeastLetters = 3;
@@ -315,7 +317,7 @@ public sealed partial class TextBlock
         for (var i = line.First; i < line.End; i++) width += glyphs[i].Advance * unit;
         var end = line.End;
         while (end > line.First && (glyphs[end - 1].IsBlank || (box.X > 0f && width + dots > box.X))) width -= glyphs[--end].Advance * unit;
-        // It takes the place of the first glyph that is gone, and reads on from the last one that isn't.
+        // The ellipsis takes the place of the first glyph left out. Its colour and reading direction are those of the last one kept.
         var cut = SourceOf(end);
         glyphs[end] = ellipsis[0] with { Letter = glyphs[Math.Max(end - 1, line.First)].Letter };
         return new(line.First, end + 1, width + dots, cut);
@@ -324,12 +326,15 @@ public sealed partial class TextBlock
     private void Place(in Line line)
     {
         var end = line.End;
-        // The blank between two lines that are read to the left would move the first one to the right.
+        // In a line that is read to the left, the blank at its end would move the text to the right.
         while (end < glyphs.Count && end > line.First && glyphs[end - 1].IsBlank && LevelOf(glyphs[end - 1]) > 0) end--;
         Place(CollectionsMarshal.AsSpan(glyphs)[line.First..end], 0f, level: 0);
     }
 
-    /// <summary>Puts glyphs beside each other, in the way that this level is read. What turns once more among them goes there as one piece.</summary>
+    /// <summary>
+    /// Puts glyphs beside each other in the reading direction of this level. Those of a higher level are placed as one piece, which is read the
+    /// other way.
+    /// </summary>
     private void Place(Span<Glyph> row, float left, int level)
     {
         var isLeftward = level % 2 == 1;
@@ -382,7 +387,7 @@ public sealed partial class TextBlock
 
     private int SourceOf(int glyph) => glyph < glyphs.Count ? markup.Letters[glyphs[glyph].Letter].Source : text.Length;
 
-    /// <summary>The glyphs from the first up to the end, without the blanks at the end in the width.</summary>
+    /// <summary>The glyphs from the first up to, but not including, the end. The width leaves out the blanks at the end.</summary>
     /// <param name="Cut">The character of the text from which on an ellipsis stands for the rest, if any.</param>
     private readonly record struct Line(int First, int End, float Width, int? Cut = null);
 }

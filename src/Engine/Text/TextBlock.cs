@@ -4,8 +4,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Text;
 
 /// <summary>
-/// The text of a label: read, measured and broken into lines when something about it changed and it is next asked for. It measures the
-/// same with and without a window.
+/// The text of a label. After a change it is read, measured and broken into lines when it is next needed. It measures the same with and without
+/// a window.
 /// </summary>
 public sealed partial class TextBlock
 {
@@ -27,14 +27,14 @@ public sealed partial class TextBlock
         set => Change(ref text, value ?? "");
     }
 
-    /// <summary>Whether brackets are nothing but brackets: for what a player typed.</summary>
+    /// <summary>Whether brackets are shown as they are instead of read as markup: for text that a player typed.</summary>
     public bool IsPlain
     {
         get => isPlain;
         set => Change(ref isPlain, value);
     }
 
-    /// <summary>Without one there is nothing to see.</summary>
+    /// <summary>Without a font, nothing is shown.</summary>
     public Font? Font
     {
         get => font;
