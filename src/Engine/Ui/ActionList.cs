@@ -3,7 +3,7 @@ namespace Faceoff.Engine.Ui;
 /// <summary>Calls what has been registered with a widget.</summary>
 internal static class ActionList
 {
-    /// <summary>Calls those that are registered now, whatever they do to the list. One that fails doesn't keep the others from theirs.</summary>
+    /// <summary>Calls all actions that are in the list now, even if they change it. If one fails, the others are called all the same.</summary>
     public static void CallAll(this List<Action> actions)
     {
         if (actions.Count == 0) return;

@@ -2,11 +2,11 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>A colour that changes over time: it is given at some moments, and eases from each to the next.</summary>
-/// <param name="keys">The moments, in their order.</param>
+/// <summary>A colour that changes over time. It is given at some moments, and eases from each to the next.</summary>
+/// <param name="keys">The moments with their colours, in order.</param>
 public sealed class ColorCurve(params (float Time, Color32 Color)[] keys)
 {
-    /// <summary>The colour at a moment; before the first key and after the last, theirs.</summary>
+    /// <summary>Returns the colour at a moment. Before the first key and after the last one, it is the colour of that key.</summary>
     public Color32 At(float time)
     {
         var from = keys[0];

@@ -8,9 +8,9 @@ internal sealed class MaskLayers
 {
     private readonly List<MaskProduct> products = [];
 
-    /// <param name="shape">Triangles in the widget's own space. Their own masks count.</param>
-    /// <param name="masks">Those of the panels.</param>
-    /// <param name="toWorld">From the widget's space to where the panels lie.</param>
+    /// <param name="shape">Triangles in the widget's own space. Masks that they already have stay in force.</param>
+    /// <param name="masks">The masks of the panels.</param>
+    /// <param name="toWorld">From the widget's space to the world.</param>
     public void Apply(Geometry shape, ReadOnlySpan<PanelMask> masks, in Matrix4x4 toWorld)
     {
         for (var i = 0; i < shape.Calls.Length; i++)
@@ -52,7 +52,9 @@ internal sealed class MaskLayers
         return new(right.X, right.Y, up.X, up.Y, start.X, start.Y);
     }
 
-    /// <summary>How the triangles lie in their own mask. One of them tells for all.</summary>
+    /// <summary>
+    /// Returns the way from the widget's space to the triangles' own mask, which one of them tells for all. Null if none of them has an area.
+    /// </summary>
     private static Matrix3x2? OwnPlace(ReadOnlySpan<Vertex> corners, ReadOnlySpan<int> triangles)
     {
         for (var i = 0; i < triangles.Length; i += 3)

@@ -6,17 +6,17 @@ namespace Faceoff.Engine.Ui;
 /// <summary>Brings a widget's triangles to their place in the world, faded, masked and cut off as its panel says.</summary>
 internal sealed class Placement
 {
-    /// <summary>Rectangles nested deeper than seven cut no more.</summary>
+    /// <summary>The most planes that cut: four for each of seven nested rectangles.</summary>
     private const int MaxCuts = 28;
 
     private readonly Geometry uncut = new();
 
     /// <param name="shape">The widget's triangles in its own space.</param>
-    /// <param name="into">Receives them.</param>
-    /// <param name="toWorld">From there to the world.</param>
-    /// <param name="alpha">How much of them is left by whatever fades them.</param>
-    /// <param name="panel">Where the widget lies.</param>
-    /// <param name="layers">What the widget has needed so far for masks that lie over each other.</param>
+    /// <param name="into">Receives the triangles in the world.</param>
+    /// <param name="toWorld">From the widget's space to the world.</param>
+    /// <param name="alpha">The opacity of the widget, 0 to 1, with that of the panels above it.</param>
+    /// <param name="panel">The panel in which the widget lies.</param>
+    /// <param name="layers">Combines masks that lie over each other. The widget keeps it for the next frame; null until it is first needed.</param>
     public void Place(Geometry shape, Geometry into, in Matrix4x4 toWorld, float alpha, UiPanel panel, ref MaskLayers? layers)
     {
         into.Clear();
@@ -94,7 +94,7 @@ internal sealed class Placement
                 (shape[0], shape[1], shape[2]) = (corners[triangles[i]], corners[triangles[i + 1]], corners[triangles[i + 2]]);
                 if (IsWhole(shape[..3], cuts))
                 {
-                    // Whoever bends shares its corners with its neighbours.
+                    // A triangle that isn't cut keeps its corners, which it may share with its neighbours.
                     triangles.Slice(i, 3).CopyTo(geometry.Reserve(call.Texture, call.Mask, 0, 3).Indices);
                     continue;
                 }

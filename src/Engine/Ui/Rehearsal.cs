@@ -4,20 +4,20 @@ using System.Globalization;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// On the first run at a size of window, nothing has been drawn yet. While the player looks at something else, this has all drawn that hangs in
-/// the scene, hidden or not, and then the pieces of what is only made later, so that everything is there at once when it is shown.
+/// Draws all art ahead on the first run at a new size of window, while the player looks at something else, so that it is there at once when it
+/// is shown. First comes all that hangs in the scene, hidden or not, and then the art of what is only made later.
 /// </summary>
 public static class Rehearsal
 {
-    /// <summary>How many widgets are looked at in a frame.</summary>
+    /// <summary>How many widgets are readied in a frame.</summary>
     private const int Step = 25;
 
-    /// <param name="roots">What will be shown, the next first.</param>
+    /// <param name="roots">The objects that will be shown, the next ones first.</param>
     public static IEnumerator Of(params IEnumerable<SceneObject> roots)
     {
         var world = World.Current;
         var studio = world.Resources.Studio;
-        // Art that has changed since then is drawn when it is shown.
+        // The note says for which size all art has been drawn. Art that has changed since then is drawn when it is shown.
         var name = string.Create(CultureInfo.InvariantCulture, $"drawn for {world.Stage.PixelsPerUnit:0.####}");
         if (studio.IsKnown(name)) yield break;
         var sprites = new List<UiSprite>();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Pins its object to one side of the screen, so that corners stay with their corners on every shape of screen.</summary>
+/// <summary>Pins its object to one side or corner of the screen, whatever the shape of the screen.</summary>
 public sealed class UiAnchor : Component
 {
     private AnchorSide side = AnchorSide.Center;

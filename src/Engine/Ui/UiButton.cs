@@ -5,8 +5,8 @@ using Faceoff.Engine.Input;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Does something when it is clicked, and looks like it: under the pointer its face is a step lighter, pressed it drops and the words on it
-/// drop along, disabled it turns to stone. It sits on the face's sprite, together with a collider.
+/// Calls its actions when it is clicked. Under the pointer its face is a step lighter; pressed, the face drops together with its text;
+/// disabled, it turns to stone. The button sits on the face's sprite, together with a collider.
 /// </summary>
 public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, IKeyTarget
 {
@@ -79,7 +79,7 @@ public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, 
         foreach (var words in Object.Children) words.LocalPosition += new Vector3(0f, drops ? -Drop : Drop, 0f);
     }
 
-    /// <summary>Words on stone are written in ink.</summary>
+    /// <summary>Sets the ink in which all text on the button is written; null for the colours of its own.</summary>
     private static void Ink(SceneObject words, Color32? ink)
     {
         if (words.Get<UiLabel>() is { } label) label.InkInstead = ink;

@@ -5,7 +5,7 @@ namespace Faceoff.Engine.Ui;
 /// <summary>Has a scrolled row always come to rest with one of its children in the middle of the window.</summary>
 public sealed class UiCenterOnChild : Component
 {
-    /// <summary>How far, in seconds, the content would have run on when the player lets it go.</summary>
+    /// <summary>How many seconds of its momentum count when released content looks for the child nearest to the middle.</summary>
     private const float LookAhead = 0.2f;
 
     private UiScrollView? view;

@@ -15,7 +15,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
 
     private float held = -1f;
 
-    /// <summary>Whether a copy is dragged and the item stays; <see cref="Cloned"/> makes it.</summary>
+    /// <summary>Whether the player drags a copy, which <see cref="Cloned"/> makes, while the item itself stays.</summary>
     public bool ClonesOnDrag { get; set; }
 
     /// <summary>Makes the copy to drag, under the same parent.</summary>
@@ -53,7 +53,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         BeginDrag();
     }
 
-    /// <summary>Lets the item go over a thing, or over nothing.</summary>
+    /// <summary>Drops the item over an object; null if there is none under it.</summary>
     public void StopDragging(SceneObject? surface)
     {
         if (!IsDragging) return;
@@ -103,11 +103,11 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         Object.Position += new Vector3(delta * 2f * camera.HalfHeight / camera.PixelHeight, 0f);
     }
 
-    /// <summary>Takes notice of what the item is held over, in every frame. A list there runs on if that is its edge.</summary>
+    /// <summary>Called in every frame with the object under the dragged item. At the edge of a list, the list scrolls on.</summary>
     protected virtual void OnDragDropOver(SceneObject? surface) =>
         (surface?.Get<UiDragScroll>()?.ScrollView ?? surface?.GetInParents<UiScrollView>())?.ScrollAtEdge();
 
-    /// <summary>Puts the item down over a thing, or over nothing.</summary>
+    /// <summary>Puts the item down over an object; null if there is none under it.</summary>
     protected virtual void OnDragDropRelease(SceneObject? surface)
     {
         if (ClonesOnDrag)
@@ -135,7 +135,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
     /// <summary>The last step of every drag.</summary>
     protected virtual void OnDragDropEnd() { }
 
-    /// <summary>Makes the present parent the item's home and has the lists on both sides placed anew.</summary>
+    /// <summary>Makes the present parent the item's home, and has its grid or table laid out anew.</summary>
     protected void Settle()
     {
         Home = Object.Parent;
@@ -145,7 +145,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         if (DragScroll is not null) StartRoutine(EnableDragScrollView());
     }
 
-    /// <summary>Switches the first of button and collider that there is, so that the pointer meets what lies below the item.</summary>
+    /// <summary>Enables or disables the item's button, or its collider if it has no button.</summary>
     protected void SetTouchable(bool touchable)
     {
         if (Object.Get<UiButton>() is { } button) button.Enabled = touchable;
@@ -155,7 +155,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
     protected internal override void OnDisable()
     {
         if (!IsDragging) return;
-        // Whoever has put it away knows where it belongs.
+        // The item stays where it is now: the code that has hidden it knows where it belongs.
         IsDragging = false;
         SetTouchable(true);
     }
@@ -183,7 +183,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         if (Table is not null) Table.IsPending = true;
     }
 
-    /// <summary>A little later, so that the release of this drag doesn't scroll.</summary>
+    /// <summary>Lets the item scroll its list again, but a little later, so that the release of this drag doesn't scroll.</summary>
     private System.Collections.IEnumerator EnableDragScrollView()
     {
         yield return Wait.Seconds(0.001f);

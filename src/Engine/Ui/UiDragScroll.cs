@@ -17,7 +17,7 @@ public class UiDragScroll : Component, IPressHandler, IDragHandler, IWheelHandle
 
     public void OnWheel(float notches) => Target?.OnWheel(notches);
 
-    // Nobody else would tell the view that the pointer has let go.
+    // A disabled component doesn't hear of the release, so the scroll view has to be told now.
     protected internal override void OnDisable()
     {
         if (World.Router.Pressed == Object) Target?.Press(false);

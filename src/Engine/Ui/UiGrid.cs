@@ -17,7 +17,7 @@ public class UiGrid : UiLayout
     /// <summary>After so many children a new row or column begins; 0 keeps them all in one.</summary>
     public int MaxPerLine { get; set; }
 
-    /// <summary>Whether rows follow one another upwards where the pivot, being in the middle, leaves it open.</summary>
+    /// <summary>Whether rows follow one another upwards. It counts only if the pivot is at half the height.</summary>
     public bool GrowsUp { get; set; }
 
     protected override void ResetPosition(List<SceneObject> list)

@@ -6,8 +6,8 @@ using Faceoff.Engine.Text;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// A line that the player types into: a name, a password. It sits on the field's widget together with a collider, and shows the text in the
-/// label below. The keys go to it after it was pressed.
+/// A field of one line that the player types into: a name, a password. It sits on the field's widget together with a collider, and shows the
+/// text in the label below. The keys go to it after it was pressed.
 /// </summary>
 public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
 {
@@ -27,7 +27,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     /// <summary>Called after the player has changed the text.</summary>
     public List<Action> Changed { get; } = [];
 
-    /// <summary>Called when the player has pressed Enter, and lets go of it.</summary>
+    /// <summary>Called when the player lets go of Enter.</summary>
     public List<Action> Submitted { get; } = [];
 
     public string Text
@@ -75,7 +75,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     /// <summary>Gives the keys to this field.</summary>
     public void Select() => World.Router.Select(Object);
 
-    /// <summary>Puts into the field what the player has typed there before leaving it.</summary>
+    /// <summary>Adds what the player typed into this field just before leaving it with Tab.</summary>
     internal void Write(string typed)
     {
         if (typed.Length == 0) return;
@@ -119,7 +119,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         if (hasChanged || at != editor.Caret || other != editor.Other) Show();
         if (hasChanged) Changed.CallAll();
 
-        // With Enter, an input method hands over the last syllable, but only a moment later.
+        // Waits for the release of Enter: an input method hands over the last syllable a moment after Enter was pressed.
         var keyboard = World.Machine.Keyboard;
         isSubmitting |= keyboard.WentDown(Key.Enter);
         if (!isSubmitting || keyboard.IsDown(Key.Enter)) return;
@@ -162,7 +162,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         var place = label.PointerPoint().X - label.LocalMin.X;
         // Several characters can end at one place, such as a letter and its accent: the caret goes behind them all.
         var nearest = Enumerable.Range(firstShown, shown.Text.Length + 1).Reverse().MinBy(character => Math.Abs(PlaceOf(character) - place));
-        // Whoever drags on beyond the field gets to the rest of the text.
+        // A drag beyond the end of the field goes on to the rest of the text.
         var isBeyond = (place < 0f || place > label.Width) && nearest == firstShown + shown.Text.Length;
         return isBeyond ? nearest + 1 : nearest;
     }

@@ -93,7 +93,7 @@ public class UiLabel : UiWidget
         set => Change(block.HasEvenLines, value, static (block, even) => block.HasEvenLines = even);
     }
 
-    /// <summary>Whether brackets are nothing but brackets: for what a player typed.</summary>
+    /// <summary>Whether brackets are shown as they are instead of read as markup: for text that a player typed.</summary>
     public bool IsPlain
     {
         get => block.IsPlain;
@@ -137,7 +137,7 @@ public class UiLabel : UiWidget
         set => Change(block.Gradient, value, static (block, gradient) => block.Gradient = gradient);
     }
 
-    /// <summary>A colour that texts name, and the one that suits the ground on which they stand here.</summary>
+    /// <summary>A colour that texts name, and the one shown in its place, to suit the background here.</summary>
     public (Color32 Named, Color32 Shown)? Repaint
     {
         get => block.Repaint;
@@ -152,7 +152,7 @@ public class UiLabel : UiWidget
     /// <summary>The text as shown: a line feed wherever a line ends, and without what was left out.</summary>
     public string ProcessedText => Arranged.ProcessedText;
 
-    /// <summary>Takes the colour's place while it is set, such as on a button that cannot be used.</summary>
+    /// <summary>A colour in place of the label's own, such as on a disabled button; null for none.</summary>
     internal Color32? InkInstead
     {
         get => inkInstead;

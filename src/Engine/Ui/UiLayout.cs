@@ -1,6 +1,9 @@
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Puts the objects below its own into places: on its first frame, when told to, and when it is marked for it on the next frame.</summary>
+/// <summary>
+/// Gives the children of its object their places: on its first frame, when <see cref="Reposition"/> is called, and in the frame after <see
+/// cref="IsPending"/> was set.
+/// </summary>
 public abstract class UiLayout : Component
 {
     public UiSorting Sorting { get; set; }
@@ -31,7 +34,7 @@ public abstract class UiLayout : Component
             if (!HidesInactive || child.IsActive) list.Add(child);
         }
 
-        // Equal ones keep their order.
+        // Equal children keep their order.
         Comparison<SceneObject>? order = Sorting switch
         {
             UiSorting.Alphabetic => static (a, b) => string.CompareOrdinal(a.Name, b.Name),
@@ -66,7 +69,7 @@ public abstract class UiLayout : Component
         if (IsPending) Reposition();
     }
 
-    /// <summary>Gives each of these its place; there may be none.</summary>
+    /// <summary>Gives each child in the list its place. The list may be empty.</summary>
     protected abstract void ResetPosition(List<SceneObject> list);
 
     protected void Place(SceneObject child, float x, float y)

@@ -5,8 +5,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui;
 
 /// <content>
-/// What the panel does to its widgets: fading and cutting, its own and that of the panels above. Widgets keep their finished triangles
-/// until the version changes.
+/// What the panel does to its widgets: fading and cutting, its own and that of the panels above. Widgets keep their finished triangles until
+/// <see cref="LookVersion"/> changes.
 /// </content>
 public sealed partial class UiPanel
 {
@@ -48,7 +48,10 @@ public sealed partial class UiPanel
         set => Change(ref clipCenter, value);
     }
 
-    /// <summary>Moves the rectangle from its centre: scrolling moves the panel one way and this the other, so that the window stands still.</summary>
+    /// <summary>
+    /// Moves the rectangle away from <see cref="ClipCenter"/>. When the panel scrolls, this moves the other way, so that the window stands
+    /// still.
+    /// </summary>
     public Vector2 ClipOffset
     {
         get => clipOffset;
@@ -63,7 +66,7 @@ public sealed partial class UiPanel
     /// <summary>Counts up whenever widgets have to be faded or cut anew.</summary>
     internal int LookVersion { get; private set; }
 
-    /// <summary>Visible is what lies on the positive side of all of these.</summary>
+    /// <summary>The planes that cut the widgets: visible is what lies on the positive side of them all.</summary>
     internal ReadOnlySpan<Plane> Cuts => CollectionsMarshal.AsSpan(cuts);
 
     /// <summary>Its own mask and those of all panels above.</summary>
@@ -120,7 +123,7 @@ public sealed partial class UiPanel
 
     private void AddClip()
     {
-        // A panel seen from the side, or shrunk to nothing, has no inside.
+        // A panel seen from the side, or shrunk to nothing, shows nothing.
         if (!Matrix4x4.Invert(Object.ToWorld, out var toLocal))
         {
             FinalAlpha = 0f;

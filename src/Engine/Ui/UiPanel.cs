@@ -73,7 +73,7 @@ public sealed partial class UiPanel : UiRect
 
     internal void Remove(UiWidget widget) => widgets.Remove(widget);
 
-    /// <summary>Has the order made anew once the widgets are next needed.</summary>
+    /// <summary>Has the widgets sorted again when they are next needed.</summary>
     internal void MarkUnsorted() => isSorted = false;
 
     internal void Draw(DrawList picture)
@@ -107,7 +107,7 @@ public sealed partial class UiPanel : UiRect
 
     private void FindPanel() => Above = Object.Parent?.GetInParents<UiPanel>();
 
-    /// <summary>Has those that are there already find their panel again: this one has come between, or gone.</summary>
+    /// <summary>Has all widgets and panels below find their panel again, as this one has come between or gone.</summary>
     private void GatherBelow()
     {
         var below = new List<UiRect>();

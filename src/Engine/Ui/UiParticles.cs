@@ -5,8 +5,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// A swarm of small pictures that fly apart, fall and fade: sparks, smoke, confetti. It plays once and is then over, or goes on until it is
-/// stopped; what is in the air lives on. They fly in their object's space: where it is and how large decides where and how large they are.
+/// A swarm of small pictures that fly apart, fall and fade: sparks, smoke, confetti. It plays once, or goes on until it is stopped; particles
+/// that are in the air live on. They fly in their object's space, and so move and grow with the object.
 /// </summary>
 public sealed class UiParticles : UiWidget
 {
@@ -16,27 +16,28 @@ public sealed class UiParticles : UiWidget
     private float due;
     private Vector3 lastPlace;
 
-    /// <summary>What each of them looks like.</summary>
+    /// <summary>What each particle looks like.</summary>
     public Sprite? Sprite { get; set; }
 
-    /// <summary>The colours that they begin with, one after the other.</summary>
+    /// <summary>The colours of new particles, each of which begins with one by chance.</summary>
     public Color32[] Colors { get; set; } = [Color32.White];
 
     /// <summary>
-    /// The colour over the life of each, from 0 to 1, transparency included. Without it they keep the one that they begin with and fade at the end.
+    /// The colour of a particle over its life, from 0 to 1, transparency included. Without it, particles keep their first colour and fade at
+    /// the end.
     /// </summary>
     public ColorCurve? ColorOverLife { get; set; }
 
-    /// <summary>How many there can be at once.</summary>
+    /// <summary>The most particles there can be at once.</summary>
     public int Capacity { get; set; } = 40;
 
-    /// <summary>How many set out at the start.</summary>
+    /// <summary>How many particles set out at the start.</summary>
     public int Burst { get; set; }
 
-    /// <summary>How many follow each second.</summary>
+    /// <summary>How many more particles set out each second.</summary>
     public float Rate { get; set; }
 
-    /// <summary>The seconds for which they set out.</summary>
+    /// <summary>For how many seconds particles set out.</summary>
     public float Duration { get; set; } = 1f;
 
     public bool IsLooping { get; set; }
@@ -44,13 +45,13 @@ public sealed class UiParticles : UiWidget
     /// <summary>Whether it starts by itself whenever it is switched on.</summary>
     public bool PlaysAtOnce { get; set; }
 
-    /// <summary>Whether it sends any out by itself while it plays. Its time goes on without.</summary>
+    /// <summary>Whether particles set out by themselves while the swarm plays. If not, its time runs all the same.</summary>
     public bool IsEmitting { get; set; } = true;
 
-    /// <summary>They set out from a disc this large; from anywhere in the widget's rectangle at 0.</summary>
+    /// <summary>The radius of the disc from which particles set out. At 0 they come from anywhere in the widget's rectangle.</summary>
     public float Radius { get; set; }
 
-    /// <summary>Whether those in the air stay behind when the object moves on: the smoke of a fuse.</summary>
+    /// <summary>Whether particles in the air stay behind when the object moves on, as the smoke of a fuse does.</summary>
     public bool LeavesTrail { get; set; }
 
     /// <summary>The shortest and the longest life, in seconds.</summary>
@@ -59,7 +60,7 @@ public sealed class UiParticles : UiWidget
     /// <summary>The lowest and the highest speed at the start, in units a second.</summary>
     public Vector2 Speed { get; set; } = new(50f, 100f);
 
-    /// <summary>The directions they take, in degrees: 0 is to the right, 90 up.</summary>
+    /// <summary>Between which directions particles set out, in degrees: 0 is to the right, 90 up.</summary>
     public Vector2 Direction { get; set; } = new(0f, 360f);
 
     /// <summary>Added to the speed every second.</summary>
@@ -71,10 +72,10 @@ public sealed class UiParticles : UiWidget
     /// <summary>The size at the start and at the end, along the longer side.</summary>
     public Vector2 Growth { get; set; } = new(16f, 0f);
 
-    /// <summary>Degrees a second, either way, at most.</summary>
+    /// <summary>The fastest turn of a particle, either way, in degrees a second.</summary>
     public float Spin { get; set; }
 
-    /// <summary>Whether its time runs. What it sent out can be in the air for longer.</summary>
+    /// <summary>Whether the swarm's time runs. Particles can be in the air for longer.</summary>
     public bool IsPlaying { get; private set; }
 
     /// <summary>How many are in the air.</summary>
@@ -86,14 +87,14 @@ public sealed class UiParticles : UiWidget
     /// <summary>Sends out no more.</summary>
     public void Stop() => IsPlaying = false;
 
-    /// <summary>Takes away what is in the air.</summary>
+    /// <summary>Removes all particles from the air.</summary>
     public void Clear()
     {
         alive = 0;
         MarkChanged();
     }
 
-    /// <summary>Sends out some now, playing or not; no more than there is room for.</summary>
+    /// <summary>Sends out this many particles at once, playing or not, as far as <see cref="Capacity"/> allows.</summary>
     public void Emit(int count)
     {
         if (swarm.Length != Capacity) Array.Resize(ref swarm, Capacity);

@@ -22,7 +22,7 @@ public sealed class UiScrollBar : UiSlider
 
     protected override float ThumbLength => MathF.Min(TrackLength, MathF.Max(ShortestThumb, TrackLength * size));
 
-    /// <summary>Takes over what a scroll view shows: how much lies before the window, the window, and all there is.</summary>
+    /// <summary>Takes over the state of a scroll view: how much content lies before the window, how long the window is, and how long all content.</summary>
     internal void Show(float before, float window, float content)
     {
         BarSize = content <= 0f ? 1f : window / content;

@@ -4,17 +4,17 @@ using Faceoff.Engine.Input;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Lets the player move what a clipping panel holds: by dragging it, with a swing that runs out, by the wheel and by scroll bars. It sits on
-/// the panel's object. Content pulled over its end comes back.
+/// Lets the player move what a clipping panel holds: by the wheel, by scroll bars, or by dragging, after which the content runs on for a while.
+/// It sits on the panel's object. Content pulled beyond its end comes back.
 /// </summary>
 public class UiScrollView : Component, IWheelHandler
 {
-    /// <summary>The part of its speed that free content loses in a second, as an exponent.</summary>
+    /// <summary>How quickly released content slows down: the exponent of its loss of speed in a second.</summary>
     private const float Friction = 4.5f;
 
     private const float SpringStrength = 14f;
 
-    /// <summary>How near to the window's edge a thing has to be held for the content to run on, and how fast it then does at most.</summary>
+    /// <summary>How near to the window's edge a dragged item makes the content scroll on, and how fast at most.</summary>
     private const float EdgeWidth = 60f;
     private const float EdgeSpeed = 700f;
 
@@ -63,7 +63,7 @@ public class UiScrollView : Component, IWheelHandler
     private Vector2 Axes => new(CanMoveHorizontally ? 1f : 0f, CanMoveVertically ? 1f : 0f);
 
     /// <summary>How far content has to move to lie in the panel's window, or to leave no gap there if it is larger.</summary>
-    /// <param name="pivot">Where content that fits belongs; anywhere inside when there is none.</param>
+    /// <param name="pivot">Where content that fits into the window belongs; null for anywhere in it.</param>
     public static Vector2 WayBack(in UiBounds content, UiPanel panel, AnchorSide? pivot)
     {
         if (content.IsEmpty) return Vector2.Zero;
@@ -102,7 +102,7 @@ public class UiScrollView : Component, IWheelHandler
         MoveContentTo(Reachable(Object.LocalPosition + new Vector3(WayBack(UiBounds.Of(thing, Object), Panel, pivot: null), 0f)));
 
     /// <summary>Pulls the content to a place, as the object's local position.</summary>
-    /// <param name="place">Where to.</param>
+    /// <param name="place">The object's new local position.</param>
     /// <param name="strength">How hard, as for a <see cref="UiSpring"/>.</param>
     /// <param name="arrived">Called once, when the content is there.</param>
     public void PullContentTo(Vector3 place, float strength, Action? arrived = null)
@@ -119,7 +119,7 @@ public class UiScrollView : Component, IWheelHandler
         return Object.LocalPosition + new Vector3(way * Axes, 0f);
     }
 
-    /// <summary>The nearest place to one, as the object's local position, where the content leaves no gap at its ends.</summary>
+    /// <summary>Returns the place nearest to the given one, as the object's local position, at which the content leaves no gap at its ends.</summary>
     public Vector3 Reachable(Vector3 place)
     {
         if (IsEndless) return place;
@@ -137,7 +137,7 @@ public class UiScrollView : Component, IWheelHandler
         UpdateScrollBars();
     }
 
-    /// <summary>Brings content that was moved over its end back, at once or softly.</summary>
+    /// <summary>Brings content that was moved beyond its end back, at once or softly.</summary>
     /// <returns>Whether there was anything to do.</returns>
     public bool RestrictWithinBounds(bool instant)
     {

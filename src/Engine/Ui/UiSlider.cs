@@ -12,7 +12,7 @@ public class UiSlider : Component, IPressHandler, IDragHandler
     private float value;
     private float grip;
 
-    /// <summary>Called after each change of the value, whoever made it.</summary>
+    /// <summary>Called after each change of the value, by the player or the program.</summary>
     public List<Action> Changed { get; } = [];
 
     public float Value

@@ -8,7 +8,7 @@ namespace Faceoff.Engine.Ui;
 /// </summary>
 public sealed class UiSpring : Component
 {
-    /// <summary>So near, in the object's own units, counts as there.</summary>
+    /// <summary>At this distance from its target, the object counts as having arrived.</summary>
     private const float Near = 0.25f;
 
     private Vector3 target;
@@ -27,10 +27,10 @@ public sealed class UiSpring : Component
         return spring;
     }
 
-    /// <summary>Where an object belongs, as its local position: where it is on its way to, or where it is.</summary>
+    /// <summary>Returns the place to which a spring pulls the object, as a local position. Without a pull, returns the place where the object is.</summary>
     public static Vector3 PlaceOf(SceneObject moved) => moved.Get<UiSpring>() is { Enabled: true } spring ? spring.target : moved.LocalPosition;
 
-    /// <summary>Leaves the object where it is.</summary>
+    /// <summary>Ends the pull and leaves the object where it is.</summary>
     public static void Stop(SceneObject moved)
     {
         if (moved.Get<UiSpring>() is { } spring) spring.Enabled = false;

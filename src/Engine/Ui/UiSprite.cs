@@ -11,7 +11,7 @@ public class UiSprite : UiWidget
     private SpriteLook look = new(Amount: 1f);
     private float light;
 
-    /// <summary>The latest that was there to be shown.</summary>
+    /// <summary>The last sprite that was ready to be shown.</summary>
     private Sprite? shown;
 
     /// <summary>Where <see cref="SpriteName"/> is looked up.</summary>
@@ -62,7 +62,7 @@ public class UiSprite : UiWidget
         set => Look = look with { Flip = value };
     }
 
-    /// <summary>Along what <see cref="FillAmount"/> counts.</summary>
+    /// <summary>The direction in which <see cref="FillAmount"/> fills the sprite.</summary>
     public FillDirection FillDirection
     {
         get => look.Fill;
@@ -83,7 +83,7 @@ public class UiSprite : UiWidget
         set => Look = look with { IsInverted = value };
     }
 
-    /// <summary>How much lighter than drawn it shows, or darker when below 0; a button under the pointer takes a little.</summary>
+    /// <summary>How much lighter the sprite is than its drawing; below 0 it is darker. A button under the pointer is a little lighter.</summary>
     public float Light
     {
         get => light;
@@ -137,12 +137,13 @@ public class UiSprite : UiWidget
     {
         if (sprite is null) return;
         DrawSprite(shape, sprite, look);
-        // A button doesn't vanish when it is first pressed, nor a card when it is turned: until the new look is there, the old one stays.
+        // Until the new sprite is ready, the old one stays. Otherwise a button would vanish when it is first pressed, and a card when it is turned.
         if (shape.Indices.Length > 0 || !shape.IsUnfinished) shown = sprite;
         else if (shown is not null) DrawSprite(shape, shown, look);
         if (light <= 0f) return;
 
-        // Once more, added to what is there. Paper has no room left for red, unless its tint is dark: with as much green it would turn yellow.
+        // Draws the sprite once more, added to what is there. Where red is at its highest already, as on paper, less green is added, or the
+        // sprite would turn yellow.
         var drawn = shape.Vertices.Length;
         sprite.Draw(shape, LocalBox, Color32.White, look);
         var step = (byte)Math.Min(255f, light * 255f);

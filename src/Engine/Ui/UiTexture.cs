@@ -10,13 +10,13 @@ public class UiTexture : UiSprite
     private UiMaterial? material;
     private int materialVersion;
 
-    /// <summary>The picture as pixels. Whoever has a sprite sets <see cref="UiSprite.Sprite"/> instead.</summary>
+    /// <summary>The picture as pixels. To show a sprite, set <see cref="UiSprite.Sprite"/> instead.</summary>
     public Surface? Texture
     {
         set => Sprite = value is null ? null : Sprite.Of(value);
     }
 
-    /// <summary>Without one the picture shows as it is. Widgets can share one.</summary>
+    /// <summary>The effect with which the picture is drawn; null to show it as it is. Widgets can share a material.</summary>
     public UiMaterial? Material
     {
         get => material;

@@ -11,7 +11,7 @@ public sealed class UiTweenPosition : Component
     private float passed;
     private bool inWorld;
 
-    /// <summary>Starts the way from where the object is, in place of one that is under way.</summary>
+    /// <summary>Starts a move from where the object is now. It replaces a move that is under way.</summary>
     public static UiTweenPosition Begin(SceneObject moved, float seconds, Vector3 to, bool inWorld = false)
     {
         var tween = moved.Get<UiTweenPosition>() ?? moved.Add<UiTweenPosition>();

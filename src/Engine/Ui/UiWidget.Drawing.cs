@@ -25,7 +25,7 @@ public abstract partial class UiWidget
     private int placedLook;
     private float density;
 
-    /// <summary>When it was last laid out, in seconds of real time; none if it has been out of sight since.</summary>
+    /// <summary>The real time at which the widget was last placed, in seconds; null if it has been out of sight since.</summary>
     private double? placedAt;
 
     /// <summary>Pixels on the screen for each of the widget's units, where it stands now.</summary>
@@ -39,10 +39,10 @@ public abstract partial class UiWidget
         }
     }
 
-    /// <summary>Has the widget's triangles made anew in the next picture.</summary>
+    /// <summary>Has the widget's triangles made anew in the next frame.</summary>
     public void MarkChanged() => shapeIsOld = true;
 
-    /// <summary>Whether the last picture has something of it round this place. A label without words covers nothing.</summary>
+    /// <summary>Returns whether the last frame shows something of the widget round this place. A label without text covers nothing.</summary>
     internal bool IsSeenAt(Vector3 point)
     {
         if (alpha <= 0f) return false;
@@ -69,8 +69,8 @@ public abstract partial class UiWidget
     }
 
     /// <summary>
-    /// Whether it keeps its look for now: what glows beside flying cards is painted no more often than at a calm table. It stays behind nothing
-    /// that carries it.
+    /// Returns whether the widget can keep its look for now: something that glows slowly is painted no more often when cards fly beside it. If
+    /// its object or panel moves, it moves along at once.
     /// </summary>
     private bool CanWait(UiPanel panel) =>
         Pace != Pace.Quick && Clock.RealTime - placedAt < ((int)Pace - 0.5) / World.Machine.Screen.FrameRate &&
@@ -86,7 +86,7 @@ public abstract partial class UiWidget
         isMoving = placedPose != Object.PoseVersion;
         if (hasMoved || placeIsOld)
         {
-            // What moves glides freely between the pixels until it rests.
+            // A moving widget isn't fitted to whole pixels until it rests, so that it glides.
             var glides = wasMoving && isMoving;
             awaitsRest |= glides;
             World.Stage.NoteMotion(Pace);
@@ -99,7 +99,7 @@ public abstract partial class UiWidget
         }
     }
 
-    /// <summary>What nobody sees need not fill the graphics card: the pictures are read again when the widget is shown again.</summary>
+    /// <summary>Lets go of a hidden widget's pictures, so that they don't fill the graphics card. They are restored when the widget is shown again.</summary>
     internal void ForgetPictures()
     {
         uncut?.ForgetPictures();
@@ -107,14 +107,14 @@ public abstract partial class UiWidget
         if (placed.ForgetPictures()) placeIsOld = true;
     }
 
-    /// <summary>Whether something that the triangles depend on has changed without a word. Asked once for every picture.</summary>
+    /// <summary>Returns whether something that the triangles depend on has changed without a call to <see cref="MarkChanged"/>.</summary>
     protected virtual bool HasNewLook() => false;
 
     /// <summary>Writes the widget's triangles in its object's own space, drawn in <see cref="Tint"/>.</summary>
     protected abstract void Fill(Geometry shape);
 
     /// <summary>
-    /// Finds out how large the widget appears. What grows or shrinks keeps its drawing until it rests, unless that would look coarse.
+    /// Finds out how large the widget appears. While it grows or shrinks, it keeps its drawing until it rests, unless that would look coarse.
     /// </summary>
     private void Measure()
     {

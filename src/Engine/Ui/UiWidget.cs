@@ -57,7 +57,7 @@ public abstract partial class UiWidget : UiRect
     /// <summary>The colour to draw with. <see cref="Alpha"/> is no part of it: it is applied to the finished triangles.</summary>
     protected Color32 Tint => color;
 
-    /// <summary>What cuts it off besides its panel, if anything does. Widgets can share one.</summary>
+    /// <summary>What cuts the widget off in addition to its panel, if anything does. Widgets can share a cut.</summary>
     public UiCut? Cut
     {
         get => cut;
@@ -72,7 +72,7 @@ public abstract partial class UiWidget : UiRect
     /// <summary>How often it has to be shown anew to look smooth.</summary>
     public Pace Pace { get; set; } = Pace.Quick;
 
-    /// <summary>Whether it is seen larger than it is only in passing: then it is not drawn anew for that.</summary>
+    /// <summary>Whether the widget grows only for a moment, and so isn't drawn anew for its larger size.</summary>
     public bool IsPassing { get; set; }
 
     /// <summary>Whether the box collider on the same object always has the widget's size.</summary>
@@ -81,7 +81,7 @@ public abstract partial class UiWidget : UiRect
     /// <summary>The room it takes up in the world, right from its creation.</summary>
     public UiBounds WorldBounds => UiBounds.Nothing.With(LocalMin, LocalMax, Object.ToWorld);
 
-    /// <summary>The panel that draws it; none while it is off.</summary>
+    /// <summary>The panel that draws the widget; null while it is disabled.</summary>
     public UiPanel? Panel { get; private set; }
 
     /// <summary>Where the widget stands among others of the same depth.</summary>
@@ -92,7 +92,7 @@ public abstract partial class UiWidget : UiRect
     {
         var panel = IsRunning ? Object.GetInParents<UiPanel>() ?? OwnPanel() : null;
         if (panel == Panel) return;
-        // At once, or a hidden panel would hold on to what was destroyed for as long as it is hidden.
+        // Removed at once: a hidden panel would otherwise keep a destroyed widget for as long as it is hidden.
         Panel?.Remove(this);
         Panel = panel;
         (placeIsOld, placedAt) = (true, null);

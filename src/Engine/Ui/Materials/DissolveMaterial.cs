@@ -5,7 +5,7 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui.Materials;
 
 /// <summary>Lets a picture burn away in patches with glowing edges, from whole at 0 to gone at 1.</summary>
-/// <param name="amount">The name of the number that says how far it has come.</param>
+/// <param name="amount">The name of the number that says how much has burnt away.</param>
 public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) : UiMaterial
 {
     public const string Dissolve = "_dissolve";
@@ -14,10 +14,10 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
 
     private const int Size = 128;
 
-    /// <summary>How long before it is gone a patch glows.</summary>
+    /// <summary>How long a patch glows before it is gone, as a part of the whole burning.</summary>
     private const float EdgeWidth = 0.06f;
 
-    /// <summary>Over how much of the grain a border runs from there to gone.</summary>
+    /// <summary>How softly a patch ends: the range of values in the grain over which it turns transparent.</summary>
     private const float Softness = 0.015f;
 
     private static readonly float[] Grain = MakeGrain();
@@ -59,7 +59,7 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
         shape.IsUnfinished |= piece.IsUnfinished;
     }
 
-    /// <summary>Leaves of the mask what the grain keeps longest.</summary>
+    /// <summary>Makes the mask transparent wherever the grain is below this limit.</summary>
     private static void Cut(Surface mask, float limit)
     {
         for (var i = 0; i < Grain.Length; i++) mask.Pixels[i] = (byte)Math.Clamp((Grain[i] - limit) / Softness * 255f, 0f, 255f);

@@ -4,7 +4,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui.Materials;
 
-/// <summary>Shows a white shape as light in two flat steps round whatever lies on it: a card that can be played.</summary>
+/// <summary>Shows a white shape as a glow in two flat steps, round a card that can be played.</summary>
 public sealed class GlowMaterial : UiMaterial
 {
     public const string InnerColor = "_Color_inner";

@@ -3,7 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui.Materials;
 
-/// <summary>How a picture is turned into what shows, steered by numbers and colours that have names. Widgets can share one.</summary>
+/// <summary>An effect with which a picture is drawn, set by numbers and colours that have names. Widgets can share a material.</summary>
 public abstract class UiMaterial
 {
     private readonly Dictionary<string, float> numbers = [];
@@ -23,7 +23,7 @@ public abstract class UiMaterial
 
     public void SetColor(string name, Color32 value) => Set(colors, name, value);
 
-    /// <summary>Whether anything has changed since the same question was last asked with this number.</summary>
+    /// <summary>Returns whether anything has changed since the version that the caller has seen, and brings that number up to date.</summary>
     internal bool HasChanged(ref int seen)
     {
         if (seen == version) return false;
