@@ -21,7 +21,7 @@ public static class Angles
         return Wrap(radians / ToRadians);
     }
 
-    /// <summary>The same angles within 0 up to, not including, 360.</summary>
+    /// <summary>Returns the same angles, each from 0 up to, but not including, 360.</summary>
     public static Vector3 Wrap(Vector3 degrees) => new(Wrap(degrees.X), Wrap(degrees.Y), Wrap(degrees.Z));
 
     public static float Wrap(float degrees)

@@ -1,6 +1,6 @@
 namespace Faceoff.Engine;
 
-/// <summary>The times a frame runs on. They stand still within a frame, and tests set them as they like.</summary>
+/// <summary>The game time and real time of the current frame. They stand still within a frame, and tests set them as they like.</summary>
 public sealed class Clock
 {
     /// <summary>The length of a fixed step, in scaled seconds.</summary>
@@ -10,8 +10,8 @@ public sealed class Clock
     private double fixedTime;
 
     /// <param name="source">
-    /// The clock that it runs with, at a speed of its own: what hangs under a <see cref="SceneObject.Clock"/> like this can hurry while all else
-    /// keeps its pace.
+    /// The clock that drives the new one, which has a time scale of its own: the objects below a <see cref="SceneObject.Clock"/> set to it can
+    /// hurry while all others keep their pace. Null for a clock that is advanced by itself.
     /// </param>
     public Clock(Clock? source = null)
     {
@@ -20,7 +20,7 @@ public sealed class Clock
         source.followers.Add(this);
     }
 
-    /// <summary>How fast game time runs against real time; 0 holds it.</summary>
+    /// <summary>How fast game time runs against real time; 0 stops it.</summary>
     public float TimeScale { get; set; } = 1f;
 
     /// <summary>Seconds of game time that this frame adds.</summary>
@@ -37,7 +37,7 @@ public sealed class Clock
 
     public DateTime UtcNow { get; set; } = DateTime.UtcNow;
 
-    /// <summary>What a clock on the player's wall shows.</summary>
+    /// <summary>The time in the player's time zone.</summary>
     public DateTime LocalNow => UtcNow.ToLocalTime();
 
     /// <summary>The number of the current frame; 0 before the first.</summary>

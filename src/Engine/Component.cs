@@ -38,10 +38,10 @@ public abstract class Component
     /// <summary>False once the component or its object has been destroyed.</summary>
     public bool IsAlive { get; private set; } = true;
 
-    /// <summary>Alive, and of the run that is played now. What a static field holds may be left over from an earlier one.</summary>
+    /// <summary>Whether the component is alive and belongs to the current run of the game. A static field may still hold one of an earlier run.</summary>
     public bool IsOfThisRun => IsAlive && World == World.Current;
 
-    /// <summary>Whether it is enabled, on an active object, and has been told so.</summary>
+    /// <summary>Whether the component is enabled on an active object: from <see cref="OnEnable"/> until <see cref="OnDisable"/>.</summary>
     public bool IsRunning { get; private set; }
 
     internal Callbacks Callbacks { get; private set; }
@@ -55,12 +55,12 @@ public abstract class Component
 
     public void StopRoutines() => World.Routines.StopAll(this);
 
-    /// <summary>One of its routines waits for nothing but time to pass, and so goes on by itself.</summary>
+    /// <summary>Whether one of the component's routines waits only for time to pass, and so will go on by itself.</summary>
     public bool IsWaitingForTime => World.Routines.IsWaitingForTime(this);
 
     /// <summary>
-    /// Has something end with what began it: what <see cref="OnEnable"/> began when the component is disabled, everything else when it is
-    /// destroyed.
+    /// Disposes of something together with this component: what <see cref="OnEnable"/> began when the component is disabled, everything else
+    /// when it is destroyed.
     /// </summary>
     public void Keep(IDisposable begun) => (isEnabling ? untilDisabled ??= [] : untilDestroyed ??= []).Add(begun);
 
@@ -91,7 +91,7 @@ public abstract class Component
 
     protected internal virtual void OnDisable() { }
 
-    /// <summary><see cref="Enabled"/> has changed, if only while the object is inactive.</summary>
+    /// <summary>Called when <see cref="Enabled"/> has changed, even while the object is inactive.</summary>
     protected internal virtual void OnSwitched() { }
 
     protected internal virtual void OnDestroy() { }
@@ -109,7 +109,7 @@ public abstract class Component
         Callbacks = CallbacksOf.Type(GetType());
     }
 
-    /// <summary>Brings creation and the enabled state in line with the object's activity.</summary>
+    /// <summary>Creates, enables or disables the component, as the activity of its object demands.</summary>
     internal void Refresh()
     {
         if (IsAlive && !created && Object.IsActiveInHierarchy)

@@ -1,9 +1,9 @@
 namespace Faceoff.Engine;
 
-/// <summary>Undoes something once it is disposed of: by a routine's <c>using</c>, or with what began it.</summary>
+/// <summary>Undoes something when it is disposed of: at the end of a routine's <c>using</c>, or together with its owner.</summary>
 public sealed class Ending(Action undo) : IDisposable
 {
-    /// <summary>Has something undone with what began it, as <see cref="Component.Keep"/> says; without that, when the run ends.</summary>
+    /// <summary>Has something undone when its owner ends, as <see cref="Component.Keep"/> says; without an owner, when the run of the game ends.</summary>
     public static void With(Component? owner, Action undo)
     {
         if (owner is null) World.Current.EndWithWorld(new Ending(undo));

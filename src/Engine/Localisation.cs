@@ -5,8 +5,8 @@ using System.Text.Json.Serialization;
 namespace Faceoff.Engine;
 
 /// <summary>
-/// The texts of the game in the player's language, by key. Whatever is no key comes back as it is, so that callers may pass texts that are
-/// ready to be shown.
+/// The texts of the game in the player's language, by key. A text that is no key is returned as it is, so that callers may also pass texts that
+/// are ready to be shown.
 /// </summary>
 public sealed partial class Localisation(Resources resources)
 {
@@ -35,7 +35,7 @@ public sealed partial class Localisation(Resources resources)
         Version++;
     }
 
-    /// <summary>Adds or replaces one text until the next switch.</summary>
+    /// <summary>Adds or replaces one text until a language is selected again.</summary>
     public void Set(string key, string text)
     {
         texts[key] = text;
@@ -47,7 +47,9 @@ public sealed partial class Localisation(Resources resources)
     /// <summary>The text with {0}, {1} and so on filled in.</summary>
     public string Format(string key, params ReadOnlySpan<object?> values) => Fill(key, Get(key), values);
 
-    /// <summary>The same for a number of things, which is {0}. The text may have a form of its own for one: "Win a pot|Win {0} pots".</summary>
+    /// <summary>
+    /// Returns the text for a number of things, with that number as {0}. The text may have a form of its own for one: "Win a pot|Win {0} pots".
+    /// </summary>
     public string FormatCount(string key, int count, params ReadOnlySpan<object?> others)
     {
         var forms = Get(key).Split('|');

@@ -13,12 +13,12 @@ public enum LogLevel
 /// <summary>One line of the log, with the exception and the object it is about, if any.</summary>
 public readonly record struct LogLine(LogLevel Level, string Message, Exception? Exception = null, object? Context = null);
 
-/// <summary>Where every part of the game reports what only we can mend. Whoever wants to read along subscribes.</summary>
+/// <summary>The log, in which every part of the game reports what only its developers can mend. Readers subscribe to <see cref="Written"/>.</summary>
 public static class Log
 {
     public static event Action<LogLine>? Written;
 
-    /// <summary>Has a component read along as long as what began it lasts.</summary>
+    /// <summary>Has a component read the log for as long as <see cref="Component.Keep"/> says.</summary>
     public static void Read(Component reader, Action<LogLine> read)
     {
         Written += read;

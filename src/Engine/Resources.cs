@@ -4,8 +4,8 @@ using Faceoff.Engine.Text;
 namespace Faceoff.Engine;
 
 /// <summary>
-/// What the game loads by path: templates and scenes built in code, and files under the asset folders. Paths have no ending; a thing that
-/// is missing is reported loudly and read as none.
+/// What the game loads by path: templates and scenes built in code, and files under the asset folders. Paths have no ending. For a missing
+/// thing an error is logged, and the result is null.
 /// </summary>
 public sealed class Resources
 {
@@ -17,7 +17,7 @@ public sealed class Resources
     /// <summary>Where the art of all atlases is drawn.</summary>
     public Studio Studio { get; } = new();
 
-    /// <summary>Those that somebody has asked for.</summary>
+    /// <summary>The atlases that have been used so far.</summary>
     internal IEnumerable<Atlas> Atlases => atlases.Values.OfType<Atlas>();
 
     /// <summary>Adds a folder to look in. Later ones are asked first, so that a file can stand in for another.</summary>

@@ -29,19 +29,19 @@ public sealed class Routine
         steps.Push(first);
     }
 
-    /// <summary>What the step goes by that is being taken: the clock of its routine's host.</summary>
+    /// <summary>The clock of the routine that is taking a step at the moment: that of its host.</summary>
     public static Clock ClockOfStep => (_stepping ?? throw new InvalidOperationException("No routine is taking a step")).clock;
 
     public bool IsRunning => !stopped && steps.Count > 0 && host.IsAlive && host.Object.Activation == activation;
 
-    /// <summary>Whether an exception has ended it. Whatever waits for its work has to do without.</summary>
+    /// <summary>Whether an exception has ended the routine, so that its work is not done.</summary>
     public bool HasFailed { get; private set; }
 
     internal Component Host => host;
 
     internal bool IsWaitingForTime => waitingFor is Wait { What: Wait.Kind.Seconds };
 
-    /// <summary>Ends the routine here; one that is just running ends after its step.</summary>
+    /// <summary>Ends the routine at once, or after its step if it is just taking one.</summary>
     public void Stop()
     {
         stopped = true;
@@ -58,11 +58,11 @@ public sealed class Routine
         if (!IsRunning) PutAway();
     }
 
-    /// <summary>Has every step that has not come to its end run what it keeps for then.</summary>
+    /// <summary>Runs the <c>finally</c> and <c>using</c> of all steps that have not come to their end.</summary>
     internal void PutAway()
     {
         if (isStepping) return;
-        // What one step does at its end may bring others here again, and the next step has to wait for it.
+        // The end of a step may call this method again. That call returns at once, and the next step ends after this one.
         isStepping = true;
         while (steps.TryPop(out var step))
         {
@@ -76,7 +76,7 @@ public sealed class Routine
             }
         }
 
-        // Whoever keeps the routine to ask whether it runs keeps nothing else.
+        // A caller may keep an ended routine to ask whether it runs: that must not keep anything else in memory.
         waitingFor = null;
         isStepping = false;
     }
@@ -124,7 +124,7 @@ public sealed class Routine
         Log.Error($"A routine of {host} yielded {waitingFor}, which nobody can wait for", host);
     }
 
-    /// <summary>Whether the wait is over at this point of the frame.</summary>
+    /// <summary>Returns whether the wait is over at this point of the frame.</summary>
     internal bool IsDue(Wait.Kind? point)
     {
         var what = (waitingFor as Wait)?.What;

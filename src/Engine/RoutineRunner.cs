@@ -18,7 +18,7 @@ internal sealed class RoutineRunner
 
     public void StopAll(Component host)
     {
-        // What a routine does at its end may start another.
+        // A routine may start another one at its end: that one is not stopped.
         var count = routines.Count;
         for (var i = 0; i < count; i++)
         {
@@ -36,7 +36,7 @@ internal sealed class RoutineRunner
         return false;
     }
 
-    /// <summary>Has the routines whose host has just gone inactive do what they keep for their end.</summary>
+    /// <summary>Runs the <c>finally</c> and <c>using</c> of routines whose host has just become inactive.</summary>
     public void EndOrphans()
     {
         var count = routines.Count;
@@ -46,7 +46,10 @@ internal sealed class RoutineRunner
         }
     }
 
-    /// <summary>Resumes what waits for this point of the frame; without one, whatever waits for time, a condition or the next frame.</summary>
+    /// <summary>
+    /// Resumes the routines that wait for this point of the frame. If it is null, those that wait for time, a condition, another routine or the
+    /// next frame.
+    /// </summary>
     public void Resume(Wait.Kind? point)
     {
         var count = routines.Count;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.Engine;
 
-/// <summary>A scene on its way into the world, beside those that are there already.</summary>
+/// <summary>A scene that is being loaded, beside those that are there already.</summary>
 public sealed class SceneLoad
 {
     /// <summary>The progress at which everything is built and only activation is left.</summary>
@@ -24,10 +24,10 @@ public sealed class SceneLoad
 
     public bool IsDone { get; private set; }
 
-    /// <summary>Hold this back to keep a built scene waiting.</summary>
+    /// <summary>Set this to false to keep a finished scene inactive.</summary>
     public bool MayActivate { get; set; } = true;
 
-    /// <summary>The routine that builds and activates; whoever loads the scene runs it.</summary>
+    /// <summary>The routine that builds and activates the scene. <see cref="World.Load"/> starts it.</summary>
     internal IEnumerator Run()
     {
         foreach (var progress in scene.Build(Root))
@@ -43,7 +43,10 @@ public sealed class SceneLoad
         IsDone = true;
     }
 
-    /// <summary>Somebody waits for the scene: a calm world would play its few frames at a quarter of their speed.</summary>
+    /// <summary>
+    /// Waits for the next frame, and keeps all frames coming meanwhile: a calm game would play only one in four, and the player waits for the
+    /// scene.
+    /// </summary>
     private object? NextFrame()
     {
         Root.World.Stage.NoteMotion();

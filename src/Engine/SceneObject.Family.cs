@@ -1,6 +1,6 @@
 namespace Faceoff.Engine;
 
-/// <content>What the object hangs under, and what hangs under it.</content>
+/// <content>The object's parent and children.</content>
 public sealed partial class SceneObject
 {
     private readonly List<SceneObject> children = [];
@@ -9,7 +9,7 @@ public sealed partial class SceneObject
 
     public IReadOnlyList<SceneObject> Children => children;
 
-    /// <summary>The place among those that hang under the same object.</summary>
+    /// <summary>The object's place among the children of its parent.</summary>
     public int SiblingIndex
     {
         get => Siblings.IndexOf(this);

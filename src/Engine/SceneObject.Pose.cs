@@ -34,7 +34,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Degrees, as they were written, each brought into 0 to 360.</summary>
+    /// <summary>In degrees, as they were set, but each wrapped into 0 to 360.</summary>
     public Vector3 LocalAngles
     {
         get => localAngles;
@@ -100,7 +100,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Counts up with every move of the object or of one above it, so that whoever keeps derived values knows when they are old.</summary>
+    /// <summary>Counts up with every move of the object or of one above it, so that values derived from its pose can be recognised as old.</summary>
     public int PoseVersion { get; private set; }
 
     public Vector3 ToWorldPoint(Vector3 local) => Vector3.Transform(local, ToWorld);
@@ -126,7 +126,7 @@ public sealed partial class SceneObject
     private void MarkMoved()
     {
         PoseVersion++;
-        // Whoever is marked already has marked everything below, and nothing there has been read since.
+        // An object that is marked already has marked all below it, and none of them has been read since.
         if (moved) return;
         moved = true;
         foreach (var child in children) child.MarkMoved();

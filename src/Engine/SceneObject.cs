@@ -36,7 +36,7 @@ public sealed partial class SceneObject
     public string Name { get; set; }
     public Layer Layer { get; set; }
 
-    /// <summary>What the object and all below it go by: the clock of the object above, up to the world's, unless it has been given one.</summary>
+    /// <summary>The clock of the object and all below it. Without one of its own, the object uses that of its parent, up to the world's.</summary>
     public Clock Clock
     {
         get => field ?? Parent?.Clock ?? World.Clock;
@@ -46,10 +46,10 @@ public sealed partial class SceneObject
     /// <summary>False once the object has been destroyed.</summary>
     public bool IsAlive { get; private set; } = true;
 
-    /// <summary>Alive, and of the run that is played now. What a static field holds may be left over from an earlier one.</summary>
+    /// <summary>Whether the object is alive and belongs to the current run of the game. A static field may still hold one of an earlier run.</summary>
     public bool IsOfThisRun => IsAlive && World == World.Current;
 
-    /// <summary>The object's own switch. Callbacks it sets off run before the assignment returns.</summary>
+    /// <summary>Whether the object itself is switched on. The callbacks that a change triggers run before the assignment returns.</summary>
     public bool IsActive
     {
         get => isActive;
@@ -94,7 +94,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The component that must be there.</summary>
+    /// <summary>Returns the first component of this kind; throws if there is none.</summary>
     public T Require<T>()
         where T : class => Get<T>() ?? throw new InvalidOperationException($"{this} has no {typeof(T).Name}");
 
@@ -161,7 +161,7 @@ public sealed partial class SceneObject
         ArrayPool<Component>.Shared.Return(copy, clearArray: true);
     }
 
-    /// <summary>Ends the object and everything below it, now.</summary>
+    /// <summary>Destroys the object and everything below it at once.</summary>
     public void Destroy()
     {
         if (!IsAlive) return;
@@ -216,7 +216,7 @@ public sealed partial class SceneObject
         ForEach(children, static child => child.TellActivity());
     }
 
-    /// <summary>Visits those that there are now, whatever the visits do to the list.</summary>
+    /// <summary>Visits the items that the list has now, even if the visits change it.</summary>
     private static void ForEach<T>(List<T> list, Action<T> visit)
         where T : class
     {

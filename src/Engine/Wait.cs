@@ -34,8 +34,8 @@ public sealed class Wait
     /// <summary>Until the condition holds; it is tested once a frame, first on the next one.</summary>
     public static Wait Until(Func<bool> condition) => new(Kind.Condition, 0f, condition);
 
-    /// <summary>Until something that calls back when it is done has done so; that may be at once.</summary>
-    /// <param name="begin">Begins it, and hands it what to call.</param>
+    /// <summary>Waits for something that calls back when it is done, which may be at once.</summary>
+    /// <param name="begin">Begins what is waited for, and gets the callback that ends the wait.</param>
     public static IEnumerator For(Action<Action> begin)
     {
         var isDone = false;

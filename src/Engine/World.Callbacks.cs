@@ -1,6 +1,6 @@
 namespace Faceoff.Engine;
 
-/// <content>Who is called in each frame.</content>
+/// <content>The components that are called in each frame.</content>
 public sealed partial class World
 {
     private readonly List<Component> newcomers = [];
@@ -9,7 +9,7 @@ public sealed partial class World
     private readonly List<Component> lateUpdates = [];
     private readonly List<Component> guis = [];
 
-    /// <summary>Takes a freshly created component into the lists of those it wants to hear from.</summary>
+    /// <summary>Adds a new component to the lists for the callbacks that it overrides.</summary>
     internal void Register(Component component)
     {
         if ((component.Callbacks & Callbacks.Update) != 0) updates.Add(component);
@@ -49,7 +49,7 @@ public sealed partial class World
                 continue;
             }
 
-            // One that was disabled meanwhile comes back here when it is enabled.
+            // A component that was disabled meanwhile comes back to this list when it is enabled.
             component.AwaitsStart = false;
             if (!component.IsRunning) continue;
             component.Started = true;

@@ -32,10 +32,10 @@ public sealed partial class World
         Latest = this;
     }
 
-    /// <summary>The world of this run. The latest one made counts.</summary>
+    /// <summary>The world of this run of the game: the latest one made.</summary>
     public static World Current => Latest ?? throw new InvalidOperationException("There is no world yet");
 
-    /// <summary>The same; none before the first is made.</summary>
+    /// <summary>The latest world; null before the first one is made.</summary>
     public static World? Latest { get; private set; }
 
     /// <summary>What the game runs on: screen, pointer, keyboard.</summary>
@@ -44,7 +44,7 @@ public sealed partial class World
     /// <summary>The player's clock. Objects go by it, unless one above them has a <see cref="SceneObject.Clock"/> of its own.</summary>
     public Clock Clock { get; } = new();
 
-    /// <summary>Chance for whatever need not be alike for all players: looks, sounds, bots. A seeded one makes a run repeatable.</summary>
+    /// <summary>The source of chance for all that may differ from player to player: looks, sounds, bots. A seeded one makes a run repeatable.</summary>
     public Random Random { get; set; } = Random.Shared;
 
     public Resources Resources { get; } = new();
@@ -60,16 +60,16 @@ public sealed partial class World
     /// <summary>The cameras, and the panels before them.</summary>
     public Stage Stage { get; }
 
-    /// <summary>Who is under the pointer, pressed or selected.</summary>
+    /// <summary>Sends the pointer's events to objects, and knows which of them is under the pointer, pressed or selected.</summary>
     public InputRouter Router { get; }
 
     /// <summary>The controls of the debug pages.</summary>
     public GuiCanvas Gui { get; }
 
-    /// <summary>Raised before anything is destroyed on the way out.</summary>
+    /// <summary>Whether the game is ending. Set before anything is destroyed.</summary>
     public bool IsQuitting { get; private set; }
 
-    /// <summary>How soon somebody would miss the next frame. What the player does, and what other threads send, never waits.</summary>
+    /// <summary>How soon the next frame is needed for smooth motion. The player's input and messages from other threads never wait.</summary>
     public Pace Pace => messages.IsEmpty && !Machine.Pointer.IsInUse && !Machine.Keyboard.IsInUse ? Stage.Pace : Pace.Quick;
 
     internal RoutineRunner Routines { get; } = new();
@@ -80,7 +80,7 @@ public sealed partial class World
     /// <summary>Lets an engine service take part in every frame.</summary>
     public void At(FramePhase phase, Action run) => services.Add((phase, run));
 
-    /// <summary>Has a plain object end together with the world, in its place in the order of creation.</summary>
+    /// <summary>Disposes of a plain object when the world ends, at its place in the order of creation.</summary>
     public void EndWithWorld(IDisposable singleton) => singletons.Add((NextSerial(), singleton.Dispose));
 
     /// <summary>Plays one frame.</summary>
@@ -109,7 +109,7 @@ public sealed partial class World
         ForgetRetired();
     }
 
-    /// <summary>Calls the immediate-mode callbacks; whoever owns the controls' canvas decides when.</summary>
+    /// <summary>Calls the immediate-mode callbacks. The canvas of the controls decides when.</summary>
     public void CallGui() => Call(guis, static component => component.OnGui());
 
     public void Pause(bool paused)
@@ -150,7 +150,7 @@ public sealed partial class World
 
     private void Serve(FramePhase phase)
     {
-        // A service may bring in another.
+        // A service may add another one.
         for (var i = 0; i < services.Count; i++)
         {
             if (services[i].Phase == phase) Guard(services[i].Run);
