@@ -3,7 +3,7 @@ using Faceoff.Engine.Device;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>A stick that is wherever the player presses the screen, and points to where the finger has moved from there.</summary>
+/// <summary>An on-screen stick. It begins wherever the player presses the screen, and points to where the finger has moved from there.</summary>
 public abstract class AbstractAnalogStickBase : Component
 {
     private Vector2 firstTouchPixelPos;

@@ -19,7 +19,7 @@ public abstract class AbstractUIListElement : PoolObject, IDepth, IChangeLayer, 
 
     public abstract DraggableUIListElement DraggableElement { get; }
 
-    /// <summary>What is heard while it is dragged.</summary>
+    /// <summary>The name of the sound that is heard while the element is dragged.</summary>
     protected abstract string SoundName { get; }
 
     public virtual void SetDepth(int depth) => Panel.Depth = depth;
@@ -30,7 +30,7 @@ public abstract class AbstractUIListElement : PoolObject, IDepth, IChangeLayer, 
 
     public virtual void OnDragStart() => DraggableElement.StartDrag();
 
-    /// <summary>Tells whoever listens, who may still decide whether the element goes back.</summary>
+    /// <summary>Calls the listeners first, as they may still decide whether the element goes back.</summary>
     public virtual void OnDragEnd()
     {
         if (!DraggableElement.IsBeingDragged) return;
@@ -44,7 +44,7 @@ public abstract class AbstractUIListElement : PoolObject, IDepth, IChangeLayer, 
 
     public override void Despawn()
     {
-        // Who spawns it next listens anew.
+        // The next user of this pooled element registers its own listeners.
         onDragEnd = null;
         base.Despawn();
     }

@@ -2,7 +2,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Has another object take a click on its own as if it had been clicked itself.</summary>
+/// <summary>Passes each click on its object to another object, as if that had been clicked.</summary>
 public sealed class ClickForwarder : Component, IClickHandler
 {
     public SceneObject target { get; set; } = null!;

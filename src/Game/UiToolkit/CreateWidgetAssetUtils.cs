@@ -9,7 +9,7 @@ public static class CreateWidgetAssetUtils
 {
     public static int GetTextLineCount(string text) => 1 + text.Count('\n');
 
-    /// <summary>The characters of the longest line.</summary>
+    /// <summary>Returns the number of characters in the longest line.</summary>
     public static int GetMaxHorizontalCharCount(string text)
     {
         var longest = 0;

@@ -5,8 +5,8 @@ using Faceoff.Engine.Device;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// Lets a view follow the pointer while the player drags it: it trails a little, tilts with the movement, grows towards the lower edge of the
-/// screen, and is heard. The view owns it and tells it when a drag begins and ends. A drag can also be played by script.
+/// Moves a view while the player drags it: the view trails behind the pointer a little, tilts with the movement, grows towards the lower edge
+/// of the screen, and makes a sound. The view owns this object, and calls it when a drag begins and ends. A drag can also be played by script.
 /// </summary>
 public abstract class DraggableObject<T>
     where T : Component
@@ -41,24 +41,26 @@ public abstract class DraggableObject<T>
 
     protected DraggableObject(T dragObject, string soundName) => Init(dragObject, soundName);
 
-    /// <summary>When it is let go, the view glides back to where it was.</summary>
+    /// <summary>Whether the view glides back to where it was when the player lets it go.</summary>
     public bool goBackToInitPosition { get; set; }
 
     public float timeToGoBack { get; protected set; } = 0.5f;
 
-    /// <summary>The view hangs under <see cref="newParentWhileDragging"/> during the drag.</summary>
+    /// <summary>Whether the view hangs under <see cref="newParentWhileDragging"/> during the drag.</summary>
     public bool autoChangeParent { get; set; }
 
     public SceneObject? newParentWhileDragging { get; set; }
 
     public bool IsBeingDragged { get; private set; }
 
-    /// <summary>Dragged, or on its way back. Until that is over no new drag begins.</summary>
+    /// <summary>Whether the view is dragged or on its way back. No new drag begins before that is over.</summary>
     public bool isStillAnimating { get; private set; }
 
     public virtual bool canBeDragged { get; set; } = true;
 
-    /// <summary>Where the player drags the view, or let go of it. It trails behind, and a quick hand lets go before it is there.</summary>
+    /// <summary>
+    /// The point to which the player drags the view, or at which it was let go. The view trails behind, and may not have arrived there yet.
+    /// </summary>
     public Vector3 Aim => MathUtils.mainCamera.ScreenToWorld(new(pointerPixelPos, 0f));
 
     protected T dragObject { get; private set; } = null!;
@@ -82,7 +84,7 @@ public abstract class DraggableObject<T>
         dragging = dragObject.StartRoutine(Drag());
     }
 
-    /// <summary>Ends a drag; without one nothing happens.</summary>
+    /// <summary>Ends the drag, if there is one.</summary>
     public void StopDrag(Action? onComplete)
     {
         if (!IsBeingDragged) return;
@@ -102,8 +104,8 @@ public abstract class DraggableObject<T>
     /// <summary>Plays a drag along a straight line.</summary>
     /// <param name="fromPos">Where the pointer would be at first, in pixels.</param>
     /// <param name="toPos">Where it would be at last.</param>
-    /// <param name="time">The seconds between.</param>
-    /// <param name="onArriveToPos">Called there.</param>
+    /// <param name="time">The seconds that the way takes.</param>
+    /// <param name="onArriveToPos">Called when the pointer would be at its last place.</param>
     /// <param name="onComplete">Called when the view has been let go and come to rest.</param>
     public void SimulateDrag(Vector2 fromPos, Vector2 toPos, float time, Action? onArriveToPos, Action? onComplete)
     {
@@ -152,7 +154,7 @@ public abstract class DraggableObject<T>
         draggingSound = null;
         var view = dragObject.Object;
         view.LocalPosition = view.LocalPosition with { Z = zBeforeDrag };
-        // The menu may have left before the view was back in its place there.
+        // Puts the view back exactly: its menu may have moved away while the view glided.
         if (goBackToInitPosition && view.Parent == initParent) (view.LocalPosition, view.LocalRotation, view.LocalScale) = (initLocal.Position, initLocal.Rotation, initScale);
         isStillAnimating = false;
     }
@@ -164,7 +166,7 @@ public abstract class DraggableObject<T>
 
     private static float Decay(float momentum, float step) => MathF.Abs(momentum) <= step ? 0f : momentum - MathF.CopySign(step, momentum);
 
-    /// <summary>Lasts until the view is back at rest; one that is put away before that is let go.</summary>
+    /// <summary>Runs until the view is back at rest. If the view is hidden before that, the drag ends.</summary>
     private IEnumerator Drag()
     {
         isStillAnimating = IsBeingDragged = true;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Drags a card of the deck, unless the player is just looking at one of them.</summary>
+/// <summary>Drags a card of the deck, unless one of them is just shown enlarged.</summary>
 public sealed class DraggableUIListActionCardIcon : DraggableUIListElement
 {
     public override bool canBeDragged

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Settles how many pictures a second a scene wants to be shown with.</summary>
+/// <summary>Sets the frame rate of a scene.</summary>
 public sealed class FrameRateSetter : Component
 {
     public int target { get; set; } = 60;

@@ -3,8 +3,8 @@ using Faceoff.Engine.Art;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// The pictures that players can choose from. The index of one is what players tell each other. The first gives way to the player's own
-/// photograph while he or she is logged in to the social network.
+/// The pictures that players can choose for themselves. Games send each other only the index of a picture. The player's own photograph takes
+/// the place of the first one while he or she is logged in to the social network.
 /// </summary>
 public sealed class IconsManager : HxInstanceMB<IconsManager>
 {
@@ -18,7 +18,7 @@ public sealed class IconsManager : HxInstanceMB<IconsManager>
 
     public Sprite GetSpriteByIndex(int index) => index == 0 && facebookProfilePicture is { } photograph ? photograph : icons[index];
 
-    /// <summary>A picture for somebody who has not chosen: any but the first, which is for the player's own photograph.</summary>
+    /// <summary>Returns a picture for a player who has not chosen one: any but the first, which is for the player's own photograph.</summary>
     public int GetRandomIndex(Random chance) => Count > 1 ? chance.Next(1, Count) : 0;
 
     protected override void OnCreate()
@@ -32,7 +32,7 @@ public sealed class IconsManager : HxInstanceMB<IconsManager>
     private void GetFaceBookProfilePicture(Notification note) =>
         FaceBookManager.Instance.GetFaceBookProfilePictureCurrentlyLoggedInUser(PhotographSize, PhotographSize, photograph =>
         {
-            // It may come after the player has gone.
+            // The photograph may arrive after the player has logged out.
             if (!FaceBookManager.IsLoggedIn) return;
             facebookProfilePicture = Sprite.Of(photograph);
             NotificationCenter.Post(NotificationType.FB_DownloadedProfilePicture);

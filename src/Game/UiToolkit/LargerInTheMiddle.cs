@@ -2,13 +2,13 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Has whatever comes to the middle of a scrolled row grow.</summary>
+/// <summary>Enlarges the element that comes to the middle of a scrolled row.</summary>
 public sealed class LargerInTheMiddle : Component
 {
     private UiScrollView view = null!;
     private float step;
 
-    /// <summary>The size of the one in the middle; the others have their own.</summary>
+    /// <summary>The scale of the element in the middle. That of the others is 1.</summary>
     public float Scale { get; set; } = 1.34f;
 
     protected override void OnStart()

@@ -27,7 +27,7 @@ public sealed class SafeAreaHelper : HxInstanceMB<SafeAreaHelper>
 
     private SizeF ScreenSize => new(World.Machine.Screen.Width, World.Machine.Screen.Height);
 
-    /// <summary>Brings everything that stays in the safe area back there.</summary>
+    /// <summary>Moves everything that is pinned within the safe area to its place there, and scales it to fit.</summary>
     public void MoveAndScaleAnchors()
     {
         allUIAnchors.Clear();
@@ -43,7 +43,7 @@ public sealed class SafeAreaHelper : HxInstanceMB<SafeAreaHelper>
         anchor.Object.LocalScale = new(scale, scale, 1f);
     }
 
-    /// <summary>What things are scaled by to fit the safe area: the larger of its parts of the screen's width and height.</summary>
+    /// <summary>Returns the scale at which things fit the safe area: its part of the screen's width or that of the height, whichever is larger.</summary>
     public float AnchorScaleCalculateScale() => MathF.Max(SafeArea.Width / ScreenSize.Width, SafeArea.Height / ScreenSize.Height);
 
     public SafeAreaState GetState()

@@ -16,7 +16,7 @@ public class ScaleToFitOnDifferentAspectRatios : Component
 
     private static World? measured;
 
-    /// <summary>What things are scaled by on narrow screens; 1 on others.</summary>
+    /// <summary>The scale of things on screens narrower than the design; 1 on others.</summary>
     public static float SmallerAspectRatioScaleFactor
     {
         get
@@ -27,7 +27,7 @@ public class ScaleToFitOnDifferentAspectRatios : Component
         private set;
     } = 1f;
 
-    /// <summary>What things can be scaled by on wide screens; 1 on others.</summary>
+    /// <summary>The scale that things can have on screens wider than the design; 1 on others.</summary>
     public static float BiggerAspectRatioScaleFactor
     {
         get
@@ -38,7 +38,7 @@ public class ScaleToFitOnDifferentAspectRatios : Component
         private set;
     } = 1f;
 
-    /// <summary>The screen's shape against the design's, within what is supported.</summary>
+    /// <summary>The screen's aspect ratio compared with the design's, within what is supported.</summary>
     public static float AspectRatioDifference
     {
         get
@@ -64,7 +64,10 @@ public class ScaleToFitOnDifferentAspectRatios : Component
         BiggerAspectRatioScaleFactor = Factor(aspect, BIGGEST_SUPPORTED_ASPECT_RATIO, BIGGEST_SUPPORTED_SCALE_FACTOR);
     }
 
-    /// <summary>1 at the design's shape and on its other side, and the given factor from the given shape on.</summary>
+    /// <summary>
+    /// Returns 1 at the design's aspect ratio and the given factor at the extreme one. It changes evenly in between, and no further beyond
+    /// either.
+    /// </summary>
     private static float Factor(float aspect, float extreme, float factor) =>
         float.Lerp(1f, factor, Math.Clamp((aspect - DESIGN_ASPECT_RATIO) / (extreme - DESIGN_ASPECT_RATIO), 0f, 1f));
 }

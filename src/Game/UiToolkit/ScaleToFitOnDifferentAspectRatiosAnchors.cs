@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.UiToolkit;
 /// <summary>Makes everything that is pinned to the screen's sides below its object smaller on narrow screens.</summary>
 public sealed class ScaleToFitOnDifferentAspectRatiosAnchors : ScaleToFitOnDifferentAspectRatios
 {
-    /// <summary>What keeps its size, with all below it.</summary>
+    /// <summary>The objects that keep their size, with all below them.</summary>
     public SceneObject[] excludeParents { get; set; } = [];
 
     protected override void OnStart()

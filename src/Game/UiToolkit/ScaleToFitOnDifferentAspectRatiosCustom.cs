@@ -8,15 +8,15 @@ public sealed class ScaleToFitOnDifferentAspectRatiosCustom : ScaleToFitOnDiffer
     private Vector3 originalLocalPosition;
     private Vector3 originalLocalScale;
 
-    /// <summary>Whether the screen's shape is looked at only once. Whoever enables it again has it look once more.</summary>
+    /// <summary>Whether the object is placed only once, as the component then disables itself. Enabling it again places the object anew.</summary>
     public bool disableAfterStart { get; set; } = true;
 
-    /// <summary>Whether others have the first frame to place the object.</summary>
+    /// <summary>Whether it waits for a frame, so that other components place the object first.</summary>
     public bool waitAFrame { get; set; }
 
     public Vector3 biggerPositionOffset { get; set; }
 
-    /// <summary>Whether the screen's shape is the factor.</summary>
+    /// <summary>Whether the object is scaled by the screen's aspect ratio compared with the design's, instead of by a factor of its own.</summary>
     public bool biggerUseAspectRatioDifference { get; set; }
 
     public Vector3 biggerScaleFactor { get; set; } = Vector3.One;
@@ -38,7 +38,7 @@ public sealed class ScaleToFitOnDifferentAspectRatiosCustom : ScaleToFitOnDiffer
 
     protected override void OnStart()
     {
-        // It has been scaled already.
+        // The object was scaled when this component was enabled.
     }
 
     private void Resize()

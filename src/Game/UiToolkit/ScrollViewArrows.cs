@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>A scrolled row with an arrow on either side that goes on by one element, and round at the ends.</summary>
+/// <summary>A scrolled row with an arrow on either side. A click on an arrow goes on by one element, and from the last one to the first.</summary>
 public class ScrollViewArrows : ScrollViewExtension
 {
     private const float PageTime = 0.5f;
@@ -9,10 +9,13 @@ public class ScrollViewArrows : ScrollViewExtension
 
     public UIElementTransition? rightArrowUiElement { get; set; }
 
-    /// <summary>Told to which element an arrow leads. Whoever wants it to be the one that is looked at says so.</summary>
+    /// <summary>
+    /// Called with the index of the element to which an arrow leads. A listener that wants this element to count as the one looked at sets <see
+    /// cref="ScrollViewExtension.CurrentViewing"/>.
+    /// </summary>
     public Action<int>? onArrowClick { get; set; }
 
-    /// <summary>Whether the row moves when it is told to go on.</summary>
+    /// <summary>Whether the row can move to another element by an arrow or by <see cref="SpecificScroll"/>.</summary>
     public bool enabledArrows { get; set; } = true;
 
     public override void Show(bool centerOnCurrentViewing, Action? onComplete)

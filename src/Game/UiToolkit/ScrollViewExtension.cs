@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// A scrolled row of things that knows which of them the player looks at, and goes there. The scroll view stands at the middle of its parent
-/// while the first element is in view.
+/// A scrolled row that knows which of its elements the player looks at, and can move to any of them. The scroll view stands at the middle of
+/// its parent while the first element is in view.
 /// </summary>
 public class ScrollViewExtension : Component
 {
@@ -27,10 +27,10 @@ public class ScrollViewExtension : Component
     /// <summary>Whether the row or the things in it are just moving to their places.</summary>
     public bool movingElements => moves > 0;
 
-    /// <summary>The row has not been shown yet.</summary>
+    /// <summary>Whether the row has not been shown yet.</summary>
     protected bool justWokeUp { get; private set; } = true;
 
-    /// <summary>The element that is looked at. After the last comes the first. Nothing moves by this alone.</summary>
+    /// <summary>The index of the element that the player looks at. After the last comes the first. Setting it doesn't move the row.</summary>
     public int CurrentViewing
     {
         get => _currentViewing;
@@ -43,7 +43,7 @@ public class ScrollViewExtension : Component
         return value < 0 ? count - 1 : value >= count ? 0 : value;
     }
 
-    /// <param name="centerOnCurrentViewing">Shows what was looked at last rather than the first element.</param>
+    /// <param name="centerOnCurrentViewing">Whether to show the element that was looked at last instead of the first one.</param>
     /// <param name="onComplete">Called when the row is there.</param>
     public virtual void Show(bool centerOnCurrentViewing, Action? onComplete)
     {
@@ -85,7 +85,7 @@ public class ScrollViewExtension : Component
     /// <summary>Brings an element to where the first one stood at the start, or as near as the row's end lets it.</summary>
     /// <param name="index">Its place in the row.</param>
     /// <param name="isAnimated">Whether the row is seen moving there.</param>
-    /// <param name="time">For how many seconds.</param>
+    /// <param name="time">The seconds that the movement takes.</param>
     public void PositionOnSpecificElemnet(int index, bool isAnimated, float time = 0.5f)
     {
         scrollView.Panel.UpdateAnchors();
@@ -112,7 +112,7 @@ public class ScrollViewExtension : Component
         SetInteraction(startAsInterectable);
     }
 
-    /// <summary>Moves something of the row as a step of a routine.</summary>
+    /// <summary>Moves a part of the row as a step of a routine. <see cref="movingElements"/> is true meanwhile.</summary>
     protected IEnumerator Move(float time, MyTween.Ease ease, Action<float> onUpdate)
     {
         moves++;
@@ -138,7 +138,7 @@ public class ScrollViewExtension : Component
         var (start, end) = (scrollView.Object.LocalPosition, scrollView.Reachable(place));
         positioning = StartRoutine(Move(time, MyTween.Ease.Linear, part =>
         {
-            // Whoever takes hold of the row has it.
+            // The movement ends when the player takes hold of the row.
             if (scrollView.IsHeld) positioning?.Stop();
             else scrollView.MoveContentTo(Vector3.Lerp(start, end, part));
         }));

@@ -21,7 +21,7 @@ public class ScrollViewImproved : ScrollViewArrows
 
     /// <inheritdoc cref="AnimatedRepositionAtOnce(float,Action)"/>
     /// <param name="time">The seconds that it takes.</param>
-    /// <param name="finalScale">The size that they get on the way; they keep their own when there is none.</param>
+    /// <param name="finalScale">The scale that the elements get on the way; null to keep their own.</param>
     /// <param name="onComplete">Called when all are there.</param>
     public void AnimatedRepositionAtOnce(float time, float? finalScale, Action? onComplete)
     {
@@ -38,7 +38,7 @@ public class ScrollViewImproved : ScrollViewArrows
 
     /// <summary>Moves the elements to their places one after another.</summary>
     /// <param name="time">The seconds that all of them take together.</param>
-    /// <param name="finalScale">The size that they get on the way; they keep their own when there is none.</param>
+    /// <param name="finalScale">The scale that the elements get on the way; null to keep their own.</param>
     /// <param name="onComplete">Called when the last is there.</param>
     public void AnimatedRepositionRecusively(float time, float? finalScale, Action? onComplete)
     {

@@ -15,7 +15,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
     /// <summary>Holds the items and the empty places.</summary>
     public UIGridPlaceholder grid { get; set; } = null!;
 
-    /// <summary>Holds the slots behind them; made when it is first needed.</summary>
+    /// <summary>Holds the slots behind the items. Made when it is first needed.</summary>
     public UIGridExtended? slotBackgroundBackgroundGrid { get; set; }
 
     public Template? slotBackgroundPrefab { get; set; }
@@ -23,7 +23,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
     /// <summary>What each item is made from; it carries a <see cref="UIDragDropItemPlaceholder"/>.</summary>
     public Template? dragDropItemPrefab { get; set; }
 
-    /// <summary>Whether nobody needs the builder once the list stands.</summary>
+    /// <summary>Whether this component destroys itself once the list is filled.</summary>
     public bool destroyAfterInitialise { get; set; }
 
     public int MaxChildren
@@ -36,7 +36,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
 
     public List<SceneObject>? GetBackgroundChildList => slotBackgroundBackgroundGrid?.GetChildList();
 
-    /// <summary>Fills the list. Each piece is shown to its callback, with its number, counted from 0.</summary>
+    /// <summary>Fills the list. Each slot, empty place and item is passed to its callback, with its number, counted from 0.</summary>
     public void Initialise(
         int numSlotBackgrounds, Action<int, SceneObject>? onCreateSlotBackground, int numPlaceholders,
         Action<int, UIDragDropItemPlaceholder>? onCreatePlaceholder, int numDragDropItems, Action<int, UIDragDropItemPlaceholder>? onCreateDragDropItem)
@@ -72,15 +72,15 @@ public sealed class ScrollViewPlaceholderExtension : Component
         if (destroyAfterInitialise) Destroy();
     }
 
-    /// <summary>Gives everything back to the pools and forgets who listened.</summary>
+    /// <summary>Gives all pieces back to the pools and removes the listeners.</summary>
     public void Reset()
     {
         grid.ClearOnDragDropItemAddedCallbacks();
         grid.ClearOnDragDropItemRemovedCallbacks();
-        // What the player has in hand belongs to the list as well.
+        // An item that the player is just dragging belongs to the list as well.
         if (World.Router.Pressed?.Get<UIDragDropItemPlaceholder>() is { } held && held.CurrentGrid == grid) held.StopDragging(surface: null);
         var pieces = new List<PoolObject>();
-        // Its menu may be gone already.
+        // The menu may be hidden already, so inactive pieces count as well.
         Object.CollectAll(pieces, below: true, includeInactive: true);
         foreach (var piece in pieces) piece.Despawn();
     }

@@ -20,7 +20,9 @@ public sealed class UIAccordion : Component
     private Routine? layout;
     private float checkWithinBoundsTime;
 
-    /// <summary>Called when the player has a drawer open or close, in every frame of that, and when it is done.</summary>
+    /// <summary>
+    /// Called when the player opens or closes a drawer (onStart), in every frame while it moves (onUpdate), and when it is done (onComplete).
+    /// </summary>
     public Action? onStart { get; set; }
 
     /// <inheritdoc cref="onStart"/>
@@ -46,7 +48,7 @@ public sealed class UIAccordion : Component
     /// <summary>The drawer that was moved last, or -1.</summary>
     public int currentAccordionID { get; private set; } = -1;
 
-    /// <summary>What the whole list takes up now.</summary>
+    /// <summary>The height of the whole list at the moment.</summary>
     public float Height
     {
         get
@@ -98,7 +100,7 @@ public sealed class UIAccordion : Component
         if (elements.Count > 0) Object.Get<UICenterOnChildExtra>()?.CenterOn(elements[0].Object.Position, immediate);
     }
 
-    /// <summary>Lets the player press the headers, or not. They keep their looks: a list that turned to stone at each press would flicker.</summary>
+    /// <summary>Sets whether the player can press the headers. Their look stays the same: a list that turned to stone at each press would flicker.</summary>
     public void EnableButtons(bool enable)
     {
         foreach (var info in accordionInfo) info.openButton.Object.Require<BoxCollider>().Enabled = enable;
@@ -138,7 +140,7 @@ public sealed class UIAccordion : Component
         if (checkWithinBoundsTime <= 0f) return;
         checkWithinBoundsTime -= Clock.Delta;
         scrollview.UpdateScrollBars();
-        // Not every header can come to the middle: what still pulls it there ends with the movement.
+        // Not every header can come to the middle. Once the drawer is at rest, nothing pulls the list there any more.
         if (scrollview.RestrictWithinBounds(instant: true) && checkWithinBoundsTime <= 0f) scrollview.Stop();
     }
 

@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// The part of an accordion under one of its headers. What is in it hangs still below its upper edge; it opens by moving the window of its own
-/// panel down over that.
+/// The part of an accordion under one of its headers. Its content doesn't move: the drawer opens by moving the window of its own panel down
+/// over the content.
 /// </summary>
 public sealed class UIAccordionDrawer : Component
 {
@@ -14,13 +14,13 @@ public sealed class UIAccordionDrawer : Component
     private Routine? movement;
     private float closedCentreY;
 
-    /// <summary>Told when it begins to open and to close, and whether it does so at once.</summary>
+    /// <summary>Called when the drawer begins to open (onOpen) or to close (onClose), and told whether it does so at once.</summary>
     public Action<bool>? onOpen { get; set; }
 
     /// <inheritdoc cref="onOpen"/>
     public Action<bool>? onClose { get; set; }
 
-    /// <summary>Open, or on the way there.</summary>
+    /// <summary>Whether the drawer is open or just opening.</summary>
     public bool IsOpen { get; private set; }
 
     public bool IsMoving => movement is { IsRunning: true };
@@ -47,7 +47,7 @@ public sealed class UIAccordionDrawer : Component
 
     public void Open(bool immediate, Action? onStart, Action? onUpdate, Action? onComplete)
     {
-        // What there is to see may have changed while it was closed.
+        // The content may have changed while the drawer was closed.
         RepositionChildren();
         IsOpen = panel.Enabled = true;
         onStart?.Invoke();
@@ -67,7 +67,7 @@ public sealed class UIAccordionDrawer : Component
         onClose?.Invoke(immediate);
     }
 
-    /// <summary>Stacks what is in the drawer and active.</summary>
+    /// <summary>Stacks the active elements of the drawer.</summary>
     public void RepositionChildren()
     {
         var y = 0f;
@@ -90,7 +90,7 @@ public sealed class UIAccordionDrawer : Component
         RepositionChildren();
     }
 
-    /// <summary>Makes the window as high as what is in the drawer, and leaves it over that if it is open.</summary>
+    /// <summary>Makes the window as high as the drawer's content, and leaves it over the content if the drawer is open.</summary>
     private void FitWindow()
     {
         panel.Height = OpenSizeY;

@@ -1,13 +1,13 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Takes part in the layout of an accordion or of one of its drawers. Its object's own place is the middle of its upper edge.</summary>
+/// <summary>Takes part in the layout of an accordion or of one of its drawers. The position of its object is the middle of its upper edge.</summary>
 public sealed class UIAccordionElement : Component
 {
     public float sizeY { get; set; }
 
-    /// <summary>Where it stood when the accordion began to make room.</summary>
+    /// <summary>The y position from which the element moves when the accordion makes room.</summary>
     internal float movesFrom { get; set; }
 
-    /// <summary>The height it takes up now: a drawer's, if it is one.</summary>
+    /// <summary>The height that the element takes up now. For a drawer, it is that of its content while it is open, and else 0.</summary>
     public float SizeY => Object.Get<UIAccordionDrawer>()?.SizeY ?? sizeY;
 }

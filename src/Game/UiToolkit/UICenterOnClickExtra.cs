@@ -13,7 +13,7 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
 
     public void OnClick()
     {
-        // Whoever goes along the list clicks on at one place, where another thing is each time.
+        // A player who goes through the list clicks again and again at one place, where another element has come each time: every click counts.
         World.Router.ForgetClick();
         Center(scrollImmediately);
     }
@@ -21,14 +21,14 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
     public void Center(bool immediate)
     {
         if (Object.GetInParents<UiScrollView>() is not { } list) return;
-        // A row that always rests on one of its things has to hear which one it is.
+        // A row that always rests on one of its elements has to be told which one it is.
         if (!immediate && Object.Parent?.Get<UiCenterOnChild>() is { } row)
         {
             row.CenterOn(Object);
             return;
         }
 
-        // A list within a list is the one to move.
+        // A helper that belongs to an outer list would move that one.
         if (Object.GetInParents<UICenterOnChildExtra>() is { Enabled: true } centring && centring.Object.GetInParents<UiScrollView>() == list)
         {
             centring.CenterOn(Object.Position, immediate);

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// A thing that the player drags between grids, such as a saying; or the empty place that it leaves behind, which shows nothing and can only
-/// be moved together with the list.
+/// An item that the player drags between grids, such as a saying. Or the empty place that it leaves behind, which shows nothing, but by which
+/// the player can scroll the list.
 /// </summary>
 public sealed class UIDragDropItemPlaceholder : UiDragDropItem
 {
@@ -25,10 +25,10 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
     private UIGridPlaceholder? previousGrid;
     private UIGridPlaceholder? currentGrid;
 
-    /// <summary>The grid below the item that has just made room for it.</summary>
+    /// <summary>The grid under the dragged item, which has made room for it.</summary>
     private UIGridPlaceholder? visitedGrid;
 
-    /// <summary>What the item stands for in its owner's list. A place bears the number of the item that it is kept for.</summary>
+    /// <summary>The item's number in its owner's list. An empty place has the number of the item for which it is kept.</summary>
     public int index { get; set; } = -1;
 
     public bool IsPlaceHolder { get; set; }
@@ -43,11 +43,11 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
     /// <summary>Whether the last drop brought it to another grid.</summary>
     public bool ChangedGrid => currentGrid != previousGrid;
 
-    /// <summary>Keeps a place in a grid.</summary>
+    /// <summary>Makes an empty place in a grid.</summary>
     /// <param name="parent">The grid's object.</param>
     /// <param name="index">The number of the item that the place is for.</param>
     /// <param name="grid">The grid.</param>
-    /// <param name="collider">Where the list can be moved by the place: as by this.</param>
+    /// <param name="collider">The collider whose size the place takes over, so that the player can scroll the list by it; null for none.</param>
     public static UIDragDropItemPlaceholder createPlaceholder(SceneObject parent, int index, UIGridPlaceholder grid, BoxCollider? collider)
     {
         var place = Pool.Get(PlaceholderPrefab, PoolSize).Spawn(parent).Object;
@@ -95,7 +95,7 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
         }
 
         grid.AddChildPlaceholder(this, surface);
-        // One that has to go back doesn't take the nearest place there, but its own: just before what has moved up to it meanwhile.
+        // An item that has to go back takes its own place there, not the nearest one. It lands just before an item that has moved up to that place meanwhile.
         if (currentGrid != target) UiSpring.Begin(Object, placeInGrid + new Vector3(-1f, 1f, 0f), WayHome);
     }
 
@@ -111,7 +111,7 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
         visitedGrid = null;
     }
 
-    /// <summary>The grid that takes what is dropped on a thing, if it does take it.</summary>
+    /// <summary>Returns the grid that takes an item dropped on this object; null if there is none, or no room in it.</summary>
     private static UIGridPlaceholder? GridOf(SceneObject? surface) =>
         surface?.GetInParents<UIDragDropContainerPlaceholder>()?.reparentGridTarget is { } grid && (grid.IsEnoughSpaceForNewChild() || grid.replaceIfFull)
             ? grid

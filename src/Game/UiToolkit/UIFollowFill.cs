@@ -17,7 +17,7 @@ public sealed class UIFollowFill : Component
 
     public SceneObject childFollowingFill { get; set; } = null!;
 
-    /// <summary>The fill at which the edge has come all the way.</summary>
+    /// <summary>The sprite's fill at which the edge has come all the way.</summary>
     public float maxPercentage { get; set; } = 1f;
 
     /// <summary>The part of the way that is left out at its end.</summary>

@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// A grid that the player fills by hand. It holds so many things and no more, can keep the places of those that are elsewhere, and makes room
-/// for one that is dragged over it. Where a thing goes is a matter of the grid's sorting, not of the cell it is dropped on.
+/// A grid that the player fills by hand. It can limit the number of its items, keep the places of those that were dragged out, and make room
+/// for one that is dragged over it. The grid's sorting decides where an item goes, not the cell on which it is dropped.
 /// </summary>
 public sealed class UIGridPlaceholder : UIGridExtended
 {
@@ -17,7 +17,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
     /// <summary>Whether an item that is dragged out leaves its place free until it comes back.</summary>
     public bool leavePlaceholderOnDrag { get; set; }
 
-    /// <summary>How many things and places the grid holds; 0 is no limit.</summary>
+    /// <summary>The most items and empty places that the grid holds; 0 is no limit.</summary>
     public int maxChildren { get; set; }
 
     /// <summary>Whether an item that is dropped on a full grid takes the place of the one below it, which goes to <see cref="replacementGrid"/>.</summary>
@@ -25,7 +25,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
 
     public UIGridPlaceholder? replacementGrid { get; set; }
 
-    /// <summary>Whether another thing may come. The place that an item has left is not its only way back.</summary>
+    /// <summary>Returns whether there is room for another item. If dragged items leave their places free, one such place doesn't count.</summary>
     public bool IsEnoughSpaceForNewChild() => maxChildren < 1 || CountWithoutRoom() < maxChildren + (leavePlaceholderOnDrag ? 1 : 0);
 
     /// <summary>Takes in an item that the player has let go, or has it go back to where it came from.</summary>
@@ -34,7 +34,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
     public void AddChildPlaceholder(UIDragDropItemPlaceholder dragDropItem, SceneObject? surface)
     {
         if (!IsEnoughSpaceForNewChild() && replaceIfFull) Displace(surface);
-        // Where an item came from there is room for it, whatever has come in since.
+        // If this grid is full, the item goes back to the grid that it came from, which always takes it.
         var target = IsEnoughSpaceForNewChild() ? this : dragDropItem.CurrentGrid ?? this;
         target.Take(dragDropItem);
     }
@@ -51,17 +51,17 @@ public sealed class UIGridPlaceholder : UIGridExtended
 
     public void OnDragDropItemRemoved(UIDragDropItemPlaceholder dragDropItem) => onRemove?.Invoke(dragDropItem);
 
-    /// <summary>Has somebody told of each item that the player puts into the grid.</summary>
+    /// <summary>Adds a callback for each item that the player puts into the grid.</summary>
     public void AddOnDragDropItemAddedCallback(Action<UIDragDropItemPlaceholder> callback) => onAdd += callback;
 
-    /// <summary>Has somebody told of each item that the player takes out of the grid.</summary>
+    /// <summary>Adds a callback for each item that the player takes out of the grid.</summary>
     public void AddOnDragDropItemRemovedCallback(Action<UIDragDropItemPlaceholder> callback) => onRemove += callback;
 
     public void ClearOnDragDropItemAddedCallbacks() => onAdd = null;
 
     public void ClearOnDragDropItemRemovedCallbacks() => onRemove = null;
 
-    /// <summary>Has the things in the grid move apart for an item that is held over them.</summary>
+    /// <summary>Moves the items in the grid apart for one that is held over them.</summary>
     public void MakeRoom(UIDragDropItemPlaceholder dragged)
     {
         if (room is null && !IsEnoughSpaceForNewChild()) return;
@@ -80,7 +80,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
         IsPending = true;
     }
 
-    /// <summary>Has them move together again: the item has gone on.</summary>
+    /// <summary>Moves the items together again, as the dragged one has gone on.</summary>
     public void CloseRoom()
     {
         if (room is null) return;
@@ -114,7 +114,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
         return null;
     }
 
-    /// <summary>Has the item that another one was dropped on make way for it.</summary>
+    /// <summary>Sends the item on which another one was dropped to <see cref="replacementGrid"/>.</summary>
     private void Displace(SceneObject? surface)
     {
         HxDebug.Assert(replacementGrid is not null, "if 'replaceIfFull' is true, 'replacementGrid' must be set");

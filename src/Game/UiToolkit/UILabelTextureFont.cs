@@ -15,7 +15,7 @@ public sealed class UILabelTextureFont : UiLabel
 
     public float effectiveTextBoxHeight => isLimitedTextBox ? limitTextBox.Y : Height;
 
-    /// <summary>Has the pictures of the present text fill the room: across it, unless there are too many lines for that.</summary>
+    /// <summary>Makes the pictures of the present text as large as there is room: they fill its width, unless there are too many lines for that.</summary>
     public void FitText()
     {
         HxDebug.AssertSF(

@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// How an icon comes, falls into its slot and vanishes. It can't be dragged on the last two ways. If the list closes meanwhile, the icon is at
-/// once where it was going.
+/// The animations with which an icon appears, falls into its slot and vanishes. During the last two it can't be dragged. If the list closes
+/// meanwhile, the icon is at once where it was going.
 /// </summary>
 public sealed class UIListElementAnimations(UIListElementBase iconObj)
 {
@@ -62,7 +62,7 @@ public sealed class UIListElementAnimations(UIListElementBase iconObj)
 
     private void Run(IEnumerator steps, Action? end)
     {
-        // In a list that nobody sees, nothing moves.
+        // In a hidden list no routine starts, so the icon is at once where it was going.
         if (iconObj.StartRoutine(Hold()) is null) End();
 
         IEnumerator Hold()

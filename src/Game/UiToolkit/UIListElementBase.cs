@@ -16,7 +16,7 @@ public class UIListElementBase : AbstractUIListElement
 
     public UiSprite bgSprite { get; set; } = null!;
 
-    /// <summary>Flashes over everything when the icon comes and goes.</summary>
+    /// <summary>The white sprite that flashes over the icon when it appears and when it vanishes.</summary>
     public UiSprite whiteWashSprite { get; set; } = null!;
 
     /// <summary>The slot that holds the icon, or -1.</summary>
@@ -24,7 +24,7 @@ public class UIListElementBase : AbstractUIListElement
 
     public bool IsDocked => DockedSlotIndex >= 0;
 
-    /// <summary>How large the icon is, and a little more, before it falls into its slot.</summary>
+    /// <summary>The scale of the icon before it falls into its slot. On its way there, the icon is a little larger still.</summary>
     public float ExpandedScale { get; } = 1.5f;
 
     public override DraggableUIListElement DraggableElement { get; } = new();
@@ -35,8 +35,8 @@ public class UIListElementBase : AbstractUIListElement
 
     /// <param name="spriteName">The picture.</param>
     /// <param name="spriteLocalPos">Which part of it shows.</param>
-    /// <param name="localizationKey">The name.</param>
-    /// <param name="bgColor">Tints the ground.</param>
+    /// <param name="localizationKey">The key of its name.</param>
+    /// <param name="bgColor">The colour of the background.</param>
     public void SetupIcon(string spriteName, Vector3 spriteLocalPos, string localizationKey, Color32 bgColor)
     {
         iconSprite.SpriteName = spriteName;

@@ -24,10 +24,10 @@ public class UIListElementSlotManager : Component, IChangeLayer
     /// <summary>Shows and hides the strip.</summary>
     public UIElementTransition screenView { get; set; } = null!;
 
-    /// <summary>Lies behind all slots, if there is one.</summary>
+    /// <summary>The background of all slots; null for none.</summary>
     public UiSprite? bgSprite { get; set; }
 
-    /// <summary>How much larger than all slots together that is.</summary>
+    /// <summary>How much larger the background is than all slots together.</summary>
     public float bgOffset { get; set; }
 
     public Template slotPrefab { get; set; } = null!;
@@ -46,7 +46,7 @@ public class UIListElementSlotManager : Component, IChangeLayer
         _ => -Vector3.UnitX,
     };
 
-    /// <summary>Makes the slots, unless the scene has them, and lays the ground behind them.</summary>
+    /// <summary>Makes the slots, unless the scene has them, and fits the background to them.</summary>
     public void Init()
     {
         if (cardSlots.Length == 0) cardSlots = [.. Enumerable.Range(0, numberOfSlots).Select(MakeSlot)];
@@ -101,7 +101,7 @@ public class UIListElementSlotManager : Component, IChangeLayer
         return slot;
     }
 
-    /// <summary>A corner of the strip, as its object sees it: the outer one of the first slot's and the last one's.</summary>
+    /// <summary>Returns a corner of the strip in its object's own space: the outermost of the corners of the first and the last slot.</summary>
     private Vector2 Corner(float x, float y)
     {
         var (first, last) = (Corner(cardSlots[0], x, y), Corner(cardSlots[^1], x, y));

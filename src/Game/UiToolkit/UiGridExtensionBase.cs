@@ -27,7 +27,7 @@ public class UiGridExtensionBase : Component
 
     public virtual void Init() => ReCountElements();
 
-    /// <summary>Takes notice of elements that have come or gone by other ways.</summary>
+    /// <summary>Counts the elements again, after some have come or gone by other ways than this component.</summary>
     public void ReCountElements() => numberOfElements = grid.Object.Children.Count;
 
     public Vector2 GetCellSize() => new(grid.CellWidth, grid.CellHeight);
@@ -36,7 +36,7 @@ public class UiGridExtensionBase : Component
     public List<SceneObject> GetChildList() => grid.GetChildList();
 
     /// <summary>Hangs elements into the grid.</summary>
-    /// <param name="toAdd">In the order in which they are to stand.</param>
+    /// <param name="toAdd">The elements, in the order of their places.</param>
     /// <param name="addUiDragScrollView">Whether the list can be moved by them; they need a collider of their own.</param>
     public void AddToGrid(IEnumerable<SceneObject> toAdd, bool addUiDragScrollView)
     {
@@ -61,11 +61,11 @@ public class UiGridExtensionBase : Component
         numberOfElements++;
     }
 
-    /// <summary>Puts an element before another one. Whatever comes last is added instead.</summary>
+    /// <summary>Inserts an element before the one at this index. Does nothing for an index behind the last element.</summary>
     public void GridInsertAt(SceneObject toInsert, int index)
     {
         if (index < 0 || index >= numberOfElements) return;
-        // Whoever is hung up again stands behind the others, so all of them go out for a moment.
+        // An object that gets a new parent comes last among its children, so all elements are taken out and added again.
         List<SceneObject> elements = [.. GridExtractAll(grid.Object.Parent)];
         elements.Insert(index, toInsert);
         AddToGrid(elements, addUiDragScrollView: false);

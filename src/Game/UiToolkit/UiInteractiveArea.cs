@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.UiToolkit;
 /// <summary>The room that a grid's elements take up together, cell by cell. It shows nothing; the player can move the list by it.</summary>
 public sealed class UiInteractiveArea : UiDragScroll
 {
-    /// <summary>Whatever stands in the list lies above it.</summary>
+    /// <summary>All elements of the list lie above it.</summary>
     private const int LowestDepth = -1000;
 
     private UiGridExtension gridExtension = null!;
@@ -18,7 +18,7 @@ public sealed class UiInteractiveArea : UiDragScroll
     {
         (this.gridExtension, ScrollView) = (gridExtension, scrollView);
         interactionCollider = Object.Add<BoxCollider>();
-        // The list counts it as content, and so ends with a whole cell.
+        // The invisible sprite counts as content, so that the list ends with a whole cell.
         sprite = Object.Add<UiSprite>(static sprite => (sprite.Depth, sprite.Size) = (LowestDepth, Vector2.Zero));
     }
 
