@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>
-/// A sound that goes on until it is disposed of: the creaking of the arm, a burning fuse. No effect loops in another way, so that each has
-/// somebody who ends it.
+/// A sound that goes on until it is disposed of: the creaking of the arm, a burning fuse. All looping effects are of this class, so that each
+/// of them is ended.
 /// </summary>
 /// <param name="name">The sound.</param>
-/// <param name="fadeIn">Seconds in which it comes.</param>
-/// <param name="fadeOut">Seconds in which it goes.</param>
+/// <param name="fadeIn">The seconds in which the sound fades in.</param>
+/// <param name="fadeOut">The seconds in which the sound fades out.</param>
 public sealed class LoopingSound(string name, float fadeIn = 0f, float fadeOut = SimpleSoundManager.preferedFadeTimeOut) : IDisposable
 {
     private SoundControl? sound = SimpleSoundManager.InstanceIfAny?.PlaySoundFadeIn(name, fadeIn, isLoop: true);

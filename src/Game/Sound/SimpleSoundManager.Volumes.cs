@@ -16,10 +16,10 @@ public sealed partial class SimpleSoundManager
         Voice = 2,
     }
 
-    /// <summary>One for each switch.</summary>
+    /// <summary>The volume for each of the three switches.</summary>
     public VolumeData[]? masterVolumes { get; set; }
 
-    /// <summary>Takes over the player's switches. They hold 1 for on, whatever their keys say.</summary>
+    /// <summary>Reads the player's three switches. Each is stored as 1 for on, although its key says "mute".</summary>
     public void Init()
     {
         CreateOrUpdateMasterVolumes();
@@ -34,7 +34,7 @@ public sealed partial class SimpleSoundManager
         Init();
     }
 
-    /// <summary>Adds what is missing to the stored volumes.</summary>
+    /// <summary>Adds the categories that are missing among the stored volumes.</summary>
     public void CreateOrUpdateMasterVolumes()
     {
         if (masterVolumes?.Length >= Categories.Length) return;

@@ -14,17 +14,20 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     /// <summary>Seconds in which music and ambience go.</summary>
     public const float preferedFadeTimeOut = .2f;
 
-    /// <summary>The most are heard when a hand is cleared away and the next one dealt.</summary>
+    /// <summary>The size of the pool of audio objects. Most are needed when a hand is cleared away and the next one is dealt.</summary>
     private const int AudioObjects = 32;
 
-    /// <summary>Seconds within which two starts of a sound are heard as one, only louder.</summary>
+    /// <summary>A sound isn't started twice within these seconds: both would be heard as one, only louder.</summary>
     private const double Together = 0.05;
 
-    /// <summary>Where bots hurry, effects come faster than they end. More at once are only noise.</summary>
+    /// <summary>The most effects that play at once while bots hurry. Effects then begin faster than they end, and more would only be noise.</summary>
     private const int MostWhileHurrying = 3;
     private const float TimeToGiveWay = 0.15f;
 
-    /// <summary>The fastest hands are those that the player is out of. They mustn't be the loudest as well.</summary>
+    /// <summary>
+    /// The part of their volume that effects have while bots hurry through a hand that the player is out of: the fastest hands mustn't be the
+    /// loudest as well.
+    /// </summary>
     private const float VolumeFromAfar = 0.6f;
 
     private readonly List<SoundControl> allSounds = [];
@@ -38,7 +41,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     /// <summary>The settings tables of all registers.</summary>
     public SoundDataEditorFunctions[] soundDataEditorFunctions { get; set; } = [];
 
-    /// <summary>Plays a sound where anything is to be heard at all: rules also run without.</summary>
+    /// <summary>Plays a sound if there is a sound manager: the rules also run without one.</summary>
     public static SoundControl? Play(string name, float delay = 0, int specificClip = -1) => InstanceIfAny?.PlaySound(name, delay, specificClip);
 
     public SoundControl? PlaySound(string name, float delay = 0, int specificClip = -1) =>
@@ -57,7 +60,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     /// <param name="forceLoop">Whether <paramref name="isLoop"/> counts instead of the sound's own setting.</param>
     /// <param name="isLoop">Whether it plays on until it is stopped.</param>
     /// <param name="fadeIn">Whether it comes in slowly.</param>
-    /// <param name="fadeInTime">In how many seconds.</param>
+    /// <param name="fadeInTime">The seconds in which it comes in.</param>
     /// <param name="delay">Seconds until it starts.</param>
     /// <param name="specificClip">Which of its clips; below 0 any.</param>
     /// <returns>What plays now; none when there is no such sound.</returns>
@@ -79,11 +82,11 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
         return sound;
     }
 
-    /// <summary>Stops the one that has played longest under this name.</summary>
+    /// <summary>Stops the sound of this name that has played longest.</summary>
     public void StopSound(string name, float fadeOutTime = 0, Action? onComplete = null) =>
         Stop(currentPlaying.Find(sound => sound.name == name), name, fadeOutTime, onComplete);
 
-    /// <summary>Stops what a play call returned.</summary>
+    /// <summary>Stops a sound that a play call has returned.</summary>
     public void StopSound(SoundControl? soundControl, float fadeOutTime = 0, Action? onComplete = null) =>
         Stop(currentPlaying.Find(sound => sound == soundControl), soundControl?.name, fadeOutTime, onComplete);
 
@@ -125,7 +128,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
         Init();
     }
 
-    /// <summary>Whether this sound has not just begun; if so, it begins now.</summary>
+    /// <summary>Returns false if a sound of this name has begun a moment ago. Otherwise notes that it begins now.</summary>
     internal bool IsNew(string name)
     {
         var now = Clock.RealTime;
@@ -134,7 +137,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
         return true;
     }
 
-    /// <summary>The oldest effects give way to a new one.</summary>
+    /// <summary>Fades out the oldest effects if a new one would be too many.</summary>
     private void MakeRoom()
     {
         var effects = currentPlaying.FindAll(static sound => sound is { soundType: SoundType.Sfx, isLoop: false, isPlaying: true, IsFading: false });
@@ -143,7 +146,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
 
     private SoundControl? Spawn(string name)
     {
-        // What ends with the game ends in silence: there may be nothing left to play on.
+        // No sound starts while the game is ending, as the audio objects may be gone.
         if (World.IsQuitting) return null;
         if (allSounds.FindLast(sound => sound.name == name) is not { } registered)
         {

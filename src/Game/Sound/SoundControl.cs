@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Sound;
 /// </summary>
 public sealed partial class SoundControl : SoundData
 {
-    /// <summary>A variation of the pitch that keeps what is heard all evening from being the same take each time.</summary>
+    /// <summary>A slight variation of the pitch, so that a sound that is heard all evening isn't exactly the same each time.</summary>
     public const float SlightVariation = .04f;
 
     private const float HighestPitch = 3;
@@ -31,14 +31,14 @@ public sealed partial class SoundControl : SoundData
 
     public bool isPlaying => Source is { IsPlaying: true };
 
-    /// <summary>Whether it rises or falls just now.</summary>
+    /// <summary>Whether the sound is just fading in or out.</summary>
     public bool IsFading => fade is { IsRunning: true };
 
     private AudioSource? Source => hxAudioSource?.audioSource;
 
     public SoundControl Clone() => new(clips, this);
 
-    /// <summary>Takes an audio object for the time it plays, and gives it the sound's settings.</summary>
+    /// <summary>Takes an audio object for as long as the sound plays, and gives that object the sound's settings.</summary>
     public void Init(HxAudioSource audioSource)
     {
         hxAudioSource = audioSource;
@@ -64,7 +64,9 @@ public sealed partial class SoundControl : SoundData
         else hxAudioSource!.StartRoutine(PlayAfter(delay));
     }
 
-    /// <summary>Starts it now. What began a moment ago is not started once more: nine cards that leave together are one sound.</summary>
+    /// <summary>
+    /// Starts the sound now. Unless it loops, it isn't started a second time within a moment: nine cards that leave together make one sound.
+    /// </summary>
     public void Play()
     {
         if (!isLoop) hxAudioSource?.StartRoutine(StopWhenEnded());
@@ -77,7 +79,7 @@ public sealed partial class SoundControl : SoundData
         else Stop(onComplete);
     }
 
-    /// <summary>Ends it at once and gives its audio object back. Whoever calls this takes it off the manager's list.</summary>
+    /// <summary>Ends the sound at once and gives its audio object back. The caller has to take the sound off the manager's list.</summary>
     public void Stop(Action? onComplete = null)
     {
         var audioObject = hxAudioSource;
@@ -92,7 +94,7 @@ public sealed partial class SoundControl : SoundData
         onComplete?.Invoke();
     }
 
-    /// <param name="volume">That of its category.</param>
+    /// <param name="volume">The volume of the sound's category.</param>
     public void SetVolume(float volume)
     {
         masterVolume = initVolume * volume;
@@ -110,7 +112,7 @@ public sealed partial class SoundControl : SoundData
         if (Source is { } source) source.Pitch = pitch;
     }
 
-    /// <summary>A pitch around the sound's own.</summary>
+    /// <summary>Sets a random pitch around the sound's own.</summary>
     public void SetRandomPitch(float variation) => SetRandomPitch(initPitch - variation, initPitch + variation);
 
     public void SetRandomPitch(float min, float max) =>

@@ -1,6 +1,9 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>One sound of a register: its name and where its clip is, or its numbered clips are, of which each play picks one.</summary>
+/// <summary>
+/// One sound of a register: its name and the path of its clip. If it has variants, there is a numbered clip for each, and every play picks one
+/// of them.
+/// </summary>
 public sealed record RegisteredSound(string Name, string Path, ClipNumbers? Variants = null)
 {
     public IEnumerable<string> ClipPaths =>

@@ -5,7 +5,7 @@ public abstract class SoundRegister(IReadOnlyList<RegisteredSound> sounds)
 {
     public IReadOnlyList<RegisteredSound> Sounds { get; } = sounds;
 
-    /// <summary>Makes them known to the manager, each with the settings that the manager has for it.</summary>
+    /// <summary>Registers the sounds with the manager, each with the settings that the manager has for it.</summary>
     public abstract void RegisterSounds(SimpleSoundManager simpleSoundManager);
 
     /// <summary>A settings table of this register's kind, still without entries.</summary>

@@ -11,7 +11,7 @@ public static class SoundRegistry
     /// <summary>Every clip that must exist, as a path among the assets, without its ending.</summary>
     public static IEnumerable<string> ClipPaths => Registers.SelectMany(register => register.Sounds).SelectMany(sound => sound.ClipPaths);
 
-    /// <summary>Makes every sound known to the manager, once, before the first is played.</summary>
+    /// <summary>Registers every sound with the manager. To be called once, before the first sound is played.</summary>
     public static void RegisterSounds(SimpleSoundManager simpleSoundManager)
     {
         foreach (var register in Registers) register.RegisterSounds(simpleSoundManager);
@@ -24,7 +24,7 @@ public static class SoundRegistry
         return clip;
     }
 
-    /// <summary>Each kind's sounds lie beside the kind, under its name.</summary>
+    /// <summary>The sounds of a card type are in a class beside it, which is called after the card type and ends in "Sounds".</summary>
     private static IEnumerable<SoundRegister> OfActionCards() =>
         from kind in Enum.GetNames<CardType>()
         orderby kind

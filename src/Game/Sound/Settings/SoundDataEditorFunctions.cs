@@ -57,7 +57,7 @@ public abstract class SoundDataEditorFunctions
     /// <param name="soundType">A value of the register's own list of sounds.</param>
     public SoundData? GetSoundData(Enum soundType) => GetRegistered(soundTypesStr[Convert.ToInt32(soundType, CultureInfo.InvariantCulture)]);
 
-    /// <summary>The entry of one of the register's sounds. One without an entry stays unregistered.</summary>
+    /// <summary>Returns the settings of one of the register's sounds; null if there are none, and the sound stays unregistered.</summary>
     public virtual SoundData? GetRegistered(string soundType) => GetSoundData(soundType);
 
     public int GetSoundDataIndex(string soundType)
@@ -76,7 +76,7 @@ public abstract class SoundDataEditorFunctions
 
     public bool GetBoolProperty(string propName, string soundType) => GetSoundData(soundType)?.GetBoolProperty(propName) ?? false;
 
-    /// <summary>The register's constants, in the order of its list of sounds, whose members bear the same names.</summary>
+    /// <summary>Returns the values of the register's constants, in the order of the enum whose members have the same names.</summary>
     protected static string[] NamesOf<TSoundType>(Type register)
         where TSoundType : struct, Enum =>
         Array.ConvertAll(Enum.GetNames<TSoundType>(), constant => (string)register.GetField(constant)!.GetRawConstantValue()!);
