@@ -4,14 +4,21 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>How the local player plays a card: under the pointer it comes closer, dragged up it leaves the fan, and let go there it is played.</content>
+/// <content>
+/// How the local player plays a card: it grows under the pointer, leaves the fan when it is dragged up, and is played when it is let go there.
+/// </content>
 public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHoverHandler
 {
-    /// <summary>Parts of the screen's height. Above the first the card follows the pointer, above the second it is played when it is let go.</summary>
+    /// <summary>
+    /// Heights of the pointer, as parts of the screen's height. Above the first the card leaves the fan and follows the pointer; let go above the second, it is
+    /// played.
+    /// </summary>
     private const float LiftLine = 0.2f;
     private const float PlayLine = 0.25f;
 
-    /// <summary>A card that is taken at its upper edge has to go this much higher, or a tap there would play it.</summary>
+    /// <summary>
+    /// The least way up, in parts of the screen's height, from where the card was pressed. Without it, a tap on the card's upper edge could play it.
+    /// </summary>
     private const float WayToLift = 0.03f;
     private const float WayToPlay = 0.06f;
 
@@ -22,12 +29,12 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     private const int ZoomedAbove = 100;
     private const float RoomForGlow = 42f;
 
-    /// <summary>Below cards to choose from there is a button.</summary>
+    /// <summary>The gap, in interface units, between cards that are offered and their explanation, which leaves room for a button.</summary>
     private const float RoomAboveButton = 18f;
 
     private Routine? lifting;
 
-    /// <summary>What brings the card closer. It is stopped before the card goes elsewhere: in a long frame both would arrive, the older one last.</summary>
+    /// <summary>The tweens that enlarge the card. They are stopped before other tweens move it: in a long frame both could end, the older ones last.</summary>
     private int[] zooming = [];
     private int depthBeforeZoom;
     private float edge;
@@ -38,10 +45,12 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
 
     private float PointerHeight => World.Machine.Pointer.Position.Y / World.Machine.Screen.Height;
 
-    /// <summary>Where a card begins that is held closer. Further up, it would leave the pointer, and a press would meet nothing.</summary>
+    /// <summary>
+    /// The height of an enlarged card's lower edge, in parts of the screen's height: never above the pointer, as a press would then miss the card.
+    /// </summary>
     private float EdgeUnderPointer => Math.Clamp(PointerHeight - RoomUnderPointer, 0f, ZoomedEdge);
 
-    /// <summary>The local player may do something with the card now.</summary>
+    /// <summary>Whether the local player may play the card now.</summary>
     private bool IsInPlayersHand =>
         actionCard is { LocalSeatIndex: 0, isAvailable: true } &&
         GameController.InstanceIfAny is { IsHandUnderWay: true, IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false };
@@ -73,14 +82,14 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         else NotificationBanner.Say(actionCard.InstructionBannerHelper.cannotUseNowMsg);
     }
 
-    /// <summary>Who taps a card in the hand may think that this plays it.</summary>
+    /// <summary>Explains how to play a card in the hand after a mere tap, or why it can't be used now.</summary>
     public override void OnClick()
     {
         if (!IsInPlayersHand || IsOffered || fan is not ActionCardsMenu { IsExpanded: false }) base.OnClick();
         else NotificationBanner.Say(actionCard!.CanUseNow ? DragWords.KeyOf("actionCards.drag") : actionCard.InstructionBannerHelper.cannotUseNowMsg);
     }
 
-    /// <summary>Whatever else lies open says what it does as well, whoever's it is.</summary>
+    /// <summary>Explains an open card that is not in the local player's hand while the pointer rests on it.</summary>
     public void OnHover(bool over)
     {
         if (!GetIsZooming) Explain(over && fan is not (null or ActionCardsMenu) && actionCard is { IsFaceUp: true }, isAbove: fan is { IsExpanded: false });
@@ -89,9 +98,9 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     public override void ToggleZoom(bool active)
     {
         if (fan is null || active == GetIsZooming) return;
-        // A new card may rest on its way.
+        // Don't enlarge a card that is still on its way into the hand, even if it pauses.
         if (active && (actionCard is not { LocalSeatIndex: 0 } || !canBeZoomed || isDragging || !IsInPlace || IsMoving)) return;
-        // It grows under the pointer, which may press it at any moment.
+        // The card must take clicks even while it grows.
         GetIsZooming = avoidDisablingCollider = active;
         Explain(active, isAbove: true);
         SimpleSoundManager.Play(active ? CommonSounds.ACTION_CARD_ZOOM : CommonSounds.ACTION_CARD_UNZOOM);
@@ -116,7 +125,9 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         ComeCloser();
     }
 
-    /// <summary>Has a card that is held closer go down with the pointer. It stays there: the hand waits for cards that move.</summary>
+    /// <summary>
+    /// Lowers an enlarged card when the pointer goes down. It never rises again while it is enlarged: the hand would have to wait for the moving card.
+    /// </summary>
     internal void FollowPointer()
     {
         if (GetIsZooming && EdgeUnderPointer < edge) ComeCloser();
@@ -137,7 +148,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         ];
     }
 
-    /// <summary>Above a spread card there is the board that says what to do, and below one in the hand there is nothing.</summary>
+    /// <summary>Shows or hides the card's explanation: above a card in the hand, below a spread one, above which the instruction banner hangs.</summary>
     private void Explain(bool isExplained, bool isAbove)
     {
         description.Text = isExplained ? Explanation(actionCard!) : "";
@@ -171,7 +182,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         base.OnDragStart();
     }
 
-    /// <summary>Whoever still holds a card when the time is up has to let go of it.</summary>
+    /// <summary>Ends the dragging of a card when the player's time is up.</summary>
     private void OnTimeUp(Notification note)
     {
         OnDragEnd();

@@ -5,15 +5,15 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.TableView;
 
 /// <content>
-/// How a card is played, on every client alike: it is paid for, rolls its dice, is shown to all, may be stopped by handcuffs, and begins its
-/// work. Only the choice of the card travels.
+/// How a card is played, in the same way on every client: it is paid for, rolls its dice, is shown to all, may be stopped by handcuffs, and
+/// takes effect. Only the choice of the card is sent over the network.
 /// </content>
 public partial class ActionCardView
 {
-    /// <summary>The size of a card that does its work before its owner: large enough to know it by its picture.</summary>
+    /// <summary>The size of a card that acts in front of its owner: large enough to recognise its picture.</summary>
     private const float PlayedScale = 0.72f;
 
-    /// <summary>Twice that of a card that lies there hidden.</summary>
+    /// <summary>The size of a secret card while it is revealed: twice its size face down.</summary>
     private const float RevealedScale = 1f;
     private const float TimeToReveal = 0.4f;
     private const float TimeToSee = 0.5f;
@@ -22,14 +22,14 @@ public partial class ActionCardView
     private int previousDepth;
     private Routine? play;
 
-    /// <summary>The player may hold the card closer.</summary>
+    /// <summary>Whether the player may enlarge the card to read it.</summary>
     public bool canBeZoomed { get; set; } = true;
 
     /// <summary>The card's dice.</summary>
     public SpinnerCardView spinnerCardView => field ??= new(this);
 
     /// <summary>Plays the card.</summary>
-    /// <param name="skipLoggingAction">The choice was written elsewhere.</param>
+    /// <param name="skipLoggingAction">Whether the command was logged elsewhere, as when it comes from another client.</param>
     public void SelectedActionCard(bool skipLoggingAction)
     {
         var (card, game) = (actionCard!, GameController.Instance);
@@ -48,11 +48,11 @@ public partial class ActionCardView
         SimpleSoundManager.Play(CommonSounds.ACTION_CARD_ACTIVATION);
         (previousFan, previousDepth, canBeZoomed) = (fan, GetDepth(), false);
         SetDepth(TableParts.PlayedCard);
-        // On the game's behalf: what a view does itself ends whenever it changes its fan.
+        // The routine runs on the game controller: a view's own routines stop when it changes its fan.
         play = game.StartRoutine(Play(card));
     }
 
-    /// <summary>Brings a card back that was called off.</summary>
+    /// <summary>Brings a cancelled card back to its fan.</summary>
     public void ReturnToPreviousFan()
     {
         if (previousFan is null) return;
@@ -61,7 +61,7 @@ public partial class ActionCardView
         (previousFan, canBeZoomed) = (null, true);
     }
 
-    /// <summary>Stands where its owner sees it while he or she chooses among some heroes: beside one, between two, below any other row.</summary>
+    /// <summary>Places the card where its owner sees it while choosing among heroes: beside a single one, between two, below three or more.</summary>
     public void StandByHeroes(int heroes)
     {
         if (heroes == 2) StandBeforeTable(new(0f, -2f, 0f), 2.22f);
@@ -69,13 +69,13 @@ public partial class ActionCardView
         else StandBeforeTable(new(0f, -283f, 0f), 1.36f);
     }
 
-    /// <summary>Stands where its owner sees it while he or she chooses among cards: beside the button below them.</summary>
+    /// <summary>Places the card where its owner sees it while choosing among other cards: beside the button below them.</summary>
     public void StandByCards() => StandBeforeTable(new(280f, -284f, 0f), 1.15f);
 
-    /// <summary>Goes to where everybody sees whose card it is.</summary>
+    /// <summary>Moves the card in front of its owner's seat, so that everybody sees whose it is.</summary>
     public void StandBeforeOwner() => MoveCardTo(PlaceBeforeOwner, PlayedScale);
 
-    /// <summary>A card that lay there hidden has gone off: it turns over, rises to where its owner's cards do their work, and stands out for a moment.</summary>
+    /// <summary>Reveals a secret card that was triggered: it turns over, moves in front of its owner's seat, and is larger for a moment.</summary>
     public IEnumerator Reveal()
     {
         SetDepth(TableParts.PlayedCard);
@@ -89,7 +89,7 @@ public partial class ActionCardView
         MyTween.ScaleTo(this, new(PlayedScale), TimeToReveal);
     }
 
-    /// <summary>A secret card that has not gone off yet belongs where it will wait.</summary>
+    /// <summary>The place in front of the owner's seat; for a secret card that is being deployed, the place where it will wait.</summary>
     private Vector3 PlaceBeforeOwner => actionCard is SecretCard { isConsumed: false, LocalSeatIndex: var seat }
         ? GetDeployedSecretCardsFanPosition(seat)
         : GameController.Instance.avatars[actionCard!.LocalSeatIndex].playedCardPosition.Position;
@@ -97,7 +97,7 @@ public partial class ActionCardView
     private void StandBeforeTable(Vector3 place, float size) => MoveCardTo(
         CardsFan.centerScreenPos.ToWorldPoint(place) with { Z = CENTER_Z_OFFSET }, size);
 
-    /// <summary>Another client's player has played a card, which may be this one.</summary>
+    /// <summary>Plays this card if it is the one that another client's player has chosen.</summary>
     private void OnReplaySelectedActionCard(Notification note)
     {
         if (note.data is not int[] { Length: >= 2 } chosen || actionCard is not { LocalSeatIndex: >= 0 } card || card.PlayerId != chosen[0]) return;
@@ -153,10 +153,10 @@ public partial class ActionCardView
         }
     }
 
-    /// <summary>The card never got to work. What was paid for it is gone.</summary>
+    /// <summary>Discards a card that failed before it took effect. Its shots are lost.</summary>
     private void Lose(ActionCard card)
     {
-        // Handcuffs have taken it away already.
+        // If the card was stopped by handcuffs, its view is gone already.
         if (card.view == this) card.Discard();
         NotificationCenter.Post(NotificationType.UsedActionCard, card);
         ActionCardsMenu.Finish(card);
@@ -183,7 +183,7 @@ public partial class ActionCardView
         yield return Wait.For(done => MoveCardTo(PlaceBeforeOwner, PlayedScale, skipShowToPlayer, onComplete: done));
     }
 
-    /// <summary>Lays a secret card where its owner's lie.</summary>
+    /// <summary>Deploys a secret card: lays it face down with the owner's other secret cards.</summary>
     private void MoveToDeployedSecrets(ActionCard card)
     {
         var avatar = GameController.Instance.avatars[card.LocalSeatIndex];

@@ -4,47 +4,49 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Shows an action card.</summary>
+/// <summary>The view of an action card.</summary>
 public partial class ActionCardView : CardViewBase
 {
     private const float SlamScale = 2f;
 
-    /// <summary>How far the way of a blow bends down: from one upper seat to another the large card would leave the screen.</summary>
+    /// <summary>
+    /// How far the path of a striking card curves down, in world units. On a straight path between two upper seats, the enlarged card would leave the screen.
+    /// </summary>
     private const float SlamDip = 0.16f;
     private const float PunchPitchVariation = 0.1f;
     private const int AboveCards = 50;
 
-    /// <summary>From a place that the card strikes to the word that bursts out there, in interface units.</summary>
+    /// <summary>The offset of the word that appears where the card strikes, in interface units.</summary>
     private static readonly Vector3 BesideStruck = new(260f, 60f, 0f);
 
-    /// <summary>What only an open card has: its picture, its name and its numbers.</summary>
+    /// <summary>The parts that only an open card shows: its picture, name and numbers.</summary>
     public SceneObject frontDetails { get; set; } = null!;
 
-    /// <summary>Seen through the window of the frame.</summary>
+    /// <summary>The card's picture, seen through the window in its frame.</summary>
     public UiSprite picture { get; set; } = null!;
 
     public UiLabel titleLabel { get; set; } = null!;
 
-    /// <summary>Says over the card what it does, while the player holds it closer.</summary>
+    /// <summary>The explanation of the card, shown while the player has it enlarged.</summary>
     public UiLabel description { get; set; } = null!;
 
-    /// <summary>Holds that.</summary>
+    /// <summary>The panel of <see cref="description"/>.</summary>
     public UiPanel explanation { get; set; } = null!;
 
-    /// <summary>What the card costs.</summary>
+    /// <summary>The card's cost in shots.</summary>
     public UiLabel shotsLabel { get; set; } = null!;
 
-    /// <summary>Marks a card that is laid down hidden and waits.</summary>
+    /// <summary>The mark of secret cards.</summary>
     public SceneObject secretIcon { get; set; } = null!;
 
     public UiSprite diceBadge { get; set; } = null!;
 
-    /// <summary>What the dice must show at least.</summary>
+    /// <summary>The least number that the card's dice must show.</summary>
     public UiLabel diceLabel { get; set; } = null!;
 
     public ActionCard? actionCard => (ActionCard?)cardBase;
 
-    /// <summary>The local player's card, which lies open and can be held closer.</summary>
+    /// <summary>Whether the card is the local player's: then it lies open, and can be enlarged.</summary>
     public bool IsMine
     {
         get;
@@ -56,10 +58,10 @@ public partial class ActionCardView : CardViewBase
         }
     }
 
-    /// <summary>Strikes a seat with the card, open, and brings it back to where it does its work.</summary>
+    /// <summary>Strikes a seat with the open card, and brings it back in front of its owner.</summary>
     /// <param name="playerIndex">The seat.</param>
     /// <param name="onComplete">Called when the card is back.</param>
-    /// <param name="timeToSlam">The way there; back it takes half as long.</param>
+    /// <param name="timeToSlam">Seconds for the way there. The way back takes half as long.</param>
     public void SlamCardOnPlayer(int playerIndex, Action? onComplete, float timeToSlam)
     {
         var seats = GameController.Instance.avatars;
@@ -71,7 +73,7 @@ public partial class ActionCardView : CardViewBase
     public void SlamCardAtPos(Vector3 pos, Action? onComplete, float timeToSlam) =>
         Slam(pos, pos + (BesideStruck * UiRoot.Scale), Object.Position, Object.LocalScale.X, onComplete, timeToSlam);
 
-    /// <summary>What the card says about itself lies above all other cards, also while a lesson has lifted it out of the dark.</summary>
+    /// <summary>Sets the card's depth. Its explanation always lies above all other cards, also when a tutorial highlights the card.</summary>
     public override void SetDepth(int depth)
     {
         base.SetDepth(depth);
@@ -144,7 +146,7 @@ public partial class ActionCardView : CardViewBase
         var (depth, layer) = (GetDepth(), Object.Layer);
         SimpleSoundManager.Play(CommonSounds.SLAM_ON_HERO);
         actionCard!.IsFaceUp = true;
-        // Nothing hides a blow on its way.
+        // Bring the striking card in front of everything.
         SetDepth(TableParts.PlayedCard);
         Object.SetLayerOfAll(Layer.UI);
         MyTween.ScaleTo(this, new(SlamScale), timeToSlam / 2f, loop: MyTween.Loop.pingPong, numOfLoops: 1);
@@ -167,7 +169,9 @@ public partial class ActionCardView : CardViewBase
         }
     }
 
-    /// <summary>Whether it is of no use to the local player as things are. One that is played or has been laid down is paid for.</summary>
+    /// <summary>
+    /// Whether the local player can't use the card now: he or she has folded, or has too few shots for it. False for cards that are played or deployed already.
+    /// </summary>
     private bool IsOutOfReach(ActionCard card)
     {
         var player = GameController.Instance.LocalPlayer;
@@ -175,7 +179,7 @@ public partial class ActionCardView : CardViewBase
             (player.IsFolded || card.GetShots() > player.ShotsLeft);
     }
 
-    /// <summary>Shows what the card asks for now, which others may have changed.</summary>
+    /// <summary>Shows the shots and dice number that the card needs now. Other cards can change them.</summary>
     private void ShowPrice(ActionCard card)
     {
         var dice = card.MinDiceValueToActivate;
@@ -183,7 +187,9 @@ public partial class ActionCardView : CardViewBase
         diceBadge.Object.IsActive = dice > 1;
     }
 
-    /// <summary>A card that was being played when the table was replaced is in nobody's hand any more.</summary>
+    /// <summary>
+    /// Removes the view of a card that was being played when the master client's table replaced the local one, if no player has that card any more.
+    /// </summary>
     private void OnReceivedGameState(Notification note)
     {
         if (actionCard is not { LocalSeatIndex: >= 0 } card || fan is not null) return;

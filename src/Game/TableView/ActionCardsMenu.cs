@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>The local player's fan of action cards. It also knows which card is being played, anybody's.</summary>
+/// <summary>The local player's fan of action cards. Its static members know which cards of any player are in progress.</summary>
 public sealed partial class ActionCardsMenu : CardsFan
 {
-    /// <summary>The cards at work. Each but the first was set off by the one before it, which waits for it.</summary>
+    /// <summary>The cards in progress. Each one after the first was triggered by the one before it, which waits for it to end.</summary>
     private static readonly List<ActionCardView> Active = [];
 
-    /// <summary>The card that is being played, or that has been set off.</summary>
+    /// <summary>The card that is being played, or that was triggered last; null for none.</summary>
     public static ActionCardView? ActiveActionCard => Active.Count > 0 ? Active[^1] : null;
 
     public static bool IsActionCardInProgress => ActiveActionCard is not null;
 
-    /// <summary>Lies where the card belongs that the player moves along the hand.</summary>
+    /// <summary>The card that has changed places with the one that the player is moving along the hand.</summary>
     private CardViewBase? displaced;
 
     private ScreenBase screenBase => field ??= Object.Require<ScreenBase>();
 
-    /// <summary>However a card ends that was being played: the table goes on, and its owner's seat can be tapped again.</summary>
+    /// <summary>Ends a card that was played, in whatever way: the hand goes on, and the owner's seat can be tapped again.</summary>
     public static void Finish(ActionCard card)
     {
         Active.RemoveAll(view => view.cardBase == card || view.cardBase is null);
@@ -29,17 +29,17 @@ public sealed partial class ActionCardsMenu : CardsFan
         game.UsingActionOrHeroPower = false;
     }
 
-    /// <summary>A card is played.</summary>
+    /// <summary>Notes that a card is being played.</summary>
     public void SelectedActionCard(ActionCardView card)
     {
         Active.Clear();
         Active.Add(card);
     }
 
-    /// <summary>A card that lay there hidden acts.</summary>
+    /// <summary>Notes that a secret card was triggered.</summary>
     public void ActivatedSecretCard(ActionCardView card) => Active.Add(card);
 
-    /// <summary>A secret card lies where it will wait.</summary>
+    /// <summary>Notes that a secret card was deployed, which ends its play.</summary>
     public static void DeployedSeceretCard(ActionCardView card)
     {
         HxDebug.AssertSF(
@@ -47,7 +47,7 @@ public sealed partial class ActionCardsMenu : CardsFan
         Active.Remove(card);
     }
 
-    /// <summary>Whatever was at work is no more.</summary>
+    /// <summary>Forgets all cards in progress.</summary>
     public static void Forget() => Active.Clear();
 
     public void Show() => screenBase.Show();
@@ -68,7 +68,9 @@ public sealed partial class ActionCardsMenu : CardsFan
         NotificationCenter.Post(NotificationType.UnblurGame);
     }
 
-    /// <summary>The card at a pixel across the screen, however high that is; none beside the cards. One that is held closer keeps its place.</summary>
+    /// <summary>
+    /// Returns the card at a horizontal pixel position, at any height; null beside the cards. An enlarged card counts at its place in the fan.
+    /// </summary>
     public ActionCardView? CardAt(float pixelX)
     {
         if (Count == 0) return null;
@@ -83,7 +85,7 @@ public sealed partial class ActionCardsMenu : CardsFan
             HolderOf(cards[index]).Object.ToWorldPoint(GetCardContractedLocalFanPosition(cards[index]) + offset)).X;
     }
 
-    /// <summary>The card that lies at a pixel; none above the cards either.</summary>
+    /// <summary>Returns the card under a pixel; null beside and above the cards.</summary>
     public ActionCardView? CardUnder(Vector2 pixel)
     {
         if (CardAt(pixel.X) is not { } card) return null;
@@ -92,7 +94,7 @@ public sealed partial class ActionCardsMenu : CardsFan
         return place.Y <= top ? card : null;
     }
 
-    /// <summary>Has a card that the player moves along the hand change places with the one it is held over. That is so only for as long as it is there.</summary>
+    /// <summary>Swaps the card that the player is moving with the one under it. The swap is undone when the card moves on.</summary>
     public void MoveOver(ActionCardView card, ActionCardView? other)
     {
         if (other is null || other == card) return;
@@ -103,21 +105,21 @@ public sealed partial class ActionCardsMenu : CardsFan
         Exchange(card);
     }
 
-    /// <summary>All lie again as before the player took hold of the card.</summary>
+    /// <summary>Undoes the swap: all cards lie as before the player began to move one.</summary>
     public void PutBack(ActionCardView card)
     {
         Exchange(card);
         displaced = null;
     }
 
-    /// <summary>The player has let go of the card: it stays where it is, for everybody.</summary>
+    /// <summary>Keeps the new order after the player has let go of the card, and tells the other clients.</summary>
     public void KeepOrder(ActionCardView card)
     {
         if (IsExchanged(card)) MultiplayerManager.Instance.LocalPlayerSwappedActionCards(cards.IndexOf(card), cards.IndexOf(displaced!));
         displaced = null;
     }
 
-    /// <summary>Lights up what the player can pay for and may use now.</summary>
+    /// <summary>Highlights the cards that the player can pay for and may use now.</summary>
     public void HighlightUsableActionCards()
     {
         foreach (var card in GameController.Instance.LocalPlayer.actionCards)
@@ -134,7 +136,7 @@ public sealed partial class ActionCardsMenu : CardsFan
         Forget();
     }
 
-    /// <summary>Either may have been taken away meanwhile.</summary>
+    /// <summary>Whether two cards are swapped. Either may have left the hand meanwhile.</summary>
     private bool IsExchanged(ActionCardView card) => displaced is not null && cards.Contains(displaced) && cards.Contains(card);
 
     private void Exchange(ActionCardView card)

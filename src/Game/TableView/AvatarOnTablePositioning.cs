@@ -1,9 +1,9 @@
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Moves the other players' seats out to the sides of the table, as far as the screen is wide.</summary>
+/// <summary>Moves the opponents' seats to the left and right edges of the table, by the width of the screen.</summary>
 public static class AvatarOnTablePositioning
 {
-    /// <summary>The distance from the middle on the screen that everything is designed for, in world units.</summary>
+    /// <summary>The seats' distance from the middle, in world units, on a screen of the design size.</summary>
     private const float MAX_TABLE_WORLD_LIMIT = 1.41f;
 
     private static float limit = MAX_TABLE_WORLD_LIMIT;
@@ -14,12 +14,12 @@ public static class AvatarOnTablePositioning
         Right = 1,
     }
 
-    /// <summary>Takes the shape of the screen.</summary>
+    /// <summary>Adapts the distance to the shape of the screen.</summary>
     public static void RefreshData() => limit = ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor * MAX_TABLE_WORLD_LIMIT;
 
     /// <param name="avatars">The seats by index.</param>
     /// <param name="startAt">The first seat to move.</param>
-    /// <param name="endAt">The seat behind the last one to move; -1 for all.</param>
+    /// <param name="endAt">The index after the last seat to move; -1 for all.</param>
     public static void PlaceAvatarsOnTable(TableAvatar[] avatars, int startAt, int endAt = -1)
     {
         HxDebug.AssertSF(

@@ -17,8 +17,8 @@ public sealed class BurnCardHelper : IDisposable
     private readonly UiParticles ashes;
 
     /// <param name="card">The card.</param>
-    /// <param name="depth">That of its pictures.</param>
-    /// <param name="pictures">What its face consists of.</param>
+    /// <param name="depth">The depth of the card's pictures.</param>
+    /// <param name="pictures">The sprites of which the card's face consists.</param>
     public BurnCardHelper(SceneObject card, int depth, UiSprite[] pictures)
     {
         this.card = card;
@@ -33,7 +33,7 @@ public sealed class BurnCardHelper : IDisposable
         card.SetLayerOfAll(card.Layer);
     }
 
-    /// <summary>How much is gone, from 0 to 1.</summary>
+    /// <summary>The part of the card that is burnt, from 0 to 1.</summary>
     public float Threshold
     {
         set
@@ -50,8 +50,8 @@ public sealed class BurnCardHelper : IDisposable
         ashes.Object.Parent!.Destroy();
     }
 
-    /// <summary>Ashes come from more and more of the card.</summary>
-    /// <param name="lerp">From 0 to 1.</param>
+    /// <summary>Sets the size of the area from which ashes rise.</summary>
+    /// <param name="lerp">From 0, the smallest area, to 1, the largest.</param>
     public void ChangeAshesRadius(float lerp) => ashes.Radius = float.Lerp(SmallestRadius, LargestRadius, lerp);
 
     private DissolveMaterial Burning(UiSprite picture)

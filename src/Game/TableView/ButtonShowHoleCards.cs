@@ -3,18 +3,18 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// Lets the local player, who has won because everybody else folded, show the others the cards. The time of the offer runs out before the
-/// player's eyes.
+/// The button with which the local player, after winning because all others folded, can show them the hole cards. A bar in it shows the time that is
+/// left.
 /// </summary>
 public sealed class ButtonShowHoleCards : Component
 {
     private const float BUTTON_WAIT_TIME = 3f;
     private const float SHOW_CARDS_TIME = 2f;
 
-    /// <summary>How far the window over the bar has moved when nothing of the bar is left.</summary>
+    /// <summary>The offset of the bar's window at which nothing of the bar is visible any more.</summary>
     private const float Empty = -320f;
 
-    /// <summary>The window through which the time that is left is seen.</summary>
+    /// <summary>The window through which the bar with the remaining time is seen.</summary>
     public UiPanel timerPanel { get; set; } = null!;
 
     private static GameController Game => GameController.Instance;
@@ -39,7 +39,7 @@ public sealed class ButtonShowHoleCards : Component
         if (CardsZoom.InstanceIfAny is { } zoom) zoom.canShowCards = true;
     }
 
-    /// <param name="timeToSee">How long the hand still waits.</param>
+    /// <param name="timeToSee">Seconds for which the hand still waits.</param>
     private void End(float timeToSee)
     {
         Game.waitTimeToShowHoleCardsToOthers = timeToSee;

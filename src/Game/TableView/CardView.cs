@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// Shows a playing card: one in a hand, on the board, or laid out to choose from. A click picks it when a rule has asked for a card, or
-/// brings another seat's open cards closer.
+/// The view of a playing card: in a hand, on the board, or among cards to choose from. A click chooses the card if a rule has asked for one, or
+/// else enlarges an opponent's open cards.
 /// </summary>
 public class CardView : CardViewBase, IHoverHandler
 {
@@ -28,14 +28,14 @@ public class CardView : CardViewBase, IHoverHandler
         (NotificationType.StopHighlightPlayingCardForTutorial, static view => view.SetHighlighted(false)),
     ];
 
-    /// <summary>Shown through a card of the board that is frozen.</summary>
+    /// <summary>The nail that marks a frozen community card.</summary>
     public UiSprite nail { get; set; } = null!;
 
     public ScanCard scanCard { get; } = new();
 
     public Card card => (Card)cardBase!;
 
-    /// <summary>There is a hole in the card, and it counts for no hand.</summary>
+    /// <summary>Whether the card is burnt: it has a hole, and counts for no hand.</summary>
     public bool IsBurnt
     {
         get => card.isBurnt;
@@ -44,13 +44,13 @@ public class CardView : CardViewBase, IHoverHandler
             card.isBurnt = value;
             CutHole(HOLE_SIZE, isCut: value);
             SetDimmed(value);
-            // In a small fan, a hole alone would be overlooked.
+            // In a small fan, the hole alone would be overlooked: the card also sticks out.
             StickOut(value && card.LocalSeatIndex >= 0 ? 1f : 0f);
         }
     }
 
-    /// <summary>Destroys the card: for the rules at once, for the eye a moment later, when it jumps out of its hand and turns to coal.</summary>
-    /// <param name="delay">How long that takes to begin.</param>
+    /// <summary>Burns the card. The rules count it as burnt at once; a moment later the card jumps out of its hand and turns black.</summary>
+    /// <param name="delay">Seconds until the animation begins.</param>
     public void CatchFire(float delay)
     {
         card.isBurnt = true;
@@ -71,8 +71,8 @@ public class CardView : CardViewBase, IHoverHandler
     }
 
     /// <summary>
-    /// Nails a card of the board down, or frees it. Cards in a hand are never nailed, and no nail is seen in what merely lies there since an
-    /// earlier round.
+    /// Shows or removes the nail of a frozen community card. The nails are only shown while all community cards are frozen, not on cards that just belong to an
+    /// earlier street. Cards in a hand are never nailed.
     /// </summary>
     public virtual void Freeze(bool value)
     {
@@ -90,8 +90,8 @@ public class CardView : CardViewBase, IHoverHandler
 
     public void OnHover(bool over) => StandOut();
 
-    /// <summary>Sweeps over the card.</summary>
-    /// <param name="time">The length of the sweep.</param>
+    /// <summary>Sweeps a line of light over the card.</summary>
+    /// <param name="time">The seconds of the sweep.</param>
     /// <param name="OnComplete">Called when the sparks are gone as well.</param>
     public void ScanCard(float time, Action? OnComplete)
     {
@@ -139,7 +139,7 @@ public class CardView : CardViewBase, IHoverHandler
 
     private void OnUnfreezeHoldemCards(Notification note) => SetFrozen(false);
 
-    /// <summary>One of several cards to choose from comes closer under the pointer, which keys may have brought there.</summary>
+    /// <summary>Enlarges a card that can be chosen while the pointer, or the keyboard's focus, is on it.</summary>
     private void StandOut()
     {
         var isPointedAt = GetCanBeClicked && World.Router.Hovered == Object;
@@ -154,7 +154,7 @@ public class CardView : CardViewBase, IHoverHandler
         StickOut(part, JumpHeight * MathF.Sin(part * MathF.PI));
     }
 
-    /// <summary>Has the card stick out of its hand: the local player's lie far enough apart without that.</summary>
+    /// <summary>Makes the card stick out of its hand. The local player's card only leans, as those cards lie far enough apart.</summary>
     private void StickOut(float part, float above = 0f)
     {
         var (height, angle) = card.LocalSeatIndex == 0 ? (0f, TiltOfOwn) : (HeightOfOthers, TiltOfOthers);
@@ -169,7 +169,7 @@ public class CardView : CardViewBase, IHoverHandler
         if (cardBase is not null) card.IsFrozen = value;
     }
 
-    /// <summary>A tutorial names a card. The first view that shows it takes the request.</summary>
+    /// <summary>Carries out a tutorial's request for a named card. The first view that shows this card takes the request.</summary>
     private void OnTutorialRequest(Notification note)
     {
         if (cardBase is null || note.data as string != card.ToShortString()) return;

@@ -4,10 +4,10 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>Holes: a small one where a bullet went through, and one that eats the whole card.</content>
+/// <content>Holes in a card: a small bullet hole, and one that grows until the card is burnt up.</content>
 public abstract partial class CardViewBase
 {
-    /// <summary>The side of the square that the hole's picture takes on a card that was shot.</summary>
+    /// <summary>The side length of the hole's picture on a card that was shot, in interface units.</summary>
     public const float HOLE_SIZE = 200f;
 
     private const float BurntSize = 1100f;
@@ -38,7 +38,7 @@ public abstract partial class CardViewBase
             this, 1f, 0f, TimeToDarken, Darken, DarkensAfter, onComplete: () => burnDimHoleAnimId = -1);
     }
 
-    /// <summary>Puts a copy of the card's pictures in their place that burns. What is written on them stays.</summary>
+    /// <summary>Replaces the card's pictures by a copy that burns. The texts on them stay.</summary>
     internal BurnCardHelper BeginToBurn()
     {
         var copy = new BurnCardHelper(Object, overlayPanel.Depth, [.. widgetsToDim.OfType<UiSprite>()]);
@@ -46,7 +46,7 @@ public abstract partial class CardViewBase
         return copy;
     }
 
-    /// <summary>Puts out the fire. What is burnt stays so, and whoever waits for the end of it waits in vain.</summary>
+    /// <summary>Stops the burning. The hole keeps its size, and the callback of <see cref="Burn"/> is never called.</summary>
     public void BurnStop()
     {
         if (burnHoleAnimId == -1) return;
@@ -54,8 +54,8 @@ public abstract partial class CardViewBase
         MyTween.StopAnimation(this, [burnHoleAnimId, burnDimHoleAnimId]);
     }
 
-    /// <summary>Cuts the hole's picture out of the card, or mends it.</summary>
-    /// <param name="size">The side of the picture.</param>
+    /// <summary>Cuts a hole into the card, or removes it.</summary>
+    /// <param name="size">The side length of the hole's picture.</param>
     /// <param name="isCut">Whether there is a hole.</param>
     protected void CutHole(float size, bool isCut)
     {
@@ -65,7 +65,7 @@ public abstract partial class CardViewBase
         bulletHole.Enabled = isCut;
     }
 
-    /// <summary>Paints the card darker, from its own colours at 1 to black at 0.</summary>
+    /// <summary>Darkens the card: 1 is its own colours, 0 is black.</summary>
     protected void Darken(float light)
     {
         for (var i = 0; i < widgetsToDim.Length; i++) Paint(widgetsToDim[i], Color32.Lerp(Color32.Black, originalColors[i], light));

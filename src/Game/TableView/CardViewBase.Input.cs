@@ -4,7 +4,7 @@ using Faceoff.Engine.Text;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>What the pointer does with the card. Which cards can be dragged is up to those that derive from this.</content>
+/// <content>How the card reacts to the pointer. The derived classes decide which cards can be dragged.</content>
 public abstract partial class CardViewBase : IClickHandler
 {
     public DraggableCardView draggableCardView => field ??= new(this, CommonSounds.CARD_DRAG);
@@ -17,16 +17,16 @@ public abstract partial class CardViewBase : IClickHandler
 
     public bool isDragging { get; set; }
 
-    /// <summary>The player holds the card closer to look at it.</summary>
+    /// <summary>Whether the player has the card enlarged to look at it.</summary>
     public bool GetIsZooming { get; protected set; }
 
-    /// <summary>The text that says whose cards these are, while the player looks at somebody else's.</summary>
+    /// <summary>The key of the text that names the owner while the player looks at an opponent's cards.</summary>
     protected abstract string ViewingOpponentKey { get; }
 
-    /// <summary>Whether a card that can be clicked is among those to choose from.</summary>
+    /// <summary>Whether the card is one of those that are offered to choose from now.</summary>
     protected virtual bool IsOffered => true;
 
-    /// <summary>The player chooses the card from those that are offered, or looks at what he or she has seen of somebody else's.</summary>
+    /// <summary>Chooses the card if it is offered; else enlarges the opponent's cards to which it belongs, if the player has seen any of them.</summary>
     public virtual void OnClick()
     {
         if (!GetCanBeClicked)
@@ -68,28 +68,28 @@ public abstract partial class CardViewBase : IClickHandler
         ToggleZoom(pressed);
     }
 
-    /// <summary>Holds the card closer, or puts it back.</summary>
+    /// <summary>Enlarges the card, or puts it back.</summary>
     public virtual void ToggleZoom(bool active)
     {
     }
 
-    /// <summary>Brings the card closer where its place in the fan is now.</summary>
+    /// <summary>Enlarges the card again after its place in the fan has changed.</summary>
     internal virtual void HoldCloser()
     {
     }
 
-    /// <summary>Brings another seat's cards closer on the local player's turn, if one of them lies open and nothing else is going on.</summary>
+    /// <summary>Enlarges an opponent's cards during the local player's turn, if one of them lies open and no card or ability is in progress.</summary>
     private void TryLookAtOthersCards()
     {
         if (cardBase is not { LocalSeatIndex: > 0 and var seat } || fan is not { IsExpanded: false } || FTUEManager.IsInTutorial) return;
-        // The board that names them also closes them, and would call off whatever is at work.
+        // Closing the banner that names the owner cancels any card in progress, so there must be none.
         if (GameController.Instance is not { IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false } game) return;
         if (!fan.cards.Exists(static card => card.cardBase is { IsFaceUp: true })) return;
         game.StartRoutine(LookAtOthersCards(fan, World.Localisation.Format(ViewingOpponentKey, Markup.Escape(game.Table[seat].Name))));
     }
 
     /// <summary>
-    /// Holds another seat's cards before the blurred table, and the board that names them, until the player has seen enough, the turn is over or
+    /// Shows an opponent's cards enlarged in front of the blurred table, with a banner that names the owner, until the player closes them, the turn ends, or
     /// the cards are gone.
     /// </summary>
     private static IEnumerator LookAtOthersCards(CardsFan cards, string whose)
@@ -104,7 +104,7 @@ public abstract partial class CardViewBase : IClickHandler
         }
         finally
         {
-            // A game that is being closed has no cards any more.
+            // While the game is being closed, the cards may be destroyed already.
             if (!App.isQuitting)
             {
                 cards.Contract();

@@ -4,10 +4,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>Where the card goes, and whether it is on its way: the hand waits until all cards lie still.</content>
+/// <content>Moves the card, and tells whether it is moving: the hand waits until all cards lie still.</content>
 public abstract partial class CardViewBase
 {
-    /// <summary>How far before the table a card is shown to the player.</summary>
+    /// <summary>The depth, in world units, at which a card in front of the table is shown to the player.</summary>
     public const float CENTER_Z_OFFSET = -0.8f;
 
     private const int FramesToRest = 2;
@@ -25,12 +25,12 @@ public abstract partial class CardViewBase
     private int idleFrames;
     private bool isCounted;
 
-    /// <summary>How many cards are on the move.</summary>
+    /// <summary>The number of cards that are moving.</summary>
     public static int NumMovingCards { get; private set; }
 
     public static bool AreCardsMoving => NumMovingCards > 0;
 
-    /// <summary>The card has come to its place in the fan that it lies in. On its way there it is still new.</summary>
+    /// <summary>Whether the card has reached its place in its fan.</summary>
     internal bool IsInPlace
     {
         get;
@@ -42,10 +42,10 @@ public abstract partial class CardViewBase
         }
     }
 
-    /// <summary>The card takes clicks even while it moves.</summary>
+    /// <summary>Whether the card takes clicks even while it moves.</summary>
     public bool avoidDisablingCollider { get; set; }
 
-    /// <summary>The card is on the move, and can't be touched meanwhile.</summary>
+    /// <summary>Whether the card is moving. It can't be clicked meanwhile, unless <see cref="avoidDisablingCollider"/> is set.</summary>
     public bool IsMoving
     {
         get;
@@ -71,11 +71,12 @@ public abstract partial class CardViewBase
         (ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor * UiRoot.Scale);
 
     /// <summary>Brings the card to a place in the world, out of its fan if it lies in one.</summary>
-    /// <param name="pos">Where to.</param>
-    /// <param name="newScale">How large it is there.</param>
-    /// <param name="skipShowToPlayer">It goes straight there; otherwise it stops at the middle of the screen for a second. Only action cards do.</param>
-    /// <param name="ShowToPlayerForce">It is shown open there, whatever it is.</param>
-    /// <param name="onComplete">Called when it has arrived.</param>
+    /// <param name="pos">The place in the world.</param>
+    /// <param name="newScale">The card's scale there.</param>
+    /// <param name="skipShowToPlayer">Whether the card flies straight there. If not, it stops in the middle of the screen for a second, which only action cards
+    /// do.</param>
+    /// <param name="ShowToPlayerForce">Whether the card is turned face up in the middle of the screen, even if it is secret.</param>
+    /// <param name="onComplete">Called when the card has arrived.</param>
     public void MoveCardTo(
         Vector3 pos, float newScale, bool skipShowToPlayer = true, bool ShowToPlayerForce = false, Action? onComplete = null)
     {
@@ -87,7 +88,7 @@ public abstract partial class CardViewBase
 
         if (!Object.IsActiveInHierarchy)
         {
-            // Nothing moves on a seat that has been taken off the table, but the rules go on.
+            // On a hidden seat nothing is animated: place the card at once, so that the rules go on.
             (Object.Position, Object.Rotation, Object.LocalScale) = (pos, Quaternion.Identity, new(newScale));
             onComplete?.Invoke();
             return;
@@ -116,11 +117,11 @@ public abstract partial class CardViewBase
     }
 
     /// <summary>Takes the card off the table.</summary>
-    /// <param name="withAnimation">It flies off.</param>
+    /// <param name="withAnimation">Whether the card flies off the screen.</param>
     /// <param name="onComplete">Called when the view is back in its pool.</param>
-    /// <param name="playSound">It is heard.</param>
-    /// <param name="ShowToPlayer">It is shown in the middle of the screen before. Only action cards are.</param>
-    /// <param name="ShowToPlayerForce">It is shown open there, whatever it is.</param>
+    /// <param name="playSound">Whether that makes a sound.</param>
+    /// <param name="ShowToPlayer">Whether the card is first shown in the middle of the screen. Only for action cards.</param>
+    /// <param name="ShowToPlayerForce">Whether it is turned face up there, even if it is secret.</param>
     public virtual void DeleteCard(
         bool withAnimation, Action? onComplete = null, bool playSound = true, bool ShowToPlayer = false, bool ShowToPlayerForce = false)
     {
@@ -156,7 +157,7 @@ public abstract partial class CardViewBase
             }
             finally
             {
-                // What it flies off from may be hidden before, and the end of the table has put it away already.
+                // If its seat is hidden on the way, the flight ends early. If the table is left, the view is already back in its pool.
                 if (IsSpawned && !World.IsQuitting) PutAway();
             }
         }
@@ -168,7 +169,7 @@ public abstract partial class CardViewBase
         }
     }
 
-    /// <summary>Has the card turn and fly off the screen. Its view is still there afterwards.</summary>
+    /// <summary>Turns the card and lets it fly off the screen. The view still exists afterwards.</summary>
     public IEnumerator FlyOff(bool playSound = true)
     {
         if (playSound) PlayFlyingOff(IsOnBoard ? CommonSounds.COMMUNITY_CARD_FLY_OFF : CommonSounds.CARD_FLY_OFF);
@@ -189,7 +190,7 @@ public abstract partial class CardViewBase
         (lastPos, lastRotation, lastScale, idleFrames) = (pos, rotation, scale, 0);
     }
 
-    /// <summary>Cards that have been in the dealer's grid are still below it when they leave.</summary>
+    /// <summary>Whether the card leaves the board: it is then still a child of the board's object.</summary>
     private bool IsOnBoard => GameController.InstanceIfAny?.dealer.communityCardsGrid.Object is { } board && Object.Parent == board;
 
     private static void PlayFlyingOff(string sound) => SimpleSoundManager.Play(sound)?.SetRandomPitch(PitchVariation);
@@ -206,7 +207,9 @@ public abstract partial class CardViewBase
         NumMovingCards++;
     }
 
-    /// <summary>The card lies where it will be turned over: its face is drawn by then.</summary>
+    /// <summary>
+    /// Notes that the card has stopped moving. If it lies face down, its face is now drawn in advance, so that turning it over needs no time.
+    /// </summary>
     private void Rest()
     {
         if (!isCounted) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>What a card does where it lies: it turns over, spins, rocks, pulses, and shows a corner.</content>
+/// <content>Animations of a card in its place: it turns over, spins, wiggles, pulses, and lets the player look under a corner.</content>
 public abstract partial class CardViewBase
 {
     private const float GrownForTurn = 1.2f;
@@ -10,7 +10,7 @@ public abstract partial class CardViewBase
     private const int WiggleLoops = 4;
     private const int RevsToChange = 12;
 
-    /// <summary>Large cards would flicker like a strobe light: more than three flashes a second can bring on a fit.</summary>
+    /// <summary>The turns of an enlarged card. With more it would flash more than three times a second, which can cause epileptic fits.</summary>
     private const int RevsToChangeLarge = 2;
 
     private const float TimeToChange = 1.5f;
@@ -25,17 +25,17 @@ public abstract partial class CardViewBase
     private int scaleAnimId;
     private Vector3 originalScale;
 
-    /// <summary>The card is on its way to its other side, which isn't seen yet.</summary>
+    /// <summary>Whether the card is turning over and its other side is not visible yet.</summary>
     internal bool IsTurning { get; private set; }
 
-    /// <summary>Stands in for the card while the player lifts its corner.</summary>
+    /// <summary>The page that is shown in place of the card while the player looks under its corner.</summary>
     public PageTurning? pageTurning { get; set; }
 
-    /// <summary>Shows the card's other side.</summary>
-    /// <param name="time">The length of the turn.</param>
-    /// <param name="withScaleAnimation">It grows a little on the way.</param>
-    /// <param name="delay">Seconds until it begins; the sound doesn't wait.</param>
-    /// <param name="onComplete">Called when the other side lies there.</param>
+    /// <summary>Turns the card over.</summary>
+    /// <param name="time">The seconds of the turn.</param>
+    /// <param name="withScaleAnimation">Whether the card grows a little during the turn.</param>
+    /// <param name="delay">Seconds until the turn begins. The sound is played at once.</param>
+    /// <param name="onComplete">Called at the end of the turn.</param>
     public virtual void TurnCardOver(float time, bool withScaleAnimation = true, float delay = 0f, Action? onComplete = null)
     {
         SimpleSoundManager.Play(CommonSounds.CARD_FLIP);
@@ -64,7 +64,7 @@ public abstract partial class CardViewBase
         }
     }
 
-    /// <summary>Ends all that the card is doing. On its way to its other side, it shows that one.</summary>
+    /// <summary>Stops all animations of the card. If it was turning over, its other side is shown at once.</summary>
     public void StopMoving()
     {
         StopRoutines();
@@ -91,7 +91,7 @@ public abstract partial class CardViewBase
             () => SpinCardOnItself(numberOfRevs, time, onComplete, index + 1, onHalfTurns));
     }
 
-    /// <summary>Spins the card until it has become another. Only its back is seen meanwhile: so it changes once.</summary>
+    /// <summary>Spins the card and changes it into another one. Only its back is visible meanwhile.</summary>
     public void SpinCardOnItselfAndChnage(CardBase newCard, Action? onComplete)
     {
         var (wasOpen, isOpen) = (cardBase!.IsFaceUp, newCard.IsFaceUp);
@@ -112,7 +112,7 @@ public abstract partial class CardViewBase
         }
     }
 
-    /// <summary>Rocks the card to and fro.</summary>
+    /// <summary>Wiggles the card to and fro.</summary>
     public void Wiggle(float timeToAnimate, Action? onComnplete)
     {
         SimpleSoundManager.Play(CommonSounds.CARD_WIGGLE);
@@ -123,7 +123,7 @@ public abstract partial class CardViewBase
             Turn(Angles.ToRotation(new(0f, 0f, angle)), time, MyTween.Ease.InOutCubic, then, loop);
     }
 
-    /// <summary>Raises the card a little, once: this one counts.</summary>
+    /// <summary>Enlarges the card a little for a moment, to point it out.</summary>
     public void Lift(float delay = 0f) => MyTween.ScaleTo(
         this, Object.LocalScale * Pulse, PulseTime, delay, MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong, numOfLoops: 1);
 
@@ -159,7 +159,7 @@ public abstract partial class CardViewBase
         pageTurning.InitPageFolding(onComplete);
     }
 
-    /// <summary>Ends the player's look under the card. A card that nobody looks under stays as it is.</summary>
+    /// <summary>Ends the player's look under the card's corner. Only calls back if nobody looks under it.</summary>
     public virtual void PeekingResetWithTurnCard(bool withAnimation, Action? onComplete, bool turnCardOver, bool withScaleAnimation)
     {
         if (!isBeingPeeked)
@@ -201,10 +201,10 @@ public abstract partial class CardViewBase
 
     private void ShowOtherSide()
     {
-        // The hand that it lies in is gone when the game is closed.
+        // While the game is being closed, the hand may be destroyed already.
         if (!IsTurning || App.isQuitting) return;
         IsTurning = false;
-        // A card that has been destroyed is seen once more, but has no view any longer.
+        // A view that shows a removed card for a last moment must not change that card, which may already have another view.
         if (cardBase is { } card && (card.view is null || card.view == this)) card.IsFaceUp = !card.IsFaceUp;
     }
 
@@ -215,13 +215,13 @@ public abstract partial class CardViewBase
         if (pageTurning is not null) pageTurning.Object.IsActive = false;
     }
 
-    /// <summary>Calls back later; at once on a seat that has been taken off the table, where nothing moves, but the rules go on.</summary>
+    /// <summary>Calls back after some seconds. On a hidden seat, where no tweens run, calls back at once, so that the rules go on.</summary>
     protected void After(float seconds, Action? then)
     {
         if (then is not null && MyTween.Wait(this, seconds, then) < 0) then();
     }
 
-    /// <summary>Turns the card; where nothing moves, at once.</summary>
+    /// <summary>Rotates the card; on a hidden seat, where no tweens run, at once.</summary>
     private void Turn(Quaternion to, float time, MyTween.Ease ease, Action? onComplete, MyTween.Loop loop = MyTween.Loop.none)
     {
         if (MyTween.RotateTo(this, to, time, 0f, MyTween.CoordinateSystem.Local, ease, onComplete, loop, WiggleLoops) >= 0) return;

@@ -6,20 +6,20 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// Shows one card of the game, playing card or action card, and can do on screen whatever happens to cards there. It decides nothing: rules,
-/// dealer and fans ask for everything. Views come from pools and show many cards in their life.
+/// The view of one card, playing card or action card, with all animations that cards have. It decides nothing: rules, dealer and fans call its
+/// methods. Views come from pools, and show many cards one after the other.
 /// </summary>
 public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IPressHandler
 {
-    /// <summary>How much of its colours a card keeps that is out of play.</summary>
+    /// <summary>The brightness of a card that is out of play.</summary>
     private const float DimmedLight = 0.5f;
 
     private Color32[] colors = [];
 
-    /// <summary>A player lifts the corner to look under it.</summary>
+    /// <summary>Whether the player can look under the card's corner.</summary>
     public bool isBeingPeeked;
 
-    /// <summary>The place in a fan that has fixed places; -1 for the next one.</summary>
+    /// <summary>The card's place in a fan that has fixed places; -1 for the next free one.</summary>
     public int predefinedFanIndex = -1;
 
     /// <summary>The side of the card that is up.</summary>
@@ -30,19 +30,19 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
 
     public CardViewBaseGlowHandler glowHandler { get; } = new();
 
-    /// <summary>The scorched rim of the hole in a card that was shot or burns.</summary>
+    /// <summary>The burnt edge of the hole in a card that was shot or burns.</summary>
     public UiWidget bulletHole { get; set; } = null!;
 
-    /// <summary>Holds the card itself. A hole is cut through all that is in it.</summary>
+    /// <summary>The panel with the card itself. A hole is cut through everything in it.</summary>
     public UiPanel overlayPanel { get; set; } = null!;
 
-    /// <summary>Holds what lies under the card.</summary>
+    /// <summary>The panel with everything that lies under the card.</summary>
     public UiPanel underlayPanel { get; set; } = null!;
 
-    /// <summary>Panels that lie on the card and show only a part of what is in them.</summary>
+    /// <summary>Panels on the card that show only a section of their content.</summary>
     public UiPanel[] windows { get; set; } = [];
 
-    /// <summary>What is darkened when the card is out of play.</summary>
+    /// <summary>The widgets that are darkened when the card is out of play.</summary>
     public UiWidget[] widgetsToDim { get; set; } = [];
 
     public UiParticles? particles { get; set; }
@@ -50,16 +50,16 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// <summary>The card that is shown.</summary>
     public CardBase? cardBase { get; private set; }
 
-    /// <summary>The fan that the card lies in; none while it is on its own.</summary>
+    /// <summary>The fan in which the card lies; null for none.</summary>
     public CardsFan? fan { get; internal set; }
 
-    /// <summary>Out of play, and shown so. A card with a hole in it is another matter.</summary>
+    /// <summary>Whether the card is shown as out of play. False for burnt cards, which are darkened as well.</summary>
     public bool IsDimmed => !IsHoled && widgetsToDim.Length > 0 && Ink(widgetsToDim[0]) != originalColors[0];
 
-    /// <summary>The player may pick the card.</summary>
+    /// <summary>Whether the player may choose the card.</summary>
     public bool GetCanBeClicked { get; private set; }
 
-    /// <summary>The view has been taken from its pool.</summary>
+    /// <summary>Whether the view is in use, and not in its pool.</summary>
     public bool IsSpawned => Object.Get<PoolObject>() is { isSpawned: true };
 
     public bool ColliderEnabled
@@ -71,7 +71,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         }
     }
 
-    /// <summary>Whether the pointer meets the card. Lessons say themselves which ones it does.</summary>
+    /// <summary>Whether the card reacts to the pointer. In a tutorial, only cards that the script has made clickable do.</summary>
     internal bool IsTouchable
     {
         set => ColliderEnabled = value && (GetCanBeClicked || !FTUEManager.IsInTutorial);
@@ -93,7 +93,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
 
     private BoxCollider? boxCollider => field ??= Object.Get<BoxCollider>();
 
-    /// <summary>The colours of a card in play. They are there before the card has been seen.</summary>
+    /// <summary>The widgets' colours while the card is in play. Read when first needed, which can be before the view is enabled.</summary>
     private Color32[] originalColors
     {
         get
@@ -115,10 +115,10 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         SetHighlighted(false);
     }
 
-    /// <summary>Looks like another view does now, and leaves that its card: one half of a card that is split.</summary>
+    /// <summary>Copies the look of another view, which keeps its card. Used for the halves of a card that is split.</summary>
     public void ShowCopyOf(CardViewBase original)
     {
-        // The view may have had a card in an earlier life: it would show that again, and answer to the pointer.
+        // A view from the pool may still refer to an earlier card: it would show that again, and react to the pointer.
         LetGoOfCard();
         (cardBase, ColliderEnabled) = (null, false);
         ShowFace(original.cardBase!);
@@ -127,7 +127,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         SetDepth(original.lastDepth);
     }
 
-    /// <summary>Shows only what a picture as large as the card lets through, and everything again without one.</summary>
+    /// <summary>Shows only the part of the card that a mask of the card's size lets through; null shows all of it again.</summary>
     public void ShowPart(Surface? part)
     {
         var panel = Object.Get<UiPanel>();
@@ -135,7 +135,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         else (panel ?? Object.Add<UiPanel>(panel => (panel.Clip, panel.Size) = (UiClip.Mask, faceSprite.Size))).Mask = part;
     }
 
-    /// <summary>Puts the card above those of lower depth.</summary>
+    /// <summary>Sets the card's depth: it covers cards of lower depth.</summary>
     public virtual void SetDepth(int depth)
     {
         lastDepth = depth;
@@ -154,7 +154,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
 
     public virtual void SetAlpha(float alpha) => faceSprite.Alpha = alpha;
 
-    /// <summary>Takes the colours of the moment as those of a card in play.</summary>
+    /// <summary>Stores the widgets' current colours as those of a card in play.</summary>
     public void UpdateDimmedColors() => colors = Array.ConvertAll(widgetsToDim, Ink);
 
     public void SetDimmed(bool value)
@@ -163,23 +163,23 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         if (value) SetHighlighted(false);
     }
 
-    /// <summary>Lights the card up, or no longer.</summary>
-    /// <param name="value">Whether it is lit.</param>
-    /// <param name="excludeDestroyed">Not if there is a hole in it.</param>
-    /// <param name="excludeDimmed">Not if it is out of play.</param>
+    /// <summary>Switches the card's glow on or off.</summary>
+    /// <param name="value">Whether the card glows.</param>
+    /// <param name="excludeDestroyed">Whether a burnt card never glows.</param>
+    /// <param name="excludeDimmed">Whether a card that is out of play never glows.</param>
     public virtual void SetHighlighted(bool value, bool excludeDestroyed = true, bool excludeDimmed = true)
     {
         if (cardBase is null || value == glow.Object.IsActive) return;
         value &= !IsExcluded(excludeDestroyed, excludeDimmed);
         cardBase.IsHighlighted = glow.Object.IsActive = value;
-        // It may have gone out in the middle of a blink.
+        // An earlier blinking may have stopped at any brightness.
         glow.Alpha = 1f;
         if (value) glowHandler.LerpGlow(0f);
     }
 
     /// <summary>
-    /// Lets the player pick the card, or no longer; never one that is out of play or has a hole in it. Cards that can be picked are lit, unless a
-    /// tutorial points at them itself.
+    /// Sets whether the player may choose the card. A burnt card, or one that is out of play, can't be chosen. Cards that can be chosen glow, except in
+    /// tutorials, which highlight cards themselves.
     /// </summary>
     public virtual void SetCanBeClicked(bool value)
     {
@@ -191,7 +191,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
 
     public float GetParticlesDuration() => particles?.Duration ?? 0f;
 
-    /// <summary>Gives the view back to its pool, as new. At a seat that is not shown it may never have been seen.</summary>
+    /// <summary>Resets the view and returns it to its pool.</summary>
     public virtual void Despawn()
     {
         (Object.LocalRotation, Object.LocalScale) = (Quaternion.Identity, Vector3.One);
@@ -202,16 +202,16 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         if (Object.Get<PoolObject>() is { } pooled) pooled.Despawn();
         else Object.Destroy();
         overlayPanel.Alpha = 1f;
-        // In its pool, the card would keep the whole table.
+        // A reference to the card would keep the whole table in memory.
         cardBase = null;
     }
 
-    /// <summary>Draws a card, whoever's view it has.</summary>
+    /// <summary>Shows a card's face, even if the card has another view.</summary>
     protected virtual void ShowFace(CardBase card) => faceSprite.SpriteName = card.GetSpriteName();
 
     /// <summary>
-    /// Has a closed card's face drawn before anybody sees it, and with it all others that the card could have: whoever looks into the folder of drawn
-    /// pictures would know it by its own.
+    /// Draws the face of a card that lies face down in advance, together with all other possible faces. If only the right one were drawn, a player could see it
+    /// among the cached pictures on the disk.
     /// </summary>
     protected abstract void ForeseeFaces();
 
@@ -247,7 +247,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         StopTrackingMotion();
     }
 
-    /// <summary>The card may get another view now; this one goes on showing it until it is gone.</summary>
+    /// <summary>Detaches this view from its card, which may then get another one. This view still shows the card until it is removed.</summary>
     protected void LetGoOfCard()
     {
         if (cardBase is not { } card || card.view != this) return;
@@ -255,7 +255,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         card.OnViewDetached();
     }
 
-    /// <summary>How transparent a widget is has nothing to do with whether it is dimmed.</summary>
+    /// <summary>Returns a widget's colour without its transparency, which dimming doesn't change.</summary>
     private static Color32 Ink(UiWidget widget) => widget.Color with { A = 255 };
 
     private static void Paint(UiWidget widget, Color32 ink) => widget.Color = ink.WithAlpha(widget.Alpha);
@@ -264,11 +264,11 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
 
     private void OnKillTable(Notification note)
     {
-        // Its fan may have heard of it first and given the card back.
+        // The fan may have received the notification first, and have returned this view to its pool.
         if (!IsRunning) return;
         OnDragEnd();
         OnPress(false);
-        // Fans outlive the table: none may keep a card that is back in its pool.
+        // Also removes the card from its fan, which is still used at the next table.
         DeleteCard(withAnimation: false, playSound: false);
     }
 }

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui.Materials;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>The light round a card that can be chosen. It grows warmer the higher the card is lifted.</summary>
+/// <summary>The glow around a card that can be chosen. Its colour gets warmer as the card is lifted.</summary>
 public sealed class CardViewBaseGlowHandler : ICardViewBaseGlowHandler
 {
     private UiTexture? texture;

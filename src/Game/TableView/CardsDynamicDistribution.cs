@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Spreads the cards of a fan before the table: in a row that fits the screen, or in the fan's own grid.</summary>
+/// <summary>Spreads the cards of a fan in front of the table: in rows that fit the screen, or in the fan's own grid.</summary>
 public sealed class CardsDynamicDistribution : DynamicDistribution<CardViewBase>
 {
     private readonly CardsFan cardsFan;

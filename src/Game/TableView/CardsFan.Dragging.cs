@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>A card that the player drags out of the fan, and that goes back unless it is used.</content>
+/// <content>Dragging a card out of the fan. The card goes back unless it is played.</content>
 public partial class CardsFan
 {
     private const float TimeToGoBack = 0.25f;
 
-    /// <summary>The one card that is dragged out of any fan.</summary>
+    /// <summary>The card that is being dragged; there is only one for all fans.</summary>
     private static CardViewBase? cardBeingDragged;
 
-    /// <summary>The player may drag cards out.</summary>
+    /// <summary>Whether the player may drag cards out of this fan.</summary>
     public bool canDrag { get; set; } = true;
 
     public float scaleDragging { get; set; } = 2f;

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>Where the cards of a fan lie, together and spread.</content>
+/// <content>The places of a fan's cards, contracted and expanded.</content>
 public partial class CardsFan
 {
     /// <summary>The columns of an expanded fan.</summary>
@@ -17,25 +17,25 @@ public partial class CardsFan
 
     private CardsDynamicDistribution? dynamicDistributor;
 
-    /// <summary>Whoever calls off what is going on puts the spread cards together, too.</summary>
+    /// <summary>Contracts the fan if the current card or ability is cancelled; only listens while the fan is expanded.</summary>
     private IDisposable? cancelling;
 
-    /// <summary>The middle of the screen, before everything, in interface units.</summary>
+    /// <summary>An object in the middle of the screen, in front of everything, whose local coordinates are interface units.</summary>
     public static SceneObject centerScreenPos => center is { IsOfThisRun: true } ? center : center = new("CenterScreenPos", World.Current.Stage.UiCamera.Object);
 
-    /// <summary>How high a card lies above the fan's place.</summary>
+    /// <summary>The height of the cards above the fan's position.</summary>
     public float yOffset { get; set; }
 
-    /// <summary>The angle between two cards.</summary>
+    /// <summary>The angle between two neighbouring cards.</summary>
     public float degreePerCard { get; set; } = 5f;
 
-    /// <summary>The cards for which the arc is wide enough; more lie closer.</summary>
+    /// <summary>The number of cards that fit on the arc at the full angle. More cards lie closer together.</summary>
     public int maxCards { get; set; } = 6;
 
-    /// <summary>Turns the whole arc.</summary>
+    /// <summary>The angle by which the whole arc is turned.</summary>
     public float angleOffset { get; set; }
 
-    /// <summary>Fits the spread cards to the screen; otherwise they lie in a fixed grid.</summary>
+    /// <summary>Whether the expanded cards are fitted to the screen. If not, they lie in a fixed grid.</summary>
     public bool dynamicDistribution { get; set; }
 
     public float scale { get; set; } = 1f;
@@ -44,7 +44,7 @@ public partial class CardsFan
 
     public float scaleWhenAddingCard { get; set; } = 2f;
 
-    /// <summary>The first card's place among the panels.</summary>
+    /// <summary>The depth of the first card; each following one lies one higher.</summary>
     public int depthOffset { get; set; }
 
     public bool startAsExpanded { get; set; }
@@ -55,30 +55,30 @@ public partial class CardsFan
 
     public bool IsExpanded { get; private set; }
 
-    /// <summary>The distance from one card to the next while they lie together.</summary>
+    /// <summary>The distance between two cards of the contracted fan.</summary>
     public int contractedSpaceX { get; set; }
 
-    /// <summary>The room that the cards have while they lie together. Too many for it lie closer and are smaller; 0 is no limit.</summary>
+    /// <summary>The greatest width of the contracted fan; 0 for no limit. If the cards need more, they get smaller and lie closer together.</summary>
     public float maxWidth { get; set; }
 
-    /// <summary>What the cards hang under while they are spread; none for the fan itself.</summary>
+    /// <summary>The parent object of the cards while the fan is expanded; null if they stay under the fan.</summary>
     public SceneObject? moveToAnchorWhenExpanded { get; set; }
 
-    /// <summary>Told when the fan has been spread.</summary>
+    /// <summary>Called when the fan has been expanded.</summary>
     public Action<CardsFan>? OnExpandedFanMsg { get; set; }
 
-    /// <summary>Covers what lies behind the spread cards.</summary>
+    /// <summary>The cover that darkens what lies behind the expanded cards.</summary>
     public UiWidget? sceneFader { get; set; }
 
-    /// <summary>How much lower each next card of a pile lies.</summary>
+    /// <summary>The vertical offset from one card of a pile to the next.</summary>
     public float stackOffset { get; set; } = -25f;
 
     public bool isStackable { get; set; }
 
-    /// <summary>The arc is always as wide as for a full fan.</summary>
+    /// <summary>Whether the arc always has the width of a full fan.</summary>
     public bool isFixedXPosition { get; set; }
 
-    /// <summary>The cards lie in fixed places.</summary>
+    /// <summary>Whether the cards lie in fixed places.</summary>
     public bool isPreDefined => predefinedPositions.Length > 0;
 
     public SceneObject[] predefinedPositions { get; set; } = [];
@@ -87,7 +87,7 @@ public partial class CardsFan
 
     public CardsDynamicDistribution DynamicDistributor => dynamicDistributor ??= new(this);
 
-    /// <summary>By how much cards and distances are smaller than they should be, to fit.</summary>
+    /// <summary>The factor by which cards and distances are reduced to fit into <see cref="maxWidth"/>; 1 if they fit.</summary>
     private float Squeeze
     {
         get
@@ -98,10 +98,10 @@ public partial class CardsFan
         }
     }
 
-    /// <summary>Smaller cards stand on the same line as large ones.</summary>
+    /// <summary>How much lower reduced cards lie, so that their lower edges stay on the same line.</summary>
     private float Sink => Squeeze < 1f ? (1f - Squeeze) * scale * cards[0].BoundsSizeFromCollider().Y / 2f : 0f;
 
-    /// <summary>How large the cards are while they lie together.</summary>
+    /// <summary>The scale of the cards in the contracted fan.</summary>
     protected float CardScale => scale * Squeeze;
 
     private int Columns => Math.Min(Count, MAX_COLUMNS);
@@ -110,7 +110,7 @@ public partial class CardsFan
 
     public virtual void Expand() => Expand(0, Object.Children.Count);
 
-    /// <summary>Spreads the cards. Those from one place up to another come before what is blurred.</summary>
+    /// <summary>Expands the fan. The cards of the given range are shown in front of the blurred table.</summary>
     public void Expand(int startFrom, int endAt)
     {
         if (IsExpanded) return;
@@ -132,7 +132,7 @@ public partial class CardsFan
         OnExpandedFanMsg?.Invoke(this);
     }
 
-    /// <summary>Puts the cards together again.</summary>
+    /// <summary>Contracts the fan.</summary>
     public virtual void Contract()
     {
         if (!IsExpanded) return;
@@ -196,11 +196,11 @@ public partial class CardsFan
         }
     }
 
-    /// <summary>A card's place on its holder while the cards lie together.</summary>
+    /// <summary>Returns a card's position on its holder in the contracted fan.</summary>
     public Vector3 GetCardContractedLocalFanPosition(CardViewBase card)
     {
         var index = FindCardIndex(card, realListIndex: false);
-        // What is more than there are places for lies on the last.
+        // Cards beyond the number of fixed places all lie on the last one.
         return isPreDefined
             ? predefinedPositions[Math.Min(index, predefinedPositions.Length - 1)].LocalPosition
             : new(PlacementPositionX(index), PlacmentPositionY(index), 0f);
@@ -210,11 +210,11 @@ public partial class CardsFan
 
     public float PlacmentPositionY(int index) => yOffset - Sink + (isStackable ? stackOffset * index : 0f);
 
-    /// <summary>A card's place in the grid of the expanded fan.</summary>
-    /// <param name="index">Its number.</param>
-    /// <param name="columns">Those of the grid.</param>
-    /// <param name="rows">Those of the grid.</param>
-    /// <param name="isLocal">As seen from the fan's anchor, or the middle of the screen, instead of the world.</param>
+    /// <summary>Returns a card's position in the grid of the expanded fan.</summary>
+    /// <param name="index">The card's index in the fan.</param>
+    /// <param name="columns">The columns of the grid.</param>
+    /// <param name="rows">The rows of the grid.</param>
+    /// <param name="isLocal">Whether the position is relative to the fan's anchor (or the middle of the screen), and not in world coordinates.</param>
     public Vector3 GetCardExpandedFanPosition(int index, int columns, int rows, bool isLocal)
     {
         var place = GridPlace(index, columns, rows);
@@ -227,7 +227,7 @@ public partial class CardsFan
     public Vector3 GetCardExpandedFanPosition(CardViewBase card, bool isLocal) =>
         GetCardExpandedFanPosition(FindCardIndex(card, realListIndex: false), isLocal);
 
-    /// <summary>Takes over another fan's settings and place.</summary>
+    /// <summary>Copies another fan's settings and position.</summary>
     public void Clone(CardsFan toCopy)
     {
         (yOffset, degreePerCard, maxCards, angleOffset) = (toCopy.yOffset, toCopy.degreePerCard, toCopy.maxCards, toCopy.angleOffset);
@@ -251,7 +251,9 @@ public partial class CardsFan
         card.IsInPlace = true;
     }
 
-    /// <summary>The fan may have moved since its cards left. What a card hangs on goes there at once; the card stays where it is seen.</summary>
+    /// <summary>
+    /// Returns a card's holder to the fan, which may have moved meanwhile. The card itself stays where it is on the screen, and flies from there.
+    /// </summary>
     private void TakeBack(SceneObject card, SceneObject holder)
     {
         var place = card.Position;
@@ -273,11 +275,11 @@ public partial class CardsFan
         for (var i = 0; i < cards.Count; i++) cards[i].SetDepth(first + i);
     }
 
-    /// <summary>The arc is centred: the first card leans furthest to the left.</summary>
+    /// <summary>Returns the angle of a card on the arc, which is centred: the first card leans furthest to the left.</summary>
     private Quaternion AngleOf(int index)
     {
         var places = isFixedXPosition ? maxCards : Count;
-        // The wider the row, the flatter the arc: its ends stay on the screen.
+        // The more the cards are reduced, the flatter is the arc, so that its ends stay on the screen.
         var step = Squeeze * Squeeze * (places > maxCards ? degreePerCard * maxCards / places : degreePerCard);
         var first = angleOffset + (step * (places / 2)) - (places >= 2 && places % 2 == 0 ? step / 2f : 0f);
         return Angles.ToRotation(new(0f, 0f, first - (step * index)));

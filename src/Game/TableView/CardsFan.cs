@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// Cards that lie together in order: a hand, a pile, the board, a choice. They form an arc or a row around the fan's place, or, expanded, a
-/// grid before the table. A card joins at the end, flies to its place, and hangs there on a holder of its own.
+/// A group of cards in order: a hand, a pile, the community cards, or a choice. They form an arc or a row around the fan's position or, expanded, a
+/// grid in front of the table. A new card joins at the end and flies to its place. Each card has a holder object, which has the card's angle on the arc.
 /// </summary>
 public partial class CardsFan : Component
 {
@@ -18,10 +18,10 @@ public partial class CardsFan : Component
     /// <summary>The cards in order.</summary>
     public List<CardViewBase> cards { get; } = [];
 
-    /// <summary>A card that would be one more than this is burnt.</summary>
+    /// <summary>The most cards in the fan. Each further card burns when it is added.</summary>
     public byte maxCardsBeforeBurning { get; set; } = byte.MaxValue;
 
-    /// <summary>Shows how many cards there are, while they lie together.</summary>
+    /// <summary>The label with the number of cards, shown while the fan is contracted.</summary>
     public UiLabel? cardCountLabel { get; set; }
 
     public int Count => cards.Count;
@@ -46,9 +46,9 @@ public partial class CardsFan : Component
     public CardViewBase this[int index] => cards[index];
 
     /// <summary>Adds a card, which flies to its place.</summary>
-    /// <param name="card">Joins at the end.</param>
-    /// <param name="skipShowToPlayer">It goes straight there, without stopping at the middle of the screen.</param>
-    /// <param name="animateScale">It grows or shrinks on the way.</param>
+    /// <param name="card">The card, which joins at the end.</param>
+    /// <param name="skipShowToPlayer">Whether the card flies straight to its place, without a stop in the middle of the screen.</param>
+    /// <param name="animateScale">Whether the card changes its size on the way, and not at once.</param>
     public void AddCard(CardViewBase card, bool skipShowToPlayer = true, bool animateScale = true)
     {
         Join(card);
@@ -75,7 +75,7 @@ public partial class CardsFan : Component
         AddCard(card, skipShowToPlayer, animateScale);
     }
 
-    /// <summary>Takes a card back that was away for a while, between the same cards as before.</summary>
+    /// <summary>Puts a card back at its old index, after it was out of the fan for a while.</summary>
     public void PutBack(CardViewBase card, int index)
     {
         AddCard(card);
@@ -84,7 +84,7 @@ public partial class CardsFan : Component
         Refresh(0f);
     }
 
-    /// <summary>Adds a card, which is in its place at once.</summary>
+    /// <summary>Adds a card without an animation.</summary>
     public void PlaceCard(CardViewBase card)
     {
         card.StopMoving();
@@ -100,7 +100,7 @@ public partial class CardsFan : Component
         PlaceCard(card);
     }
 
-    /// <summary>Takes a card out. The others close the gap.</summary>
+    /// <summary>Removes a card from the fan. The others close the gap.</summary>
     public void RemoveCard(CardViewBase card, SceneObject? newParent)
     {
         if (cardBeingDragged == card) StoppedDragging();
@@ -114,8 +114,8 @@ public partial class CardsFan : Component
         Refresh(0f);
     }
 
-    /// <summary>Takes all cards off the table.</summary>
-    /// <param name="showAnimation">They fly off.</param>
+    /// <summary>Deletes all cards of the fan.</summary>
+    /// <param name="showAnimation">Whether the cards fly off the screen.</param>
     /// <param name="onComplete">Called for each card.</param>
     public void Reset(bool showAnimation, Action? onComplete = null)
     {
@@ -143,10 +143,10 @@ public partial class CardsFan : Component
         foreach (var card in cards.ToArray()) SwapCradToAnotherFan(card, newParentFan);
     }
 
-    /// <summary>Exchanges two cards.</summary>
-    /// <param name="index1">One of them.</param>
-    /// <param name="index2">The other.</param>
-    /// <param name="swapVisually">They also take each other's place on the screen.</param>
+    /// <summary>Swaps two cards in the fan's order.</summary>
+    /// <param name="index1">The index of one card.</param>
+    /// <param name="index2">The index of the other card.</param>
+    /// <param name="swapVisually">Whether their depths and angles are swapped at once, too.</param>
     public virtual void SwapCards(int index1, int index2, bool swapVisually)
     {
         var (first, second) = (cards[index1], cards[index2]);
@@ -162,7 +162,7 @@ public partial class CardsFan : Component
         (cards[index1], cards[index2]) = (second, first);
     }
 
-    /// <summary>Lets the player pick one of these cards, or no longer.</summary>
+    /// <summary>Sets whether the player may choose one of the cards in this range.</summary>
     public void SetCardsClickable(bool value, int startFrom, int endAt)
     {
         for (var i = startFrom; i < endAt && i < cards.Count; i++) cards[i].SetCanBeClicked(value);
@@ -170,7 +170,10 @@ public partial class CardsFan : Component
 
     public void SetCardsClickable(bool value) => SetCardsClickable(value, 0, cards.Count);
 
-    /// <summary>A card's place in the fan's list or, unless that is asked for, among its fixed places; -1 when it isn't here.</summary>
+    /// <summary>
+    /// Returns a card's index: in a fan with fixed places that of its place, unless realListIndex asks for the index in the list. -1 if the card isn't in the
+    /// fan.
+    /// </summary>
     public int FindCardIndex(CardViewBase card, bool realListIndex)
     {
         if (realListIndex || !isPreDefined) return cards.IndexOf(card);
@@ -184,13 +187,13 @@ public partial class CardsFan : Component
 
     internal static FannedCard HolderOf(CardViewBase card) => card.Object.Parent!.Require<FannedCard>();
 
-    /// <summary>Gives a card its own size back that has grown for a moment.</summary>
+    /// <summary>Returns an enlarged card to its size in the fan.</summary>
     internal void Shrink(CardViewBase card, float time) => HolderOf(card).Resize(card, CardScale, time);
 
-    /// <summary>Leaves a card to the player, who holds it closer: nothing brings it to its place any more.</summary>
+    /// <summary>Stops the fan from moving a card to its place, as the player has it enlarged.</summary>
     internal void LetGo(CardViewBase card) => HolderOf(card).LetGo(card, AngleOf(cards.IndexOf(card)));
 
-    /// <summary>Takes a card out that is to be deleted, and deletes it.</summary>
+    /// <summary>Removes a card from the fan and deletes it.</summary>
     internal void _DeleteCard(bool withAnimation, CardViewBase card, bool ShowToPlayer, bool ShowToPlayerForce, Action? onComplete)
     {
         HxDebug.AssertSF(cards.Contains(card), "{0} Fan does not contain card {1}", Object.Name, card.Object.Name);
@@ -198,7 +201,7 @@ public partial class CardsFan : Component
         card.DeleteCard(withAnimation, onComplete, playSound: true, ShowToPlayer, ShowToPlayerForce);
     }
 
-    /// <summary>Takes a card out that is to go somewhere else, and sends it there.</summary>
+    /// <summary>Removes a card from the fan and moves it somewhere else.</summary>
     internal void _MoveCardTo(
         CardViewBase card, Vector3 pos, float newScale, bool skipShowToPlayer, bool ShowToPlayerForce, Action? onComplete)
     {
@@ -235,7 +238,7 @@ public partial class CardsFan : Component
         MyTween.MoveTo(card, centerScreenPos.Position with { Z = card.Object.Parent!.Position.Z }, TimeToShow);
     }
 
-    /// <summary>The hand is full: the new card goes up in flames before everybody's eyes.</summary>
+    /// <summary>Burns a new card for which a full hand has no room.</summary>
     private IEnumerator BurnCardOverLimit(CardViewBase card)
     {
         yield return Wait.Seconds(TimeBeforeBurning);

@@ -2,7 +2,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>A click on its object puts a fan's cards together again.</summary>
+/// <summary>Contracts a fan when its object is clicked.</summary>
 public sealed class CardsFanContractor : Component, IClickHandler
 {
     public CardsFan fan { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Buttons with which developers try out how cards join, leave and change fans.</summary>
+/// <summary>Debug buttons to try out how cards join, leave and change fans.</summary>
 public sealed class CardsFanTester : Component
 {
     private const int Turns = 12;
@@ -12,10 +12,10 @@ public sealed class CardsFanTester : Component
 
     public CardsFan fan2 { get; set; } = null!;
 
-    /// <summary>The pooled card that is added.</summary>
+    /// <summary>The template of the cards that are added.</summary>
     public Template cardPrefabTemp { get; set; } = null!;
 
-    /// <summary>Where added cards come from.</summary>
+    /// <summary>The place from which added cards fly.</summary>
     public SceneObject src { get; set; } = null!;
 
     public ActionCardView actionCard { get; set; } = null!;

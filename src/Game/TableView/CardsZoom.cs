@@ -1,16 +1,16 @@
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Holds the local player's action cards closer while the mouse is over them.</summary>
+/// <summary>Enlarges the local player's action card under the pointer.</summary>
 public sealed class CardsZoom : HxInstanceMB<CardsZoom>
 {
     private ActionCardView? currentCard;
 
-    /// <summary>Nothing else is to be looked at or chosen.</summary>
+    /// <summary>Whether cards are enlarged; false while the player looks at or chooses something else.</summary>
     public bool canShowCards { get; set; } = true;
 
     protected override void OnUpdate()
     {
-        // Whoever has taken hold of a card means that one, wherever the pointer is.
+        // While the player presses or drags a card, it stays the enlarged one, wherever the pointer is.
         if (currentCard is { isDragging: true } || (currentCard is not null && currentCard.Object == World.Router.Pressed) || GameController.Instance is not { pokerTable: not null } game) return;
         var card = canShowCards ? game.actionCardsMenu.CardUnder(World.Machine.Pointer.Position) : null;
         if (card == currentCard)
@@ -22,7 +22,7 @@ public sealed class CardsZoom : HxInstanceMB<CardsZoom>
         currentCard?.ToggleZoom(false);
         card?.StopBobbingAnimation();
         card?.ToggleZoom(true);
-        // One that is still on its way comes closer as soon as it lies there.
+        // A card that is still moving isn't enlarged yet: try again in the next frame.
         currentCard = card is { GetIsZooming: true } || card?.Object == World.Router.Pressed ? card : null;
     }
 }

@@ -2,10 +2,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>One chip on the table. The hand waits while chips fall.</summary>
+/// <summary>One chip on the table. The hand waits while chips fall onto a stack.</summary>
 public sealed class Chip : PoolObject
 {
-    /// <summary>How many chips are falling onto a stack.</summary>
+    /// <summary>The number of chips that are falling onto a stack.</summary>
     public static int chipsMoving { get; private set; }
 
     public UiSprite face { get; set; } = null!;
@@ -24,6 +24,6 @@ public sealed class Chip : PoolObject
         }
     }
 
-    // One that is put away in its fall keeps nobody waiting.
+    // A chip that returns to its pool while it falls must not keep the hand waiting.
     protected override void OnDisable() => isMoving = false;
 }

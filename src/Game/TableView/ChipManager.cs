@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Shows sums that change hands.</summary>
+/// <summary>Shows sums of chips that cards move from one place to another.</summary>
 public sealed class ChipManager : HxInstanceMB<ChipManager>
 {
     private const float FlightTime = 0.5f;
     private const float TimeToRead = 2.5f;
 
-    /// <summary>One can still be read when the next seats play their cards, which may be in a hurry.</summary>
+    /// <summary>The number of pooled chips: one is shown for a while, and the next seats may already play their cards.</summary>
     private const int MostAtOnce = 6;
 
-    /// <summary>The pooled chip.</summary>
+    /// <summary>The template of the chip.</summary>
     public Template titledChipPrefab { get; set; } = null!;
 
-    /// <summary>The chips go under this.</summary>
+    /// <summary>The parent object of the chips.</summary>
     public SceneObject chipsAnchor { get; set; } = null!;
 
-    /// <summary>Shows beside a seat for a moment what has come there.</summary>
+    /// <summary>Shows beside a seat, for a moment, what it has received.</summary>
     public void ShowAtSeat(TableAvatar seat, string title, string amount, TitledChip.Picture picture)
     {
         var chip = CreateTitledChip(title, 0, seat.chipstackAmount.Object.Position, seat.calloutPosition.Position);
@@ -25,11 +25,11 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
         chip.Despawn(TimeToRead);
     }
 
-    /// <summary>Sends a chip from one place in the world to another. Whoever has it made puts it away.</summary>
-    /// <param name="title">Stands over the sum.</param>
+    /// <summary>Creates a chip that flies from one place in the world to another. The caller has to despawn it.</summary>
+    /// <param name="title">The title above the sum.</param>
     /// <param name="amount">The sum.</param>
-    /// <param name="start">Where it comes from.</param>
-    /// <param name="destination">Where it stays.</param>
+    /// <param name="start">The place where the flight begins.</param>
+    /// <param name="destination">The place where the flight ends.</param>
     public TitledChip CreateTitledChip(string title, int amount, Vector3 start, Vector3 destination)
     {
         var chip = (TitledChip)Pool.Get(titledChipPrefab, MostAtOnce).Spawn(chipsAnchor);

@@ -3,12 +3,12 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>The ways of the chips: into the pot, out of it, and from one player to another.</content>
+/// <content>Flights of chips: into the pot, out of it, and from one player to another.</content>
 public sealed partial class ChipPlacer
 {
     private const float FlightTime = 0.5f;
 
-    /// <summary>From the first chip of a stack that takes off to the last: they go as one heap.</summary>
+    /// <summary>Seconds between the take-off of a stack's first and last chip. It is short, so that the stack keeps together.</summary>
     private const float TimeToTakeOff = 0.2f;
     private const float TimeToGrow = 0.25f;
     private const float GrownScale = 1.5f;
@@ -16,10 +16,10 @@ public sealed partial class ChipPlacer
     private const float SpinInFlight = 720f;
     private const float FlyingZ = -0.1f;
 
-    /// <summary>The seats whose chips slide onto the pot.</summary>
+    /// <summary>The number of seats whose chips are sliding onto the pot.</summary>
     private int seatsSliding;
 
-    /// <summary>The places on the pot's stack that are taken: the next chip lands on the following one.</summary>
+    /// <summary>The number of chips on the pot's stack, including those that are still sliding there.</summary>
     private int potPlaces;
 
     /// <summary>Takes the pot's chips away.</summary>
@@ -42,7 +42,7 @@ public sealed partial class ChipPlacer
         }
     }
 
-    /// <summary>Slides what lies before a seat onto the pot.</summary>
+    /// <summary>Slides the chips in front of a seat onto the pot.</summary>
     private void MoveChipsToPot(int seat, Action? onComplete)
     {
         var chips = playersChips[seat];
@@ -74,13 +74,13 @@ public sealed partial class ChipPlacer
         }
     }
 
-    /// <summary>Changes what has come together in the pot into the chips that it consists of.</summary>
-    /// <param name="amount">None for what is in the pot by then.</param>
+    /// <summary>Replaces the chips in the pot by as few as the sum needs.</summary>
+    /// <param name="amount">The sum; null for the pot's own sum at the time of the change.</param>
     private void UpdateChipsInPot(int? amount = null) => StartRoutine(ChangePot(amount));
 
     private IEnumerator ChangePot(int? newAmount)
     {
-        // Somebody waits for these to land.
+        // Wait until all sliding chips have landed, as other routines wait for that, too.
         while (seatsSliding > 0) yield return null;
         var amount = newAmount ?? Game.pokerTable?.getPot().Amount ?? 0;
         if (amount == lastAmount || HasSameChips(amount)) yield break;
@@ -105,7 +105,7 @@ public sealed partial class ChipPlacer
         Game.UpdatePot();
         HxDebug.LogSF("Number of winners {0}", info.players.Count);
         ClearPotChips(null);
-        // The heap is divided where it lies.
+        // Show each winner's share as a stack in the pot's place first, from where it flies.
         foreach (var (index, winner) in info.players.Index()) MoveChipsToPlayer(AddToPot(info.amounts[index]), winner);
         potChips.Clear();
         potPlaces = 0;
@@ -120,7 +120,7 @@ public sealed partial class ChipPlacer
         MoveChipsToPosition(chips, avatar.HeroHome + avatar.chipstackAmount.Object.Position - avatar.hero.Object.Position);
     }
 
-    /// <summary>Throws a stack somewhere, the topmost chip first. It keeps its shape on the way.</summary>
+    /// <summary>Moves a stack to a place, the topmost chip first. The stack keeps its shape on the way.</summary>
     private void MoveChipsToPosition(List<Chip> chips, Vector3 target)
     {
         var way = (target - chips[0].Object.Position) with { Z = FlyingZ };

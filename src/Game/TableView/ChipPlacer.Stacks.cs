@@ -2,38 +2,40 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>How an amount becomes chips, and chips become stacks.</content>
+/// <content>Splits sums into chips, and chips into stacks.</content>
 public sealed partial class ChipPlacer
 {
     private const float FallHeight = 69f;
     private const float FallTime = 0.25f;
     private const float TimePerChip = 0.1f;
 
-    /// <summary>So soon the last chip of a stack sets off, however many there are: the hand waits for it.</summary>
+    /// <summary>The most seconds from the first to the last chip of a stack, however many there are, as the hand waits for them.</summary>
     private const float TimePerStack = 0.4f;
     private const float MAX_CHIP_X_OFFSET = 2f;
     private const int ChipsInPile = 6;
     private const int MostChips = 4 * ChipsInPile;
 
-    /// <summary>What one big blind looks like. A heap grows with the root of what it is worth: 3 chips for the blinds, 8 for ten times as much.</summary>
+    /// <summary>
+    /// The number of chips for one big blind. It grows with the square root of the sum: ten times as much has about three times as many chips.
+    /// </summary>
     private const float ChipsPerBigBlind = 2.5f;
 
     /// <summary>The values of the chips, in small blinds.</summary>
     private static readonly int[] ChipValues = [100000, 50000, 10000, 5000, 1000, 500, 100, 50, 20, 10, 5, 1];
 
-    /// <summary>From one chip to the one that lies on it, in interface units.</summary>
+    /// <summary>The offset from a chip to the one above it, in interface units.</summary>
     private static readonly Vector3 ChipOffset = new(0f, 7f, -9f);
 
-    /// <summary>Where the piles of a large stack stand, from the first one away from the sum beside it.</summary>
+    /// <summary>The positions of the piles of a large stack, relative to the first one. They grow away from the label with the sum.</summary>
     private static readonly Vector2[] Piles = [new(0f, 0f), new(51f, 5f), new(25f, -15f), new(77f, -11f), new(103f, 4f)];
 
-    /// <summary>The look of each value, by the order of the values.</summary>
+    /// <summary>The sprite of each chip, in the order of <see cref="ChipValues"/>.</summary>
     public string[] chipMaterials { get; set; } = [];
 
     /// <summary>
-    /// The chips that an amount consists of, the most valuable first: the more it is, the more chips. What is less than a small blind isn't shown.
+    /// Splits a sum into chips, the most valuable first. Larger sums have more chips. A remainder below one small blind is left out.
     /// </summary>
-    /// <returns>Indices of values; at least one chip unless nothing is asked for.</returns>
+    /// <returns>Indices into <see cref="ChipValues"/>. May be empty, unless atLeastOne is set.</returns>
     private static List<int> SplitIntoChips(int amount, bool atLeastOne)
     {
         var chips = new List<int>();
@@ -49,7 +51,7 @@ public sealed partial class ChipPlacer
         if (chips.Count == 0 && atLeastOne) chips.Add(ChipValues.Length - 1);
         return chips;
 
-        // Changed one by one, they become a colourful heap.
+        // The most frequent chip is changed into smaller ones again and again, which makes a colourful stack.
         int? MostFrequent() => chips.Where(static kind => kind < ChipValues.Length - 1).GroupBy(static kind => kind).MaxBy(static kind => kind.Count())?.Key;
 
         void Change(int smallBlinds, int kind)
@@ -61,10 +63,10 @@ public sealed partial class ChipPlacer
         }
     }
 
-    /// <summary>The world's place of a chip in a stack. Stacks lean a little, each in its own way.</summary>
-    /// <param name="ground">Where the first pile stands.</param>
-    /// <param name="index">The chip, counted from the lowest.</param>
-    /// <param name="side">1 when the next piles stand to the right of the first, -1 when they stand to the left.</param>
+    /// <summary>Returns the place of a chip in a stack, in world coordinates, with a small random offset.</summary>
+    /// <param name="ground">The position of the first pile.</param>
+    /// <param name="index">The chip's index, counted from the lowest.</param>
+    /// <param name="side">1 if the next piles stand to the right of the first, -1 if to the left.</param>
     private Vector3 PlaceInStack(Vector3 ground, int index, float side = -1f)
     {
         var pile = Piles[index / ChipsInPile % Piles.Length];
@@ -72,7 +74,7 @@ public sealed partial class ChipPlacer
         return ground + ((new Vector3((pile.X * side) + lean, pile.Y, 0f) + (ChipOffset * (index % ChipsInPile))) * Object.Scale);
     }
 
-    /// <summary>Piles that stand nearer cover those behind, and each chip the one below.</summary>
+    /// <summary>Returns a chip's depth: piles at the front cover those behind, and each chip covers the one below it.</summary>
     private static int DepthInStack(int index) => (index % ChipsInPile) - (int)(Piles[index / ChipsInPile % Piles.Length].Y * 10f);
 
     private Chip Spawn(int kind, int index)
@@ -84,7 +86,7 @@ public sealed partial class ChipPlacer
         return chip;
     }
 
-    /// <summary>Shows a chip as the one that lies so high in a stack.</summary>
+    /// <summary>Sets a chip's depth and shadow for its place in a stack.</summary>
     private static void SetIndex(Chip chip, int index)
     {
         chip.face.Depth = DepthInStack(index);
@@ -92,7 +94,7 @@ public sealed partial class ChipPlacer
     }
 
     /// <summary>Lets a stack fall onto the table, chip by chip.</summary>
-    /// <returns>The place of the first pile's topmost chip.</returns>
+    /// <returns>The position of the first pile's topmost chip.</returns>
     private Vector3 DropChipsAt(Vector3 ground, int amount, List<Chip> chips, Action? onComplete, float side = -1f)
     {
         var kinds = SplitIntoChips(amount, atLeastOne: true);
@@ -119,14 +121,14 @@ public sealed partial class ChipPlacer
         return top;
     }
 
-    /// <summary>Makes a stack that belongs to nobody's place, to be thrown somewhere.</summary>
+    /// <summary>Creates a stack that belongs neither to a seat nor to the pot, and calls back when it can fly somewhere.</summary>
     private void Throw(Vector3 ground, int amount, Action<List<Chip>> onLanded)
     {
         var chips = new List<Chip>();
         DropChipsAt(ground, amount, chips, () => onLanded(chips));
     }
 
-    /// <summary>Lays chips on top of the pot's stack, as many as an amount consists of.</summary>
+    /// <summary>Adds the chips for a sum on top of the pot's stack.</summary>
     private List<Chip> AddToPot(int amount) => SplitIntoChips(amount, atLeastOne: true).ConvertAll(kind =>
     {
         var chip = Spawn(kind, potPlaces);
@@ -136,7 +138,7 @@ public sealed partial class ChipPlacer
         return chip;
     });
 
-    /// <summary>Shows what a player has put in during this betting round.</summary>
+    /// <summary>Shows the chips that a player has bet in this betting round.</summary>
     private void PlaceChipsOf(Player player)
     {
         var chips = playersChips[player.localSeatIndex];

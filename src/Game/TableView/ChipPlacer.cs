@@ -3,33 +3,33 @@ using System.Numerics;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// Lays, moves and collects the chips on the table: what each seat has put in during a betting round, the pot, and the way of both to and fro.
-/// It owns no money: it draws what the rules say.
+/// Shows the chips on the table: the bets in front of the seats, the pot, and all flights of chips. It has no part in the rules, which have already
+/// booked each sum.
 /// </summary>
 public sealed partial class ChipPlacer : Component
 {
     private const int Seats = 5;
 
-    /// <summary>Enough for a high stack before each seat and one in the pot.</summary>
+    /// <summary>The number of pooled chips: enough for a high stack in front of each seat and one in the pot.</summary>
     private const int ChipsInPool = (Seats + 1) * MostChips;
 
     private readonly List<Chip>[] playersChips = [.. Enumerable.Range(0, Seats).Select(static _ => new List<Chip>())];
     private readonly List<Chip> potChips = [];
     private int lastAmount;
 
-    /// <summary>No chip falls onto a stack any more. Those that fly to a player don't count.</summary>
+    /// <summary>Whether no chip is falling onto a stack. Chips that fly to a player don't count.</summary>
     public static bool AreAllChipsIdle => chipsMoving == 0;
 
-    /// <summary>How many chips are falling onto a stack.</summary>
+    /// <summary>The number of chips that are falling onto a stack.</summary>
     public static int chipsMoving => Chip.chipsMoving;
 
-    /// <summary>The pooled chip.</summary>
+    /// <summary>The template of the chip.</summary>
     public Template chipPrefab { get; set; } = null!;
 
-    /// <summary>Where the pot lies.</summary>
+    /// <summary>The pot's place on the table.</summary>
     public SceneObject potPosition { get; set; } = null!;
 
-    /// <summary>Where the house's share goes.</summary>
+    /// <summary>The place to which the rake flies.</summary>
     public SceneObject dealerRakedChipsPosition { get; set; } = null!;
 
     private static GameController Game => GameController.Instance;
@@ -51,7 +51,7 @@ public sealed partial class ChipPlacer : Component
         this.Hear(NotificationType.StealChips, OnStealChips);
         this.Hear(NotificationType.RakedChips, OnRakedChips);
         this.Hear(NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState);
-        // The last pot of a table that was left in a hand may have been paid before anybody was back to see it.
+        // Chips of the last hand's pot may be left if this client was disconnected while that was paid.
         this.Hear(NotificationType.MatchStart, _ => ClearPotChips(null));
         this.Hear(NotificationType.KillTable, OnKillTable);
         DebugViewManager.AddPage(OnDebugView, this);
@@ -121,7 +121,7 @@ public sealed partial class ChipPlacer : Component
     private void OnRakedChips(Notification note) =>
         Throw(potPosition.Position, (int)note.data!, chips => MoveChipsToPosition(chips, dealerRakedChipsPosition.Position));
 
-    /// <summary>Somebody who comes back in the middle of a hand finds the pot on the table.</summary>
+    /// <summary>Shows the pot's chips after the master client's table has replaced the local one, as after a reconnect.</summary>
     private void OnReceivedGameState(Notification note) =>
         UpdateChipsInPot(Game.Table.getPot().Amount - Game.Table.Sum(static player => player.amountAddedToPotThisBettingRound));
 
@@ -131,7 +131,7 @@ public sealed partial class ChipPlacer : Component
         seatsSliding = lastAmount = potPlaces = 0;
         ClearAllPlayersChips();
         PutAway(potChips);
-        // Those in flight belong to no stack.
+        // Chips in flight belong to no stack, and are collected separately.
         var flying = new List<Chip>();
         Object.CollectAll(flying, below: true);
         PutAway(flying);

@@ -4,8 +4,8 @@ using Faceoff.Online.Protocol.Rooms;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// Whether a seat's human is still there. Everybody sees it; the master client moves for one who has been away for too long, all absences
-/// taken together.
+/// Watches whether a seat's human player is connected, and shows an icon if not. The master client moves for a player whose disconnections
+/// have taken too long in total.
 /// </summary>
 public sealed class ConnectionWatch : Component
 {
@@ -15,17 +15,17 @@ public sealed class ConnectionWatch : Component
     private Routine? connectionCoroutine;
     private Routine? autoFoldCoroutine;
 
-    /// <summary>What the seat's player has left of the time away; none before the first absence.</summary>
+    /// <summary>The time for which the player may still be disconnected; null before the first disconnection.</summary>
     private TimeBank? localPlayerTimeBank;
 
     public TableAvatar tableAvatar { get; set; } = null!;
 
     public SceneObject disconnectedIcon { get; set; } = null!;
 
-    /// <summary>The seat's player as the room knows him or her; none for bots and without a room.</summary>
+    /// <summary>The seat's player in the room; null for bots, and without a room.</summary>
     public RoomPlayer? roomPlayer { get; set; }
 
-    /// <summary>The seat's player has lost the connection.</summary>
+    /// <summary>Whether the seat's player is disconnected.</summary>
     public bool IsDisconnected
     {
         get => disconnectedIcon.IsActive;
@@ -34,7 +34,7 @@ public sealed class ConnectionWatch : Component
 
     private float Now => (float)Clock.Time;
 
-    /// <summary>Watches whoever sits there now, if that is another than before.</summary>
+    /// <summary>Watches another player, if the seat has a new one.</summary>
     public void SetRoomPlayer(RoomPlayer? human)
     {
         if (roomPlayer == human) return;
@@ -58,7 +58,7 @@ public sealed class ConnectionWatch : Component
         localPlayerTimeBank = null;
     }
 
-    /// <summary>Nobody sits there any more who could be missed.</summary>
+    /// <summary>Stops watching, as the seat's player has left.</summary>
     public void Forget()
     {
         StopCheckConnectionStatus();
@@ -77,7 +77,7 @@ public sealed class ConnectionWatch : Component
     private void LookAfter(RoomPlayer human)
     {
         IsDisconnected = human.IsInactive;
-        // Whoever becomes the master client looks after those who are away already.
+        // Checked again and again, as this client may become the master client while a player is disconnected.
         var isLookedAfter = IsDisconnected && tableAvatar.HeroIndex != (byte)Hero.UNKNOWN && MultiplayerManager.Instance.IsMasterClient;
         if (!isLookedAfter) StopAutoFold();
         else if (autoFoldCoroutine is null) StartAutoFold();
@@ -91,7 +91,7 @@ public sealed class ConnectionWatch : Component
         autoFoldCoroutine = StartRoutine(AutoFold(localPlayerTimeBank));
     }
 
-    /// <summary>What is left of the seat's time away stays for the next absence.</summary>
+    /// <summary>Stops moving for the player. The unused time is kept for the next disconnection.</summary>
     private void StopAutoFold()
     {
         if (autoFoldCoroutine is null) return;
@@ -105,7 +105,7 @@ public sealed class ConnectionWatch : Component
         while (!timeBank.CheckIfTimesUp(Now)) yield return null;
         while (true)
         {
-            // The seat stays the current one when its turn is over: a time-out that is told then comes to the others in the next player's.
+            // IsTurnUnderWay is needed, as a seat stays the current one after its turn: a time-out sent then would hit the next player's turn.
             if (roomPlayer is { IsInactive: true } && GameController.Instance is { IsTurnUnderWay: true } game &&
                 game.CurrentPlayer?.localSeatIndex == tableAvatar.localSeatIndex)
             {

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>The dealer, who looks at whoever is on turn.</summary>
+/// <summary>The dealer's portrait, which looks at the player on turn.</summary>
 public sealed class DealerAvatar : Component
 {
     public AlignBust dealerBust { get; set; } = null!;

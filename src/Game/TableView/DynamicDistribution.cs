@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Lays elements out in rows that fill the screen, but for its margins.</summary>
+/// <summary>Lays elements out in rows that fill the screen within given margins.</summary>
 public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
     where T : Component
 {
@@ -29,7 +29,7 @@ public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
 
     protected Vector3 paddedScreenSize { get; private set; }
 
-    /// <summary>Keeps parts of the screen free.</summary>
+    /// <summary>Sets the margins, as parts of the screen's size.</summary>
     public void SetPadding(float left, float right, float top, float bottom) =>
         (leftPercentage, rightPercentage, topPercentage, bottomPercentage) = (left, right, top, bottom);
 
@@ -51,16 +51,16 @@ public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
         }
     }
 
-    /// <summary>Brings one element, and what it hangs on, to its place.</summary>
+    /// <summary>Moves one element to its place, and turns its holder upright.</summary>
     protected virtual void DistributElement(T element, Vector3 worldPos, float scale, float delay)
     {
         MyTween.RotateTo(
             HolderOf(element), Quaternion.Identity, TimeToMove, delay, MyTween.CoordinateSystem.Local, MyTween.Ease.Linear);
         MyTween.ScaleTo(element, new(scale), TimeToMove, delay);
-        // Whoever puts the elements aside moves what they all hang under: one on its way goes along.
+        // The position is relative to the holders' common parent: if that moves meanwhile, the element moves with it.
         var anchor = HolderOf(element).Object.Parent!;
         var (from, to) = ((Vector3?)null, anchor.ToLocalPoint(worldPos));
-        // What it hangs on may make its last turn after the element's last step.
+        // The holder may still turn a little after the element's last step: place the element again at the end.
         MyTween.ValueTo(element, 0f, 1f, TimeToMove, Fly, delay, MyTween.Ease.OutCubic, onComplete: () => Fly(1f));
 
         void Fly(float part)
@@ -70,7 +70,7 @@ public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
         }
     }
 
-    /// <summary>What an element hangs on, which may be turned.</summary>
+    /// <summary>Returns the element's holder, its parent object, which may be rotated.</summary>
     protected abstract Component HolderOf(T element);
 
     protected virtual void UpdateScreenSize()

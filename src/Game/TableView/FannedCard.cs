@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>What a card hangs on in a fan: its turn is the card's place in the arc. It brings the card there, and to one place at a time.</summary>
+/// <summary>
+/// The holder of a card in a fan, whose rotation is the card's angle on the arc. It runs the tweens that move the card to its place, and stops the old ones
+/// before it starts new ones.
+/// </summary>
 public sealed class FannedCard : Component
 {
     private const float TimeToMove = 1f;
@@ -13,13 +16,13 @@ public sealed class FannedCard : Component
     private int growth = -1;
     private int turn = -1;
 
-    /// <summary>Brings the card to its place in the fan. On its way to an older one, it turns off.</summary>
-    /// <param name="card">Hangs here.</param>
-    /// <param name="place">Where, as seen from here.</param>
-    /// <param name="size">How large it is there.</param>
-    /// <param name="angle">The place in the arc.</param>
-    /// <param name="delay">Seconds until it sets off.</param>
-    /// <param name="onArrived">Called when it lies there.</param>
+    /// <summary>Moves the card to its place in the fan, instead of an older place if it is still on its way there.</summary>
+    /// <param name="card">The card of this holder.</param>
+    /// <param name="place">The position relative to this holder.</param>
+    /// <param name="size">The card's scale there.</param>
+    /// <param name="angle">The angle on the arc.</param>
+    /// <param name="delay">Seconds until the move begins.</param>
+    /// <param name="onArrived">Called when the card has arrived.</param>
     public void Lay(CardViewBase card, Vector3 place, float size, Quaternion angle, float delay, Action onArrived)
     {
         if (MyTween.IsUnderWay(movement) && aim == (place, size, angle)) return;
@@ -37,7 +40,7 @@ public sealed class FannedCard : Component
         (card.Object.LocalPosition, card.Object.LocalRotation, card.Object.LocalScale) = (place, Quaternion.Identity, new(size));
     }
 
-    /// <summary>Leaves the card to whoever moves it now. Its place in the arc is ready for it.</summary>
+    /// <summary>Stops moving the card, which something else moves from now on. The holder takes its final angle at once.</summary>
     public void LetGo(CardViewBase card, Quaternion angle)
     {
         Stop(card);

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Shows whole hands side by side before the table, for the local player to choose from.</summary>
+/// <summary>Shows whole hands side by side in front of the table, from which the local player chooses one.</summary>
 public sealed class HandsChooser : Component
 {
     private const int Space = 200;
 
     private CardsFan[] fans = [];
 
-    /// <summary>What the fan of each hand is like.</summary>
+    /// <summary>The fan whose settings are copied for each hand.</summary>
     public CardsFan template { get; set; } = null!;
 
     public int Count => fans.Length;
@@ -27,8 +27,8 @@ public sealed class HandsChooser : Component
 
     public CardsFan GetFan(int index) => fans[index];
 
-    /// <summary>Takes the hands away.</summary>
-    /// <param name="exceptHandIndex">The one whose cards go somewhere else; -1 for none.</param>
+    /// <summary>Removes the hands.</summary>
+    /// <param name="exceptHandIndex">The index of the hand whose cards are kept, as they move somewhere else; -1 for none.</param>
     public void Clear(int exceptHandIndex = -1)
     {
         for (var i = 0; i < fans.Length; i++)
@@ -40,7 +40,7 @@ public sealed class HandsChooser : Component
         fans = [];
     }
 
-    /// <summary>Cards are on their way out of a hand, and on a slow machine that takes longer.</summary>
+    /// <summary>Destroys a hand's object once all its cards have left it.</summary>
     private static IEnumerator PutAway(SceneObject hand)
     {
         while (hand.GetInChildren<CardViewBase>(includeInactive: true) is not null) yield return null;

@@ -5,7 +5,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>The words of a hero at the table. Their bubble pops up beside the ring and fades by itself.</summary>
+/// <summary>A hero's speech bubble at the table. It pops up beside the seat's ring and fades after a few seconds.</summary>
 public sealed class HeroSpeech : Component
 {
     private const float SpeechBubbleDuration = 3f;
@@ -40,7 +40,7 @@ public sealed class HeroSpeech : Component
 
     public void Hide() => Object.IsActive = false;
 
-    /// <summary>The words cover nobody's open cards.</summary>
+    /// <summary>Places the bubble on the side on which it doesn't cover the seat's open cards.</summary>
     private void TakeSide(SceneObject tail)
     {
         var isHandOpen = tableAvatar.holeCardsFan.cards.Exists(static card => card.cardBase is { IsFaceUp: true });

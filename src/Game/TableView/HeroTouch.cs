@@ -2,13 +2,13 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Lets a seat be tapped on its hero, wherever that is: at the table, or in the row before it.</summary>
+/// <summary>Makes a seat's hero clickable, at the table as well as in the row in front of it.</summary>
 public sealed class HeroTouch : Component, IClickHandler
 {
     /// <summary>The ring and the plates below it.</summary>
     public BoxCollider area { get; set; } = null!;
 
-    /// <summary>Called at each tap. As long as there is nobody to call, the pointer meets what lies behind the hero.</summary>
+    /// <summary>Called at each click. While it is null, clicks go through to what lies behind the hero.</summary>
     public Action? Tapped
     {
         get;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>What lights a card up as it is lifted.</summary>
+/// <summary>Changes a card's glow as the card is lifted.</summary>
 public interface ICardViewBaseGlowHandler
 {
     /// <param name="amount">From 0, at rest, to 1, about to be played.</param>

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>A view that lies above some of its kind and below others.</summary>
+/// <summary>A view with a depth: it covers views of lower depth.</summary>
 public interface IDepth
 {
     void SetDepth(int depth);

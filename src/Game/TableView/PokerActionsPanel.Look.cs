@@ -5,7 +5,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>The board in the lower right corner: a turn's buttons, and what stands there between turns.</summary>
+/// <summary>The look of the betting panel in the lower right corner: the buttons of a turn, and the toggles between turns.</summary>
 internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
 {
     private const float Width = 414f;
@@ -25,7 +25,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
     protected override void NamePieces(PokerActionsPanel made)
     {
         base.NamePieces(made);
-        // Lessons have always called it so.
+        // Tutorial scripts refer to the slider by this name.
         made.betSlider.Object.Name = "BetSlider";
     }
 
@@ -50,7 +50,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         panel.allInLabel.Object.Parent!.Add<PotLimitNote>(note => note.Panel = panel);
         var cross = Parts.CloseButton(panel.bettingOptions, new(Width / 2f - 16f, 110f), panel.OnHideBettingOptionsMsg, 20).Object;
         cross.LocalScale = new(0.72f);
-        // Escape leads back to the other buttons before it leads out of the door.
+        // Above the table's leave button, so that Escape first closes this choice.
         cross.Add<UiPanel>(static panel => panel.Depth = TableParts.Beam + 3);
 
         Move(board, ButtonFace.No, -1, "foldButton", "pokerActionButtons.fold", panel.On(screen, panel.OnFoldClicked));
@@ -71,7 +71,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         panel.sitOutObj = sitOut.Object;
     }
 
-    /// <summary>A board that comes up from below.</summary>
+    /// <summary>Creates a board that slides in from below the screen.</summary>
     private static (ScreenBase Screen, SceneObject Board) Screen(SceneObject ground)
     {
         var holder = TableParts.Panel(ground, "", TableParts.Betting).Object;
@@ -82,7 +82,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         return (screen, board);
     }
 
-    /// <summary>Has the board end behind the last button that there is.</summary>
+    /// <summary>Fits the board's width to the number of buttons on it.</summary>
     public static void FitBoard(UiSprite board, int buttons)
     {
         var missing = PlaceOf(3) - PlaceOf(buttons);
@@ -94,7 +94,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
     private static UiSprite Ground(SceneObject parent, float height, float y)
     {
         var ground = Parts.Sprite(parent, "panel-board", new(0f, y), new(Width, height), -10);
-        // What lies under the board can't be reached through the gaps between the buttons.
+        // The collider stops clicks in the gaps between the buttons from reaching what lies under the board.
         ground.Object.Add<BoxCollider>(collider => collider.Fit(ground));
         return ground;
     }
@@ -108,7 +108,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         return words;
     }
 
-    /// <summary>The main button that costs something, with how much under its name.</summary>
+    /// <summary>Creates the main button for a bet, with its cost under its name.</summary>
     private static (UiButton Button, UiLabel Name, UiLabel Cost) BigButton(SceneObject parent, Action clicked)
     {
         var (button, name) = Parts.Button(parent, ButtonFace.Main, "", new(PlaceOf(1), ButtonsY), MainButton, clicked);
@@ -128,7 +128,10 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         return words;
     }
 
-    /// <summary>It lies where the button of the same meaning comes with the turn: a press that comes too late does what it meant.</summary>
+    /// <summary>
+    /// Creates a toggle. It lies where the turn's button of the same meaning will appear, so that a click that comes a moment too late still does what was
+    /// meant.
+    /// </summary>
     private static (UiSprite Button, UiSprite On, UiSprite Off) Toggle(SceneObject board, int column, string text, Action clicked)
     {
         var (button, words) = Parts.Button(board, ButtonFace.Plain, text, new(PlaceOf(column), ButtonsY), MainButton, clicked, 24f);

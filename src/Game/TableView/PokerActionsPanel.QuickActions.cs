@@ -3,13 +3,13 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>What the player can choose before his or her turn has come: to call whatever it costs, to go on only for nothing, to sit out.</content>
+/// <content>The toggles for a player who is not on turn yet: call any bet, check or else fold, and sit out.</content>
 public sealed partial class PokerActionsPanel
 {
-    /// <summary>The two toggles and the words and marks on them.</summary>
+    /// <summary>The widgets of the toggles CALL ANY and CHECK/FOLD, including their texts and marks.</summary>
     private readonly List<UiWidget> quickActionFaces = [];
 
-    /// <summary>The choice that means what the player has last done; for a bet or a raise, in whose place SIT OUT lies, none.</summary>
+    /// <summary>The toggle with the meaning of the player's last move; None for a bet or raise, whose button lies in the place of SIT OUT.</summary>
     private QuickActionStateEnum lastMove;
     private double lastMoveAt;
     private BoxCollider callAnyCollider = null!;
@@ -46,15 +46,15 @@ public sealed partial class PokerActionsPanel
 
     public UiSprite sitOutOff { get; set; } = null!;
 
-    /// <summary>The next turn is offered whatever was chosen for it.</summary>
+    /// <summary>Whether the next turn shows its buttons even if a toggle is set.</summary>
     public bool skipQuickAction { get; set; }
 
     private static bool CanSitOut => Game.CurrentTableType != TableType.CashGame;
 
-    /// <summary>The player can still decide something in this hand, if only to come back to a tournament.</summary>
+    /// <summary>Whether the player can still decide something in this hand, even if only to stop sitting out in a tournament.</summary>
     private static bool HasChoice => Game.LocalPlayer is { IsAllIn: false } player && (!player.IsFolded || (player.IsSittingOut && CanSitOut));
 
-    /// <summary>What was chosen for the next turn.</summary>
+    /// <summary>The toggle that is set for the next turn.</summary>
     public QuickActionStateEnum QuickActionState
     {
         get;
@@ -68,12 +68,12 @@ public sealed partial class PokerActionsPanel
 
     public void ResetForNewMatch()
     {
-        // Whoever gave up the last hand plays this one.
+        // Show the toggles even if the player has folded the last hand, as he or she plays this one.
         ShowQuickActions(hasChoice: true);
         QuickActionState = QuickActionStateEnum.None;
     }
 
-    /// <summary>Offers what can be chosen before the player's turn.</summary>
+    /// <summary>Shows the toggles, if the player can still decide something.</summary>
     public void ShowQuickActions() => ShowQuickActions(HasChoice);
 
     public void OnToggleCallAnyMsg() => Toggle(QuickActionStateEnum.CallAny);
@@ -86,7 +86,8 @@ public sealed partial class PokerActionsPanel
         if (!player.IsSitOutRequest && IsMeantForLastMove(QuickActionStateEnum.None)) return;
         if (!player.IsSitOutRequest && player.isWaitingForTurn && Game is { IsTurnUnderWay: true, IsLocalPlayerPlaying: true })
         {
-            // RAISE is about to come there, and may be meant. Whoever does mean SIT OUT sees no star, and presses again.
+            // The turn begins just now, with RAISE in this place, which the player may have meant. So ignore the click: a player who meant SIT OUT sees that it
+            // isn't set, and clicks again.
             paysFrom = Clock.RealTime + TimeToNotice;
             return;
         }
@@ -118,7 +119,7 @@ public sealed partial class PokerActionsPanel
         off.Object.IsActive = !isOn;
     }
 
-    /// <summary>A card may fold the player between turns, and a blind may take the last chips.</summary>
+    /// <summary>Hides the toggles if the player was folded by a card, or went all-in with a blind.</summary>
     private void OnOutOfTheBetting(Notification note)
     {
         if (note.data is 0 && !HasChoice) quickActionsScreen.Hide();
@@ -134,11 +135,14 @@ public sealed partial class PokerActionsPanel
 
     private void KeepLastMove(QuickActionStateEnum choice) => (lastMove, lastMoveAt) = (choice, Clock.RealTime);
 
-    /// <summary>Whoever presses CALL ANY right after a call has pressed twice, or wanted the choice back that has just been played. Neither is about the next turn.</summary>
+    /// <summary>
+    /// Whether a click on a toggle still refers to the move that was just made: a second click of a double click, or an attempt to undo a toggle that was just
+    /// played. It must not set the toggle for the next turn.
+    /// </summary>
     private bool IsMeantForLastMove(QuickActionStateEnum choice) => choice == lastMove && Clock.RealTime - lastMoveAt < TimeToNotice;
 
-    /// <summary>Makes the move that was chosen before the turn.</summary>
-    /// <returns>False when there is none: then the player is asked.</returns>
+    /// <summary>Makes the move that was set before the turn.</summary>
+    /// <returns>False if none was set, so that the buttons have to be shown.</returns>
     private bool PlayQuickAction()
     {
         if (skipQuickAction || QuickActionState == QuickActionStateEnum.None)
@@ -155,7 +159,7 @@ public sealed partial class PokerActionsPanel
         return true;
     }
 
-    /// <summary>Sees to a wish to sit out, or to come back.</summary>
+    /// <summary>Carries out the player's request to sit out, or to play again.</summary>
     /// <returns>Whether the player's turn is over with that.</returns>
     private bool SitsOut(Player player)
     {
@@ -171,7 +175,7 @@ public sealed partial class PokerActionsPanel
         return isRequested;
     }
 
-    /// <summary>Who sits out, or has missed the turn, has nothing else to choose.</summary>
+    /// <summary>Disables CALL ANY and CHECK/FOLD while the player sits out or has folded.</summary>
     private void UpdateButtonsAccordingToSitOut()
     {
         var player = Game.LocalPlayer;

@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// Where the local player bets. On the player's turn it offers what the rules allow, with what it costs; between turns, what can be decided
-/// in advance.
+/// The panel with which the local player bets. In the player's turn it has buttons for the allowed moves, with their costs; between turns, toggles
+/// for the next move.
 /// </summary>
 public sealed partial class PokerActionsPanel : Component
 {
@@ -17,69 +17,72 @@ public sealed partial class PokerActionsPanel : Component
     private const float UnavailableAlpha = 0.5f;
 
     /// <summary>
-    /// The button that asks for the size and the one that confirms it share a place: a key that is struck in haste only asks. This is for keys alone, as
-    /// the <see cref="InputRouter"/> looks after the pointer's double clicks.
+    /// Seconds after BET or RAISE in which the button that confirms the size, in the same place, does nothing. It guards against a key that is pressed twice;
+    /// the
+    /// <see cref="InputRouter"/> guards against double clicks of the pointer.
     /// </summary>
     private const double DoubleClickTime = 0.35;
 
-    /// <summary>How long it takes to see that the time was up, and that something else stands there by now.</summary>
+    /// <summary>Seconds that a player needs to notice a time-out, or that other buttons have appeared.</summary>
     private const double TimeToNotice = 1;
 
-    /// <summary>How long a press can't be held back any more that was meant for what stood there before.</summary>
+    /// <summary>Seconds after new buttons appear in which a click may still have been meant for the old ones.</summary>
     private const double TimeToHoldBack = 0.3;
 
     private readonly List<UiButton> pokerActionsButton = [];
 
-    /// <summary>Smallest, medium and large bet, and everything if that is little more; the player's own array.</summary>
+    /// <summary>
+    /// The smallest, medium and large bet, and all-in if the limit allows it (else <see cref="NotOffered"/>). The array belongs to the player's offer.
+    /// </summary>
     private int[] bettingOptionAmounts = [];
 
-    /// <summary>The chips are too few for a bet of any other size.</summary>
+    /// <summary>Whether the player has too few chips for any bet but all-in.</summary>
     private bool isOnlyAllInLeft;
 
-    /// <summary>What the words on the buttons go by.</summary>
+    /// <summary>The sums from which the texts on the buttons were made.</summary>
     private (int Owed, int Chips, int Pot) termsShown;
 
     private int amountToBetOrRaise;
 
-    /// <summary>Names the move that isn't all-in.</summary>
+    /// <summary>The text key of the move on the confirming button, unless it is all-in.</summary>
     private string confirmKey = "";
 
-    /// <summary>Until then, a click may be the second one of somebody who meant another button, and pays nothing.</summary>
+    /// <summary>The time before which a click pays nothing, as it may have been meant for another button.</summary>
     private double paysFrom;
     private double upSince;
 
-    /// <summary>The turn's board has come in place of the toggles, and not back after a card.</summary>
+    /// <summary>Whether the turn's buttons have just replaced the toggles. False if they only return after a card.</summary>
     private bool hasReplacedToggles;
     private bool hasMissedTurn;
     private bool isSliderFollowing;
 
-    /// <summary>The board of the player's turn.</summary>
+    /// <summary>The board with the buttons of the player's turn.</summary>
     public ScreenBase pokerActionsScreen { get; set; } = null!;
 
-    /// <summary>The button that leads to the bet's size.</summary>
+    /// <summary>The parent of the button that opens the choice of the bet's size.</summary>
     public SceneObject actionButtons { get; set; } = null!;
 
-    /// <summary>All that settles the bet's size.</summary>
+    /// <summary>The parent of all controls for the bet's size.</summary>
     public SceneObject bettingOptions { get; set; } = null!;
 
     public UiLabel callOrCheckLabel { get; set; } = null!;
 
     public UiButton betOrRaiseButton { get; set; } = null!;
 
-    /// <summary>What the main buttons stand on.</summary>
+    /// <summary>The background of the main buttons.</summary>
     public UiSprite actionBoard { get; set; } = null!;
 
     public UiLabel betOrRaiseLable { get; set; } = null!;
 
-    /// <summary>The least bet, or what is left to go all-in with.</summary>
+    /// <summary>The least bet, or the player's stack if only all-in is possible.</summary>
     public UiLabel betOrRaiseCostLabel { get; set; } = null!;
 
-    /// <summary>Names the move on the button that makes it.</summary>
+    /// <summary>The name of the move on the confirming button.</summary>
     public UiLabel confirmLabel { get; set; } = null!;
 
     public UiLabel amountToBetOrRaiseLabel { get; set; } = null!;
 
-    /// <summary>Half the pot for a bet, three times the last one for a raise.</summary>
+    /// <summary>The label of the medium size: half the pot for a bet, three times the last bet for a raise.</summary>
     public UiLabel option2Label { get; set; } = null!;
 
     public UiSlider betSlider { get; set; } = null!;
@@ -95,14 +98,14 @@ public sealed partial class PokerActionsPanel : Component
 
     private static (int Owed, int Chips, int Pot) Terms => (Game.LocalPlayer.AmountOwed, Game.LocalPlayer.ChipStack, Game.Table.getPot().Amount);
 
-    /// <summary>Whoever clicks now may still mean the toggle that lay in this place between turns.</summary>
+    /// <summary>Whether a click now may still have been meant for the toggle that lay in the same place.</summary>
     private bool IsMeantForToggle => hasReplacedToggles && Clock.RealTime - upSince < TimeToHoldBack;
 
     private UiButton AllInButton => allInLabel.Object.Parent!.Require<UiButton>();
 
     private static GameController Game => GameController.Instance;
 
-    /// <summary>Offers the moves of the local player's turn, or makes the one that was chosen before.</summary>
+    /// <summary>Shows the buttons for the local player's turn, or makes the move that was set before it.</summary>
     public void Show()
     {
         if (SitsOut(Game.LocalPlayer)) return;
@@ -119,8 +122,8 @@ public sealed partial class PokerActionsPanel : Component
     }
 
     /// <summary>
-    /// Has a button work only while its board is up. A click that was meant for the board before it must not fold a hand, nor one call that comes too
-    /// late to check, and a double click must not move twice.
+    /// Makes a button work only while its board is fully shown, and not right after a missed turn. So a late click or a double click, which was meant for other
+    /// buttons, makes no move.
     /// </summary>
     internal Action On(ScreenBase board, Action clicked) => () =>
     {
@@ -131,14 +134,14 @@ public sealed partial class PokerActionsPanel : Component
 
     public void Hide() => pokerActionsScreen.Hide();
 
-    /// <summary>There is nothing more to decide at this table.</summary>
+    /// <summary>Hides the buttons and the toggles.</summary>
     public void HideAll()
     {
         pokerActionsScreen.Hide();
         quickActionsScreen.Hide();
     }
 
-    /// <summary>The table is left, and what was chosen for the next turn there with it.</summary>
+    /// <summary>Hides everything at once when the table is left, and resets the toggles.</summary>
     public void InstantHideAll()
     {
         QuickActionState = QuickActionStateEnum.None;
@@ -146,7 +149,7 @@ public sealed partial class PokerActionsPanel : Component
         quickActionsScreen.InstantHide();
     }
 
-    /// <summary>Writes on the buttons what they do now and what that costs.</summary>
+    /// <summary>Updates the texts on the buttons: the moves and their costs.</summary>
     public void RefreshButtonsText()
     {
         var (table, player) = (Game.Table, Game.LocalPlayer);
@@ -161,7 +164,7 @@ public sealed partial class PokerActionsPanel : Component
         {
             HxDebug.LogSF("Getting RAISE options {0}", owed);
             bettingOptionAmounts = player.Offer.GetRaiseOptions();
-            // Who can only just call, or not even that, goes all-in with it.
+            // A player with no more chips than the call costs can't raise: the call is all-in.
             betOrRaiseButton.Object.IsActive = !table.CheckForAutoFaceOff() && owed < player.ChipStack;
             isOnlyAllInLeft = player.ChipStack + player.amountAddedToPotThisBettingRound < table.MinRaise();
             action = "raise";
@@ -192,7 +195,7 @@ public sealed partial class PokerActionsPanel : Component
         OnCallOrCheckClickMsg();
     }
 
-    /// <summary>Folds on the player's own click. One that was meant for CHECK/FOLD gives up nothing that is free.</summary>
+    /// <summary>Folds on the player's own click. If the click was meant for CHECK/FOLD, and checking is free, checks instead.</summary>
     public void OnFoldClicked()
     {
         KeepLastMove(QuickActionStateEnum.CheckFold);
@@ -200,7 +203,10 @@ public sealed partial class PokerActionsPanel : Component
         else OnFoldClickMsg();
     }
 
-    /// <summary>Bets on the player's own click. One that was meant for SIT OUT doesn't go all-in, nor does the next: no star has lit, so people press again.</summary>
+    /// <summary>
+    /// Bets on the player's own click. A click that was meant for SIT OUT must not go all-in, nor must the next one: players click again if the toggle isn't
+    /// set.
+    /// </summary>
     public void OnBetOrRaiseClicked()
     {
         if (IsMeantForToggle && CanSitOut) paysFrom = Clock.RealTime + TimeToNotice;
@@ -219,7 +225,7 @@ public sealed partial class PokerActionsPanel : Component
         if (!Game.LocalPlayer.IsFolded) Game.LocalPlayer.Fold(logAction: true);
     }
 
-    /// <summary>Asks for the size of the bet; with too few chips for that, goes all-in.</summary>
+    /// <summary>Opens the choice of the bet's size; goes all-in if no other size is possible.</summary>
     public void OnBetOrRaiseClickMsg()
     {
         if (!SaysWhatItDoes()) return;
@@ -267,7 +273,7 @@ public sealed partial class PokerActionsPanel : Component
         // The pot may be too small for the smallest raise.
         var lowest = Math.Min(bettingOptionAmounts[Smallest], MaxSliderAmount);
         var amount = double.Lerp(lowest, MaxSliderAmount, betSlider.Value);
-        // It comes to rest at sums that can be laid in chips, and at both ends.
+        // The slider stops at multiples of the small blind, and at both ends.
         var chip = Game.Table.SmallBlindAmount;
         int[] sums = [Math.Clamp((int)Math.Round(amount / chip) * chip, lowest, MaxSliderAmount), lowest, MaxSliderAmount];
         ShowAmount(sums.MinBy(sum => Math.Abs(sum - amount)));
@@ -317,11 +323,13 @@ public sealed partial class PokerActionsPanel : Component
     {
         if (note.data is not 0) return;
         hasMissedTurn = true;
-        // A card that still asks is called off next, and gives the turn back for a moment.
+        // A card that waits for a choice is cancelled next, which shows the turn's buttons for a moment: no toggle must make a move then.
         QuickActionState = QuickActionStateEnum.None;
     }
 
-    /// <summary>Nobody pays another sum than the one that can be read. Where it has changed since it was written, a click only brings the new one.</summary>
+    /// <summary>
+    /// Whether the buttons show the current sums. If not, updates them, and the click does nothing: nobody pays another sum than he or she has read.
+    /// </summary>
     private bool SaysWhatItDoes()
     {
         if (termsShown == Terms) return true;
@@ -337,7 +345,7 @@ public sealed partial class PokerActionsPanel : Component
         confirmLabel.Key = amount == bettingOptionAmounts[Everything] ? "pokerActionButtons.allIn" : confirmKey;
     }
 
-    /// <summary>Nobody bets while a card is at work. In a lesson, what is not to be touched shows it.</summary>
+    /// <summary>Whether a button is enabled: not while a card acts, and in a tutorial only if the script allows it.</summary>
     private bool CanBeClicked(UiButton button) =>
         !ActionCard.CardBusy && (button != AllInButton || (bettingOptionAmounts.Length > 0 && IsAllInOffered)) &&
         (!FTUEManager.IsInTutorial || button.Object.Require<BoxCollider>().Enabled);

@@ -2,7 +2,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Says why somebody can't go all-in who wants to: it lies on the button, which does nothing then.</summary>
+/// <summary>Explains the pot limit when the player clicks ALL IN while that isn't allowed.</summary>
 internal sealed class PotLimitNote : Component, IClickHandler
 {
     public PokerActionsPanel Panel { get; set; } = null!;

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>A sweep of light over a card that somebody sees through: a line, and what it has still to pass.</summary>
+/// <summary>The light that sweeps over a card when a player looks through it: a moving line, and the area that it has not passed yet.</summary>
 public sealed class ScanCard
 {
     private float range;
@@ -14,7 +14,7 @@ public sealed class ScanCard
 
     public SceneObject scanLine { get; set; } = null!;
 
-    /// <summary>The line's height at the end of the sweep and at its start.</summary>
+    /// <summary>The line's height at the end (X) and at the start (Y) of the sweep.</summary>
     public Vector2 minMaxTravel { get; set; } = new(-62f, 62f);
 
     /// <summary>The part of the way on which the line fades.</summary>
@@ -29,7 +29,7 @@ public sealed class ScanCard
 
     public void SetActive(bool value) => scanCard.Object.IsActive = value;
 
-    /// <param name="amount">From 1, nothing passed, to 0.</param>
+    /// <param name="amount">The part that the line has yet to pass, from 1 to 0.</param>
     public void Scan(float amount)
     {
         scanCard.FillAmount = amount;

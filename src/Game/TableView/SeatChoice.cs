@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// Whether a card or ability can be aimed at a seat, and what a tap on its hero does. Those who can be chosen stand before the table in one row.
+/// Lets the local player choose a seat as the target of a card or ability. The heroes that can be chosen stand in a row in front of the table.
 /// </summary>
 public sealed class SeatChoice : Component
 {
@@ -9,7 +9,7 @@ public sealed class SeatChoice : Component
 
     public TableAvatar tableAvatar { get; set; } = null!;
 
-    /// <summary>Where the seat is tapped.</summary>
+    /// <summary>The clickable area of the seat.</summary>
     public HeroTouch heroTouch { get; set; } = null!;
 
     /// <summary>Shown while the seat can be chosen.</summary>
@@ -17,10 +17,10 @@ public sealed class SeatChoice : Component
 
     public WantedPoster wantedPoster { get; set; } = null!;
 
-    /// <summary>The seat can be tapped: its hero isn't on the way anywhere, and no card of the local player is at work.</summary>
+    /// <summary>Whether the seat can be clicked: its hero isn't moving, and no card of its player is in progress.</summary>
     public bool canClick { get; set; } = true;
 
-    /// <summary>The local player can pick this seat: its hero stands before the table with the others that will do.</summary>
+    /// <summary>Whether the local player can choose this seat now. Its hero then stands in the row in front of the table.</summary>
     public bool IsSelectable
     {
         get;
@@ -43,17 +43,17 @@ public sealed class SeatChoice : Component
 
     private bool IsOwn => tableAvatar.localSeatIndex == 0;
 
-    /// <summary>Nobody has left for good who sits here. Whoever has stays in the row until the choice is made.</summary>
+    /// <summary>Whether the seat's player is still in the game. A leaver's hero stays in the row until the choice is made.</summary>
     private bool IsThere => Player is { IsPlaying: true, IsGone: false };
 
     private Player Player => GameController.Instance.Table[tableAvatar.localSeatIndex];
 
     public void RemovePlayerSelectableHighlight() => IsSelectable = false;
 
-    /// <summary>Draws attention to the seat.</summary>
+    /// <summary>Highlights the seat.</summary>
     public void Highlight(bool value) => playerSelectableHighlight.IsActive = value;
 
-    /// <summary>The hero was tapped: it is the one to be aimed at, or its player wants to use the ability.</summary>
+    /// <summary>Handles a click on the hero: chooses the seat as the target, or uses the local player's ability.</summary>
     public void OnClick()
     {
         if (!canClick || ActionCard.CardBusy) return;
@@ -84,17 +84,19 @@ public sealed class SeatChoice : Component
         this.Hear(NotificationType.ReplayChosenPlayer, OnReplayChosenPlayer);
     }
 
-    /// <summary>Somebody is to be chosen, by the player of the seat that the notification names, perhaps for a certain kind of card or among fewer.</summary>
+    /// <summary>
+    /// Offers this seat if it is a possible target. The notification names the seat that chooses, and perhaps the kind of card or a narrower target.
+    /// </summary>
     private void OfferChoice(Notification note, Target target)
     {
         var (owner, isPeek) = note.data is int[] ownerAndKind ? (ownerAndKind[0], ownerAndKind[1] == (int)CardType.Tell) : ((int)note.data!, false);
         target = isPeek ? Target.Unseen : note.otherData as Target ?? target;
         var suits = ExtraCheck.Basic(owner, Player) && IsThere && target.Suits(GameController.Instance.Table[owner], Player);
-        // Whoever is offered already stays so, but for those whom nobody can peek at any more.
+        // A seat that is already offered stays so. Only when a player looks at cards, seats without unseen cards are taken back.
         if (suits || isPeek) IsSelectable = suits;
     }
 
-    /// <summary>A choice that was made on another client.</summary>
+    /// <summary>Handles a choice that was made on another client.</summary>
     private void OnReplayChosenPlayer(Notification note)
     {
         if (note.data is not int actorId || Player.ActorId != actorId) return;

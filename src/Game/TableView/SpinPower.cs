@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Luck with the dice, good or bad, that a seat has until the next hand. The figure beside its hero is there as long as the luck.</summary>
+/// <summary>A seat's bonus or malus on its dice, which lasts until the next hand, and the number beside the hero that shows it.</summary>
 public sealed class SpinPower : Component
 {
     private static readonly Color32 GoodLuck = Color32.Parse("8FD08A");
@@ -13,7 +13,7 @@ public sealed class SpinPower : Component
 
     public UiLabel spinPowerLabel { get; set; } = null!;
 
-    /// <summary>What is added to the dice of this seat's action cards.</summary>
+    /// <summary>The number that is added to the dice of this seat's action cards.</summary>
     public int Boost { get; private set; }
 
     public void SetSpinPowerBoost(int boost)
@@ -26,7 +26,7 @@ public sealed class SpinPower : Component
 
     protected override void OnEnable() => this.Hear(NotificationType.SpinnedNumber, OnSpinnedNumber);
 
-    /// <summary>Somebody works out what the dice must show for a card of a seat.</summary>
+    /// <summary>Answers the question for this seat's bonus, when the number that a card's dice must show is worked out.</summary>
     private void OnSpinnedNumber(Notification note)
     {
         if (note.data is int[] bonusAndSeat && bonusAndSeat[1] == tableAvatar.localSeatIndex) bonusAndSeat[0] = Boost;

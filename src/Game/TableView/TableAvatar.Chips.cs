@@ -4,10 +4,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>What the seat has: chips, bets and shots.</content>
+/// <content>Shows the seat's chips, bets and shots.</content>
 public sealed partial class TableAvatar
 {
-    /// <summary>From here on a sum on the table is shortened: the felt belongs to the cards.</summary>
+    /// <summary>The least sum that is abbreviated on the table, to leave room for the cards.</summary>
     private const int LongSum = 100000;
 
     private const float CountTime = 0.5f;
@@ -24,7 +24,7 @@ public sealed partial class TableAvatar
     private int lastChipstack;
     private int chipstackAnimationId = -1;
 
-    /// <summary>What a bot thinks of its hand, for developers.</summary>
+    /// <summary>A bot's rating of its hand, for debugging.</summary>
     public string aiHandDebugValue
     {
         get => aiHandDebugValueLabel.Text;
@@ -44,7 +44,7 @@ public sealed partial class TableAvatar
         {
             if (stack > lastChipstack)
             {
-                // The own plate stands at the edge of the screen.
+                // The local player's plate stands at the edge of the screen: only the number in it may grow.
                 if (localSeatIndex == 0) Pulse(chipstackAmount, PulseWithinPlate);
                 else Pulse(playerNameBg);
             }
@@ -54,7 +54,7 @@ public sealed partial class TableAvatar
         }
     }
 
-    /// <summary>Writes in place of the stack what the seat has won, until the chips are there.</summary>
+    /// <summary>Shows the seat's winnings in place of its stack, until the chips have arrived.</summary>
     public void ShowWinnings(int chips)
     {
         if (chips == 0) return;
@@ -75,9 +75,9 @@ public sealed partial class TableAvatar
         shotsLeftLabel.Alpha = HasActionCards ? 1f : DimmedShotsAlpha;
     }
 
-    /// <summary>Writes what the seat has put in beside its chips.</summary>
-    /// <param name="amount">In this betting round.</param>
-    /// <param name="position">The place of the topmost chip.</param>
+    /// <summary>Shows the seat's bet beside its chips.</summary>
+    /// <param name="amount">The chips bet in this betting round.</param>
+    /// <param name="position">The position of the topmost chip.</param>
     public void SetBet(int amount, Vector3 position)
     {
         betAmountBg.IsActive = true;
@@ -93,10 +93,10 @@ public sealed partial class TableAvatar
         ShowLastAction("");
     }
 
-    /// <summary>The chips before the seat no longer play for anything.</summary>
+    /// <summary>Fades the sum of the bet after the seat has folded.</summary>
     public void Folded() => betAmount.Alpha = FoldedBetAlpha;
 
-    /// <summary>Draws the eye to something that has just changed.</summary>
+    /// <summary>Makes a widget pulse, as it has just changed.</summary>
     private static void Pulse(UiWidget what, float scale = PulseScale)
     {
         what.Object.LocalScale = Vector3.One;

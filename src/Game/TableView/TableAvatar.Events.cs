@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>What the seat hears of the game.</content>
+/// <content>The notifications to which the seat reacts.</content>
 public sealed partial class TableAvatar
 {
     private (NotificationType Type, NotificationCenter.OnNotificationDelegate Handler)[] Listeners => field ??=
@@ -22,7 +22,7 @@ public sealed partial class TableAvatar
         (NotificationType.KillTable, OnKillTable),
     ];
 
-    /// <summary>All heroes look at whoever acts, and that one at the player before the screen.</summary>
+    /// <summary>Lets the hero look at the seat on turn. The hero on turn looks at the player in front of the screen.</summary>
     private void OnAPlayerTurnStarted(Notification note)
     {
         if (currentBust is null) return;
@@ -30,7 +30,7 @@ public sealed partial class TableAvatar
         LookAt(actor == this ? currentBust.NeutralWorldPos : actor.hero.Object.Position);
     }
 
-    /// <summary>Between the rounds they look at the cards that come.</summary>
+    /// <summary>Lets the hero look at the community cards between two betting rounds.</summary>
     private void OnBettingRoundOver(Notification note) => LookAt(GameController.Instance.dealer.communityCardsGrid.Object.Position);
 
     private void LookAt(Vector3 place)
@@ -81,7 +81,7 @@ public sealed partial class TableAvatar
         SetEnabled(Player.IsInHand);
         if (Player.IsFolded) Folded();
         if (GameController.Instance.CurrentPlayer != Player) CancelTimer();
-        // Everybody else has seen the seats go of those who are out of the tournament.
+        // After a reconnect, hide the seats of players who are out of the tournament. On the other clients they have already disappeared.
         if (PlayerData.connectionData.isQuickJoiner && Player.isBusted && localSeatIndex != 0) Object.IsActive = false;
     }
 
@@ -101,7 +101,7 @@ public sealed partial class TableAvatar
         if (IsThisSeat(note)) ShowLastAction(action);
     }
 
-    /// <summary>Writes the seat's latest move under it, or what it is about to make; nothing for none.</summary>
+    /// <summary>Shows the seat's last move, or the one that it is about to make, under the hero; an empty string hides the label.</summary>
     public void ShowLastAction(string action)
     {
         lastPokerActionLabel.Text = action.Length == 0 ? "" : World.Localisation.Get("pokerActions." + action);

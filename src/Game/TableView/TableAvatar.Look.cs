@@ -6,20 +6,20 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>One seat with its hero, plates, cards and marks.</summary>
+/// <summary>Builds a seat with its hero, plates, cards and marks.</summary>
 internal static class TableAvatarLook
 {
-    /// <summary>The panels that a hero takes: ring, bust, plates.</summary>
+    /// <summary>The number of depths that a seat needs for its panels.</summary>
     private const int PanelsPerSeat = 5;
 
-    /// <summary>What stands on a seat's plates is better small than cut.</summary>
+    /// <summary>The smallest font size of texts on a seat's plates: long ones are reduced to it before they are cut.</summary>
     private const float SmallestName = 15f;
 
-    /// <param name="parent">The seat's object goes under it.</param>
-    /// <param name="felt">What lies on the table goes under it.</param>
-    /// <param name="number">Counted from the local player.</param>
-    /// <param name="plan">Where everything lies.</param>
-    /// <param name="x">Where the seat's object itself is, from which side it is moved to the edge of the table.</param>
+    /// <param name="parent">The parent of the seat's object.</param>
+    /// <param name="felt">The parent of everything that lies on the table.</param>
+    /// <param name="number">The seat's number, counted from the local player.</param>
+    /// <param name="plan">The positions of the seat's parts.</param>
+    /// <param name="x">The horizontal position of the seat's object. Its sign decides to which edge of the table the seat is moved.</param>
     public static TableAvatar Build(SceneObject parent, SceneObject felt, int number, SeatPlan plan, float x)
     {
         var depth = TableParts.Seats + (number * PanelsPerSeat);
@@ -65,13 +65,13 @@ internal static class TableAvatarLook
         avatar.outOfPlayLook = Parts.Sprite(over, "seat-ring-folded", default, depth: -2).Object;
         avatar.jailIcon = Parts.Sprite(over, "seat-jail", default, depth: -1).Object;
         avatar.jailIcon.IsActive = false;
-        // Below the clock, which has the same place.
+        // The highlight has the same place as the turn's clock, and lies below it.
         var highlight = Parts.Sprite(back, "seat-choose", default, depth: -5).Object;
         highlight.IsActive = false;
 
         var paper = Parts.Sprite(avatar.hero.Object, "seat-wanted", new(4f, -1f), depth: -9);
         var poster = paper.Object;
-        // All of it is the hero, as long as it hangs.
+        // While the poster hangs, a click anywhere on it chooses the hero.
         poster.Add<HeroTouch>(touch =>
         {
             touch.area = poster.Add<BoxCollider>(area => area.Fit(paper));
@@ -129,7 +129,7 @@ internal static class TableAvatarLook
         avatar.isBustedLabel = Mark("seat.busted");
         avatar.buyingInLabel = Mark("seat.buyingIn");
         avatar.sitOutLabel = Mark("seat.sittingOut");
-        // Whose it is, is known; what the face does just then should be seen.
+        // The note covers the player's name, and not the face, which reacts at that moment.
         avatar.notificationLabel = WordsPlate.Under(Parts.Label(avatar.playerNameBg.Object, "", default, new(plan.IsOwn ? 156f : 142f, 30f), 20f, 24));
         avatar.notificationLabel.SmallestSize = SmallestName;
         avatar.notificationLabel.Object.Clock = seat.World.Clock;
@@ -162,7 +162,7 @@ internal static class TableAvatarLook
         }
     }
 
-    /// <summary>The glass that fills while the hero's ability recharges, on the side without cards.</summary>
+    /// <summary>Builds the glass that fills while the hero's ability recharges, on the side of the seat without cards.</summary>
     private static void BuildAbility(TableAvatar avatar, SeatPlan plan)
     {
         var place = plan.IsOwn ? new Vector2(-53f, 112f) : new(plan.Hand.X > 0f ? -62f : 62f, 66f);
@@ -173,7 +173,7 @@ internal static class TableAvatarLook
         var container = Parts.At(look, "Glass");
         var ground = Parts.Sprite(container, "ability", default, depth: 10);
         container.Add<HeroAbilityInfo>(info => info.tableAvatar = avatar);
-        // It lies on the hero, and a tap there means the hero.
+        // The glass lies on the hero: a click on it counts as one on the hero.
         container.Add<HeroTouch>(touch =>
         {
             touch.area = container.Add<BoxCollider>(area => area.Size = new(ground.Size, 0f));
@@ -211,7 +211,7 @@ internal static class TableAvatarLook
         }
     }
 
-    /// <summary>A little icon with a figure beside it.</summary>
+    /// <summary>Builds a small icon with a number beside it.</summary>
     private static (SceneObject Icon, UiLabel Figure) Counter(SceneObject parent, string icon, Vector2 iconSize, Vector2 place)
     {
         var counter = Parts.Sprite(parent, "plate-words", place, new(54f, 28f)).Object;
@@ -239,21 +239,21 @@ internal static class TableAvatarLook
 
     private static void BuildWords(TableAvatar avatar, SceneObject seat, Vector2 ring, SeatPlan plan)
     {
-        // Those at the far side speak away from the cards.
+        // Labels of the seats at the far side are shifted away from the cards.
         var aside = plan.Ring.Y > 200f ? MathF.Sign(plan.Ring.X) : 0f;
         avatar.lastPokerActionLabel = Words("Last Move", TableParts.Seats - 2, plan.IsOwn ? new(36f, 113f) : new(16f * aside, -122f), Parts.Title, new(130f, 28f), 22f);
-        // The own hand is called by its name over the cards before, and still is when all are compared.
-        // At the far side, the name of a hand stands between the board and the neighbour's open cards; beside the table, above the log.
+        // The name of the hand: over the local player's cards; at the far side, between the community cards and the neighbour's open cards; beside the table,
+        // above the log.
         var (rank, rankSize) = plan.IsOwn ? (new(210f, 42f), new(250f, 52f))
             : aside == 0f ? (new Vector2(0f, -133f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
         avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, rank, Parts.Label, rankSize, 20f, plan.IsOwn);
-        // Towards the middle of the screen there is room. It can be read on every screen.
+        // The explanation of the ability lies towards the middle of the screen, where there is room, and keeps a readable size on small screens.
         var ability = TableParts.Panel(seat, "Ability", TableParts.Bubbles, ring).Object;
         ability.Add<KeepsSize>();
         avatar.abilityInfo = WordsPlate.Under(Parts.Label(
             ability, "", plan.IsOwn ? new(170f, 190f) : new(-240f * MathF.Sign(plan.Ring.X), 0f), new(370f, 180f), 20f));
         avatar.abilityInfo.LineSpacing = 4f;
-        // At the far side, it leaves the open cards in sight.
+        // At the far side, the debug text is shifted so that it doesn't cover open cards.
         avatar.aiHandDebugValueLabel = Words("Thoughts", TableParts.Bubbles, new(-42f * aside, 0f), Parts.Label, new(240f, 130f), 14f);
 
         UiLabel Words(
@@ -291,7 +291,7 @@ internal static class TableAvatarLook
                     const float Room = 476f;
                     (menu.scale, menu.maxWidth) = (1.475f, Room + SeatPlan.SpareWidth);
                     menu.contractedSpaceX = (int)(menu.scale * (CardTemplates.CardSize.X + 2f));
-                    // A long row has to be flat, or its ends leave the screen.
+                    // The wider the row, the flatter the arc, so that its ends stay on the screen.
                     menu.degreePerCard = 3f * MathF.Pow(Room / menu.maxWidth, 2f);
                     menu.yOffset = menu.scale * CardTemplates.CardSize.Y / 2f;
                     menu.depthOffset = TableParts.ActionCards;
@@ -299,7 +299,7 @@ internal static class TableAvatarLook
                 : pile.Add<CardsFan>(fan =>
                 {
                     (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (5, 0f, 0.3f, TableParts.OthersHands);
-                    // Whoever has seen some of them can look at them again.
+                    // Settings for the enlarged view, in which a player can look again at the cards that he or she has seen.
                     (fan.scaleExpanded, fan.expandedSpacingX, fan.expandedSpacingY) = (1.6f, 560, 790);
                     fan.moveToAnchorWhenExpanded = avatar.holeCardsFan.moveToAnchorWhenExpanded;
                 }),

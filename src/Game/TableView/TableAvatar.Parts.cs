@@ -2,10 +2,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>What a seat consists of. The scene puts it together.</content>
+/// <content>The parts of a seat, which <see cref="TableAvatarLook"/> builds.</content>
 public sealed partial class TableAvatar
 {
-    /// <summary>The hero with ring and plates: what is moved when the seat comes to the front.</summary>
+    /// <summary>The panel of the hero with ring and plates, which moves when the hero is shown in front of the table.</summary>
     public UiPanel hero { get; set; } = null!;
 
     /// <summary>The panels of the hero, the lowest first.</summary>
@@ -14,13 +14,13 @@ public sealed partial class TableAvatar
     /// <summary>The middle of the ring, where the bust stands.</summary>
     public SceneObject bustAnchor { get; set; } = null!;
 
-    /// <summary>Tinted in the hero's colour.</summary>
+    /// <summary>The sprites that are tinted in the hero's colour.</summary>
     public UiSprite[] ringSprites { get; set; } = [];
 
-    /// <summary>Stands in for a hero that hasn't been chosen yet.</summary>
+    /// <summary>The silhouette that is shown while the seat has no hero yet.</summary>
     public SceneObject unknownSilhoutte { get; set; } = null!;
 
-    /// <summary>Lies over a seat that has folded or is out of the game.</summary>
+    /// <summary>The cover over a seat that has folded or is out of the game.</summary>
     public SceneObject outOfPlayLook { get; set; } = null!;
 
     public UiLabel playerNameLabel { get; set; } = null!;
@@ -31,40 +31,40 @@ public sealed partial class TableAvatar
 
     public UiLabel levelLabel { get; set; } = null!;
 
-    /// <summary>The seat's chips; those that it wins fly there.</summary>
+    /// <summary>The label of the seat's stack, to which won chips fly.</summary>
     public UiLabel chipstackAmount { get; set; } = null!;
 
-    /// <summary>What the seat has put in during this betting round.</summary>
+    /// <summary>The chips that the seat has bet in this betting round.</summary>
     public UiLabel betAmount { get; set; } = null!;
 
     public SceneObject betAmountBg { get; set; } = null!;
 
-    /// <summary>The sum stands to the right of the seat's chips, and not to the left.</summary>
+    /// <summary>Whether the sum of the bet stands to the right of its chips, and not to the left.</summary>
     public bool hasBetOnRight { get; set; }
 
-    /// <summary>Where the seat's chips lie on the table.</summary>
+    /// <summary>The place of the seat's bet on the table.</summary>
     public SceneObject chipPlacement { get; set; } = null!;
 
     public UiLabel lastPokerActionLabel { get; set; } = null!;
 
-    /// <summary>What the seat's hand is called, at the end of a hand.</summary>
+    /// <summary>The name of the seat's hand, shown at a faceoff.</summary>
     public UiLabel handRankLabel { get; set; } = null!;
 
-    /// <summary>A line for the hero's ability.</summary>
+    /// <summary>A short note about the hero's ability.</summary>
     public UiLabel notificationLabel { get; set; } = null!;
 
-    /// <summary>What the ability does, for whoever wants to know.</summary>
+    /// <summary>The explanation of the hero's ability, shown while the pointer rests on its glass.</summary>
     public UiLabel abilityInfo { get; set; } = null!;
 
-    /// <summary>What the seat has left to pay for action cards.</summary>
+    /// <summary>The shots that the seat has left for action cards.</summary>
     public UiLabel shotsLeftLabel { get; set; } = null!;
 
-    /// <summary>The cartridge, which leans over as the shots run out.</summary>
+    /// <summary>The icon of a cartridge, which leans over as the shots run out.</summary>
     public SceneObject bulletsAnchor { get; set; } = null!;
 
     public SpinPower spinPower { get; set; } = null!;
 
-    /// <summary>What a bot thinks of its hand, for developers.</summary>
+    /// <summary>A bot's rating of its hand, for debugging.</summary>
     public UiLabel aiHandDebugValueLabel { get; set; } = null!;
 
     public SceneObject jailIcon { get; set; } = null!;
@@ -79,7 +79,7 @@ public sealed partial class TableAvatar
 
     public SceneObject sitOutLabel { get; set; } = null!;
 
-    /// <summary>Under the name of the last one who sat here.</summary>
+    /// <summary>The mark of an empty seat, shown under the leaver's name.</summary>
     public SceneObject hasLeftLabel { get; set; } = null!;
 
     public SeatChoice choice { get; set; } = null!;
@@ -90,25 +90,25 @@ public sealed partial class TableAvatar
 
     public TurnClock turnClock { get; set; } = null!;
 
-    /// <summary>Where the dealer's button lies when the seat deals.</summary>
+    /// <summary>The place of the dealer's button when this seat is the dealer.</summary>
     public SceneObject dealerChipPosition { get; set; } = null!;
 
-    /// <summary>Where everybody sees a card of the seat while it does its work.</summary>
+    /// <summary>The place of the seat's action card while it acts.</summary>
     public SceneObject playedCardPosition { get; set; } = null!;
 
-    /// <summary>Where a word bursts out when the seat is struck.</summary>
+    /// <summary>The place where a word appears when the seat is struck.</summary>
     public SceneObject calloutPosition { get; set; } = null!;
 
     public HeroAbilityButton abilityButton { get; set; } = null!;
 
     public CardsFan holeCardsFan { get; set; } = null!;
 
-    /// <summary>The secret cards that the seat has laid down.</summary>
+    /// <summary>The secret cards that the seat has deployed.</summary>
     public CardsFan deployedSecretCards { get; set; } = null!;
 
-    /// <summary>Cards that somebody chooses from before the seat.</summary>
+    /// <summary>The cards from which a player chooses in front of the seat.</summary>
     public CardsFan chooseCardsFan { get; set; } = null!;
 
-    /// <summary>Makes the seat's pile; gone once it has.</summary>
+    /// <summary>Creates the seat's pile of action cards; null after it has.</summary>
     public TableCustomDeckFactory? tableCustomDeckFactory { get; set; }
 }

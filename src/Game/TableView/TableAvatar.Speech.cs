@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>What the hero of the seat says and does.</content>
+/// <content>The speech, faces and blows of the seat's hero.</content>
 public sealed partial class TableAvatar
 {
     private const float SlammingScale = 2f;
@@ -20,15 +20,15 @@ public sealed partial class TableAvatar
         ShowSpeechBubbleWithAnimation(SpeechBubbleManager.GetString(speechBubbleID), SpeechBubbleManager.GetAnimationName(speechBubbleID));
     }
 
-    /// <param name="text">What the hero says.</param>
-    /// <param name="animationName">The face that goes with it; empty for none.</param>
+    /// <param name="text">The text in the speech bubble.</param>
+    /// <param name="animationName">The face that the hero makes with it; empty for none.</param>
     public void ShowSpeechBubbleWithAnimation(string text, string animationName)
     {
         speech.ShowSpeechBubble(text);
         if (animationName.Length > 0) PlayFaceAnimation(animationName);
     }
 
-    /// <summary>Says what goes with a face.</summary>
+    /// <summary>Makes a face, and shows the speech bubble that belongs to it.</summary>
     public void ShowSpeechBubbleWithAnimation(string animationName)
     {
         var index = Array.IndexOf(AlignBust.animations, animationName);
@@ -36,7 +36,7 @@ public sealed partial class TableAvatar
         ShowSpeechBubbleWithAnimation(index);
     }
 
-    /// <summary>Whether the hero is in the middle of a face.</summary>
+    /// <summary>Whether the hero is making a face.</summary>
     internal bool IsMakingFace => currentBust?.IsAnimationOnIdle() is false;
 
     public void PlayFaceAnimation(string animation) => currentBust?.PlayAnimation(animation, lookAtPrev: true);
@@ -44,7 +44,7 @@ public sealed partial class TableAvatar
     /// <summary>Throws this seat's hero at another seat.</summary>
     /// <param name="targetSeat">The other seat.</param>
     /// <param name="onComplete">Called when the hero is back.</param>
-    /// <param name="timeToSlam">The time there; the way back takes half of it.</param>
+    /// <param name="timeToSlam">Seconds for the way there. The way back takes half as long.</param>
     public void SlamOnPlayer(int targetSeat, Action? onComplete, float timeToSlam)
     {
         var struck = GameController.Instance.avatars[targetSeat];
@@ -54,7 +54,7 @@ public sealed partial class TableAvatar
     /// <summary>Throws this seat's hero at a place in the world.</summary>
     public void SlamAtPos(Vector3 pos, Action? onComplete, float timeToSlam) => Slam(pos, pos, onComplete, timeToSlam);
 
-    /// <summary>Has the ring cut the bust off anew in every frame, as long as the hero moves.</summary>
+    /// <summary>Sets whether the part of the bust that the ring cuts off is updated in each frame, which is needed while the hero moves.</summary>
     internal void UpdateBustEveryFrame(bool value)
     {
         if (currentBust is not null) currentBust.materialHandler.forcePerFrameMaterialUpdate = value;
@@ -65,7 +65,7 @@ public sealed partial class TableAvatar
         SimpleSoundManager.Play(CommonSounds.SLAM_ON_HERO);
         UpdateBustEveryFrame(true);
         var (depth, home, place) = (lastDepth, hero.Object.Position, new AvatarExpansionData(this));
-        // Nothing hides a blow on its way.
+        // Bring the striking hero in front of everything.
         SetHeroDepth(TableParts.PlayedCard);
         hero.Object.SetLayerOfAll(Layer.UI);
         MyTween.ScaleTo(hero, new(SlammingScale), timeToSlam / 2f, loop: MyTween.Loop.pingPong, numOfLoops: 1);

@@ -4,8 +4,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// Shows one seat: who sits there, what he or she has, and whose turn it is. It owns nothing of the game: it reads the seat's player whenever
-/// it refreshes, and hears of moves from the notifications.
+/// The view of one seat: its player, chips and cards, and the clock of its turn. It has no part in the rules: it reads the seat's player on each
+/// update, and learns of moves from notifications.
 /// </summary>
 public sealed partial class TableAvatar : Component
 {
@@ -15,7 +15,7 @@ public sealed partial class TableAvatar : Component
 
     private static readonly Color32 NoHeroColor = new(128, 128, 128);
 
-    /// <summary>The seat as this player counts, himself or herself first.</summary>
+    /// <summary>The seat's index on this client, where the local player has 0.</summary>
     public int localSeatIndex;
 
     private byte _heroIndex = (byte)Hero.UNKNOWN;
@@ -30,7 +30,7 @@ public sealed partial class TableAvatar : Component
     /// <summary>The seat's pile of action cards, made when it is first needed.</summary>
     public ITableCustomDeck tableCustomDeck { get; private set; } = null!;
 
-    /// <summary>The seat's hero; 255 for none.</summary>
+    /// <summary>The number of the seat's hero; 255 for none.</summary>
     public byte HeroIndex
     {
         get => _heroIndex;
@@ -52,30 +52,30 @@ public sealed partial class TableAvatar : Component
         }
     }
 
-    /// <summary>Where the hero belongs, in the world, though it may just be on its way there.</summary>
+    /// <summary>The hero's usual place in the world, even while the hero is somewhere else.</summary>
     public Vector3 HeroHome => hero.Object.Parent!.ToWorldPoint(heroPlace);
 
-    /// <summary>The hero's size at home.</summary>
+    /// <summary>The hero's scale in that place.</summary>
     public Vector3 HeroScale { get; private set; } = Vector3.One;
 
     /// <summary>The depth of the hero's lowest panel.</summary>
     public int lastDepth => heroPanels[0].Depth;
 
-    /// <summary>Where a hero is who visits this seat: before its own, and behind the plates.</summary>
+    /// <summary>The depth for another seat's hero that visits this seat: in front of this seat's hero, and behind the plates.</summary>
     public int GuestDepth => heroPanels[2].Depth;
 
     internal Player Player => GameController.Instance.Table[localSeatIndex];
 
     private static bool HasActionCards => MenuManager.InstanceIfAny?.currentTableData is { hasActionCards: true };
 
-    /// <summary>Shows the seat's player as he or she is now.</summary>
+    /// <summary>Updates everything that the seat shows of its player.</summary>
     public void UpdateAllVisuals(bool skipAnimation)
     {
         HeroIndex = Player.heroIndex;
         hasLeftLabel.IsActive = !Player.IsPlaying || Player.IsGone;
         chipstackAmount.Object.Parent!.IsActive = !hasLeftLabel.IsActive;
         if (hasLeftLabel.IsActive) buyingInLabel.IsActive = sitOutLabel.IsActive = false;
-        // The plate keeps the name of whoever has left.
+        // After a player has left, the plate keeps the name.
         if (!Player.IsPlaying) return;
         playerNameLabel.Text = Player.Name;
         ShowScarf(Player.HasDeployedGrannyAbility);
@@ -96,7 +96,7 @@ public sealed partial class TableAvatar : Component
         else HxDebug.LogErrorSF("There is no player icon {0}; seat {1} keeps its own", index, localSeatIndex);
     }
 
-    /// <summary>Shows the seat as one that plays, or that doesn't.</summary>
+    /// <summary>Shows the seat as playing or as out of play.</summary>
     public void SetEnabled(bool isEnabled)
     {
         playerNameBg.Alpha = isEnabled ? 1f : EmptyAlpha;
@@ -109,12 +109,12 @@ public sealed partial class TableAvatar : Component
     public void ShowWaitingForNewHand(bool isShowing)
     {
         waitingForNewHandLabel.IsActive = isShowing;
-        // Whoever sits this hand out waits for the next one like all others.
+        // Both marks have the same place, and a player who sits out waits for the next hand, too.
         if (isShowing) sitOutLabel.IsActive = false;
         ShowAsBusted(false);
     }
 
-    /// <summary>Marks the seat as out of chips. At a Sit&amp;Go it goes for good; only the local player, who may watch the others, still has one.</summary>
+    /// <summary>Marks the seat as busted, or not. In a Sit&amp;Go the seat then disappears, except the local player's, who may stay as a spectator.</summary>
     public void ShowAsBusted(bool isBusted)
     {
         SetEnabled(!isBusted);
@@ -124,14 +124,14 @@ public sealed partial class TableAvatar : Component
         MyTween.ScaleTo(this, Vector3.Zero, 0.5f, 1f, MyTween.Ease.InBounce, () => Object.IsActive = false);
     }
 
-    /// <summary>The next hand waits for a player without chips, who may buy new ones.</summary>
+    /// <summary>Shows that the seat's busted player may buy new chips, for which the next hand waits.</summary>
     public void ShowAsBuyingIn() => buyingInLabel.IsActive = true;
 
     public void SetIsSittingOut(bool isSittingOut) => sitOutLabel.IsActive = isSittingOut;
 
     public void ShowInJail(bool isInJail) => jailIcon.IsActive = isInJail;
 
-    /// <summary>Has the hero wear a scarf, as whoever is protected by one does.</summary>
+    /// <summary>Shows or removes the scarf, which marks a player who is protected by Granny Pearl's ability.</summary>
     public void ShowScarf(bool isWorn)
     {
         var scarf = currentBust?.Object.GetInChildren<BustAsset>(includeInactive: true);
@@ -140,8 +140,8 @@ public sealed partial class TableAvatar : Component
     }
 
     /// <summary>Begins the seat's turn.</summary>
-    /// <param name="time">Seconds; what a table state has told of the turn counts instead, once.</param>
-    /// <param name="onTimeOut">Called with the seat when the time is up.</param>
+    /// <param name="time">The seconds of the turn. If a restored table has set the time left, that counts instead, once.</param>
+    /// <param name="onTimeOut">Called with the seat index when the time is up.</param>
     public void StartTimer(float time, Action<int> onTimeOut)
     {
         NotificationCenter.Post(NotificationType.APlayerTurnStarted);
@@ -179,7 +179,7 @@ public sealed partial class TableAvatar : Component
         handRankLabel.Text = aiHandDebugValue = "";
     }
 
-    /// <summary>Brings back the size that the scene gave the seat.</summary>
+    /// <summary>Restores the seat's original scale.</summary>
     public void ResetToInitScale() => Object.LocalScale = new(initScale);
 
     public void DestroyCurrentHeroBust()
@@ -201,13 +201,13 @@ public sealed partial class TableAvatar : Component
         }
     }
 
-    /// <summary>Puts the hero above or below others.</summary>
+    /// <summary>Sets the depth of the hero's panels, so that it covers other heroes or not.</summary>
     public void SetHeroDepth(int newDepth)
     {
         for (var i = 0; i < heroPanels.Length; i++) heroPanels[i].Depth = newDepth + i;
     }
 
-    /// <summary>Tells the log what the seat does.</summary>
+    /// <summary>Adds a line about this seat to the game's log.</summary>
     public void AppendToLog(string message) => NotificationCenter.Post(NotificationType.AppendToLog, $"{Object.Name}: {message}");
 
     protected override void OnCreate()
@@ -222,7 +222,7 @@ public sealed partial class TableAvatar : Component
     protected override void OnEnable()
     {
         foreach (var (type, handler) in Listeners) this.Hear(type, handler);
-        // Whoever had the seat before may have been shrunk away, or have left from the middle of the screen.
+        // The last player's seat may have been shrunk, or the hero may have left from the row in front of the table.
         ResetToInitScale();
         (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition) = (heroPlace, HeroScale, platePlace);
         playerNameBg.Object.LocalScale = Vector3.One;

@@ -3,40 +3,40 @@ using System.Numerics;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// Brings heroes to the front, enlarged in one row before the blurred table: the winners, or those that a card can be aimed at. The seats
-/// themselves stay where they are.
+/// Shows heroes enlarged, in one row in front of the blurred table: the winners, or the possible targets of a card. The seats themselves
+/// stay where they are.
 /// </summary>
 public sealed class TableAvatarExpansionManager
 {
     private const float RowDepth = -0.5f;
     private const int Nobody = -1;
 
-    /// <summary>The size of one seat in the world at scale 1.</summary>
+    /// <summary>The size of one seat in world units, at scale 1.</summary>
     private static readonly Vector2 AvatarWorldBoundSize = new(0.398242f, 0.40846f);
 
     private static Vector2 worldScreenSize;
 
     private readonly List<AvatarExpansionData> avatarDataList = [];
 
-    /// <summary>The gap between two heroes, and at both ends of the row, if there is room for it.</summary>
+    /// <summary>The greatest gap between two heroes, and at both ends of the row.</summary>
     public float desiredSpacing { get; set; } = 1f;
 
     public float expansionScale { get; set; } = 1.4f;
 
-    /// <summary>The seconds that every move of the row takes.</summary>
+    /// <summary>The seconds that each move of a hero takes.</summary>
     public float TimeToMoveInPos { get; } = 1f;
 
-    /// <summary>The seat that was tapped while one was to be chosen; -1 for none.</summary>
+    /// <summary>The seat that the player has chosen; -1 for none.</summary>
     public int SelectedAvatarLocalSeatIndex { get; set; } = Nobody;
 
     public bool IsExpanded => avatarDataList.Count > 0;
 
-    /// <summary>Takes the size of the screen.</summary>
+    /// <summary>Reads the size of the screen.</summary>
     public void Init() => worldScreenSize = MathUtils.ScreenSizeInWorldUnits();
 
     public float GetExpansionScale() => expansionScale;
 
-    /// <summary>Brings a seat's hero to the front, or back.</summary>
+    /// <summary>Shows a seat's hero in the row, or puts it back.</summary>
     public void Expand(bool value, TableAvatar avatar) => Expand(value, avatar, new(expansionScale));
 
     public void Expand(bool value, TableAvatar avatar, Vector3 scale)
@@ -77,7 +77,7 @@ public sealed class TableAvatarExpansionManager
         if (!IsExpanded) NotificationCenter.Post(NotificationType.UnblurGame);
     }
 
-    /// <summary>The choice is known to all once the last hero is back.</summary>
+    /// <summary>Posts the chosen seat when the last hero is back in its place.</summary>
     private void AnnounceChoice()
     {
         if (IsExpanded || SelectedAvatarLocalSeatIndex == Nobody) return;

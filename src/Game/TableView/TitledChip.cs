@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>A chip with a sum, and a title over it. Other things that are counted have pictures of their own.</summary>
+/// <summary>A plate with a title, a number and the picture of what is counted, such as a chip.</summary>
 public sealed class TitledChip : PoolObject
 {
     public static readonly Picture Chips = new("chip-oxblood", new(48f));
@@ -38,6 +38,6 @@ public sealed class TitledChip : PoolObject
         (picture.SpriteName, picture.Size) = (of.Sprite, of.Size);
     }
 
-    /// <summary>What is counted.</summary>
+    /// <summary>The sprite and size of the picture.</summary>
     public readonly record struct Picture(string Sprite, Vector2 Size);
 }

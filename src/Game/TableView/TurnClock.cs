@@ -5,12 +5,12 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// The clock of a seat's turn, a ring that runs out. It runs on every client; the master client's, which alone has consequences, runs a little
-/// longer.
+/// The clock of a seat's turn, shown as a ring that runs out. It runs on every client. Only the master client's clock leads to a time-out, and it runs
+/// a little longer.
 /// </summary>
 public sealed class TurnClock : Component
 {
-    /// <summary>The master client gives each turn this much longer, so that the player's own clock comes first.</summary>
+    /// <summary>The seconds by which each turn is longer on the master client, so that the player's own clock runs out first.</summary>
     public const float MasterClientGrace = 2f;
 
     private const float AlmostTimeUp = 5f;
@@ -21,23 +21,23 @@ public sealed class TurnClock : Component
 
     private float timeLeft;
 
-    /// <summary>The time at which the ring is full; 0 before the first turn.</summary>
+    /// <summary>The seconds for which the ring is full; 0 before the first turn.</summary>
     private float maxTime;
 
-    /// <summary>Extra time that the seat's player has asked for and not earned yet.</summary>
+    /// <summary>Extra seconds for which the seat's player has asked, and which this client has seen no reason for yet.</summary>
     private int secondsAsked;
 
-    /// <summary>Extra time that the seat has earned in this turn, and nobody has asked for yet.</summary>
+    /// <summary>Extra seconds for which this client has seen a reason in this turn, and for which the player has not asked yet.</summary>
     private int secondsEarned;
 
     private LoopingSound? ticking;
 
     public UiSprite ring { get; set; } = null!;
 
-    /// <summary>Lets the ring blink when little is left.</summary>
+    /// <summary>Makes the ring blink when little time is left.</summary>
     public UiTweenAlpha blinking { get; set; } = null!;
 
-    /// <summary>Lights up the name of whoever has the turn.</summary>
+    /// <summary>The highlight on the name of the player on turn.</summary>
     public UiSprite nameHighlight { get; set; } = null!;
 
     /// <summary>The seconds left of the turn; 0 while there is none.</summary>
@@ -48,12 +48,12 @@ public sealed class TurnClock : Component
     private static float Grace => MultiplayerManager.Instance.IsMasterClient ? MasterClientGrace : 0f;
 
     /// <summary>Begins a turn.</summary>
-    /// <param name="seconds">Its time.</param>
-    /// <param name="isOwn">It is the local player's, whose machine trembles at half-time.</param>
+    /// <param name="seconds">The seconds of the turn.</param>
+    /// <param name="isOwn">Whether it is the local player's turn: then the device vibrates at half-time.</param>
     /// <param name="onTimeOut">Called when the time is up.</param>
     public void Begin(float seconds, bool isOwn, Action onTimeOut)
     {
-        // A countdown that still runs ends with the ring.
+        // Deactivating the ring stops a countdown that still runs.
         Object.IsActive = false;
         Object.IsActive = nameHighlight.Object.IsActive = true;
         ring.FillAmount = 1f;
@@ -65,24 +65,26 @@ public sealed class TurnClock : Component
 
     public void End() => Object.IsActive = nameHighlight.Object.IsActive = false;
 
-    /// <summary>The seat's player asks for more time, perhaps before it is seen here what for.</summary>
+    /// <summary>
+    /// Notes that the seat's player asks for more time. It is only added once this client has seen the card, ability or dice for which it is.
+    /// </summary>
     public void Ask(int seconds)
     {
         secondsAsked += seconds;
         GiveEarnedTime();
     }
 
-    /// <summary>The seat has used something that takes time, or, with less than none, has called it off.</summary>
+    /// <summary>Notes that the seat has used a card, ability or dice, which brings extra time. Negative seconds take it back after a cancelled one.</summary>
     public void Earn(int seconds)
     {
         secondsEarned += seconds;
         GiveEarnedTime();
     }
 
-    /// <summary>Gives the turn more time. The ring is full again.</summary>
+    /// <summary>Adds time to the turn, and fills the ring again.</summary>
     public void AddExtraTime(float seconds) => maxTime = timeLeft += seconds;
 
-    /// <summary>How much more time it would take to leave the player so many seconds. The turn may be up already.</summary>
+    /// <summary>Returns how many seconds must be added so that the player has this many left. The time may already be up.</summary>
     public float TimeShortOf(float seconds) => seconds + Grace - timeLeft;
 
     public void TryStopAlmostTimeUpSound()
@@ -98,7 +100,7 @@ public sealed class TurnClock : Component
             yield return RunDown(isOwn);
             SimpleSoundManager.Play(CommonSounds.TIME_UP);
             onTimeOut();
-            // What the player's card still did then may leave time for a decision.
+            // Wait: a card that was still acting may bring more time, and the countdown goes on.
             while (timeLeft <= 0f) yield return null;
         }
     }

@@ -4,32 +4,32 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// The button under cards that the local player chooses from before the blurred table. It puts the choice aside to look at the table, and
-/// brings it back.
+/// The button below cards from which the local player chooses in front of the blurred table. It hides the choice, to look at the table, and shows
+/// it again.
 /// </summary>
 public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager>
 {
     private const float AboveScreen = 1000f;
     private const float SlideTime = 0.25f;
 
-    /// <summary>The cards on the board that could be chosen when it was put aside.</summary>
+    /// <summary>The community cards that could be chosen when the choice was hidden.</summary>
     private readonly List<CardViewBase> choiceOnBoard = [];
 
     private int[] slides = [];
 
-    /// <summary>What cards hang under while they are chosen from. Those on the board lie there themselves instead.</summary>
+    /// <summary>The parents of the cards that are offered, which slide away to hide them. Community cards have none: they return to the board.</summary>
     public List<SceneObject> choosers { get; } = [];
 
     public UiButton viewBoardButton { get; set; } = null!;
 
     public UiLabel buttonLabel { get; set; } = null!;
 
-    /// <summary>The choice is put aside.</summary>
+    /// <summary>Whether the choice is hidden.</summary>
     public bool IsViewingBoard { get; private set; }
 
     private static CardsFan Board => GameController.Instance.dealer.communityCardsGrid;
 
-    /// <summary>The player has cards to choose from.</summary>
+    /// <summary>Shows the button, as the player has cards to choose from.</summary>
     public void Show()
     {
         if (FTUEManager.IsInTutorial || !GameController.Instance.IsLocalPlayerPlaying) return;
@@ -38,7 +38,7 @@ public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager
         CardsZoom.Instance.canShowCards = false;
     }
 
-    /// <summary>The choice is over, wherever it was.</summary>
+    /// <summary>Hides the button at the end of the choice, even if the choice is hidden just then.</summary>
     public void HideAndReset()
     {
         if (!viewBoardButton.Object.IsActive) return;

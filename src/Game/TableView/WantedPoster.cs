@@ -4,7 +4,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>The poster that hangs behind a hero who can be chosen. It stands out under the pointer and falls when the choice is over.</summary>
+/// <summary>The wanted poster behind a hero who can be chosen as a target. It grows under the pointer, and falls when the choice is over.</summary>
 public sealed class WantedPoster : Component, IHoverHandler
 {
     private const float SwingTime = 0.12f;
@@ -16,10 +16,10 @@ public sealed class WantedPoster : Component, IHoverHandler
     private Vector3 home;
     private Routine? move;
 
-    /// <summary>The paper with what is on it.</summary>
+    /// <summary>The poster with its texts.</summary>
     public SceneObject poster { get; set; } = null!;
 
-    /// <summary>Hangs the poster up once the heroes stand in their row.</summary>
+    /// <summary>Shows the poster when the heroes have reached their places in the row.</summary>
     public void Pin() => Move(Land());
 
     public void Drop()

@@ -6,8 +6,8 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// Presents one winner: two revolvers swing in beside the hero and fire, a banner springs up above, the winning cards rise below. It is made
-/// once and used for all winners.
+/// Presents one winner: two revolvers swing in beside the hero and fire, a banner appears above, and the winning cards rise below. One object
+/// is used for all winners.
 /// </summary>
 public sealed class WinnerView
 {
@@ -39,7 +39,7 @@ public sealed class WinnerView
     private readonly UiLabel rank;
     private readonly CardsFan cardsFan;
 
-    /// <summary>What earlier winners had. Those that tie with them may need some of it again.</summary>
+    /// <summary>The cards of earlier winners of this hand. A winner with an equal hand may share some of them.</summary>
     private readonly CardsFan cardsSeen;
     private TableAvatar avatar = null!;
     private Hand playersWinningHand = null!;
@@ -49,7 +49,7 @@ public sealed class WinnerView
     private Vector3 nameTagPreviousePosition;
     private Vector3 abilityScale;
 
-    /// <summary>Makes banner and fan, which wait under an object while nobody is presented.</summary>
+    /// <summary>Creates the banner and the fan. While nobody is presented, they are children of the home object.</summary>
     public WinnerView(SceneObject home)
     {
         this.home = home;
@@ -60,7 +60,7 @@ public sealed class WinnerView
             sprite.Atlas = sprite.Object.World.Resources.Atlas(GameAssets.MainAtlas);
             (sprite.SpriteName, sprite.Size) = ("instructionBg", new(502f, 128f));
         });
-        // Understood everywhere, like the ranks on the cards.
+        // Not translated: the word is understood everywhere, like the ranks on the cards.
         var text = Parts.Title(banner, "", new(0f, 4f), new(340f, 80f), 72f);
         (text.Text, text.Color) = ("WINNER", Parts.Cream);
         rank = WordsPlate.Under(Parts.Label(banner, "", new(0f, -62f), new(480f, 40f), 25f));
@@ -79,19 +79,19 @@ public sealed class WinnerView
         cardsSeen = new SceneObject("Cards Seen", home, active: false).Add<CardsFan>();
     }
 
-    /// <summary>A winner is being presented.</summary>
+    /// <summary>Whether a winner is being presented.</summary>
     public bool IsAnimating { get; private set; }
 
     private SceneObject HeroPanel => avatar.hero.Object;
 
     public void SetUp(TableAvatar avatar, Hand hand) => (this.avatar, playersWinningHand) = (avatar, hand);
 
-    /// <summary>Lays everything out, still hidden.</summary>
+    /// <summary>Prepares the cards, guns and banner, which are still hidden.</summary>
     public void Start()
     {
         IsAnimating = true;
         rank.Text = GameController.Instance.Table.TitleOf(GameController.Instance.Table[avatar.localSeatIndex]);
-        // The banner says it from now on, and the cards leave the seat.
+        // The banner now names the hand, and the cards leave the seat.
         avatar.handRankLabel.Text = "";
         cardsFan.Object.SetParent(HeroPanel, keepWorldPose: false);
         cardsFan.Object.LocalPosition = new(0f, CardFanStartPosY - (CardFanRadius * CardFanScale), 100f);
@@ -136,7 +136,7 @@ public sealed class WinnerView
 
         light.Object.IsActive = true;
         MyTween.ValueTo(avatar, 0f, 1f, TimeToLight, part => light.Alpha = part);
-        // The ribbon hangs where the ability's glass is.
+        // Hide the ability's glass, whose place the banner takes.
         abilityScale = avatar.abilityButton.Object.LocalScale;
         MyTween.ScaleTo(avatar.abilityButton, Vector3.Zero, TimeToDim);
 
@@ -152,7 +152,7 @@ public sealed class WinnerView
         MyTween.Wait(cardsFan, 0.5f, SpawnParticles);
     }
 
-    /// <summary>Clears all away. The winner takes the cards along.</summary>
+    /// <summary>Ends the presentation. The cards shrink with the winner.</summary>
     public void Stop()
     {
         if (!IsAnimating) return;
@@ -168,7 +168,7 @@ public sealed class WinnerView
             avatar.playerNameBg, nameTagPreviousePosition, 0.2f, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.OutSine);
     }
 
-    /// <summary>Takes the cards off, and lets go of the seat when the last one is gone.</summary>
+    /// <summary>Removes the cards, and detaches the fan from the seat when the last one is gone.</summary>
     public void Reset()
     {
         banner.SetParent(home, keepWorldPose: false);

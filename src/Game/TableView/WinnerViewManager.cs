@@ -4,13 +4,13 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Presents the winners of a hand, one after the other, the local player last. It is made once and serves every table of the run.</summary>
+/// <summary>Presents the winners of a hand, one after the other, the local player last. One object is used for all tables.</summary>
 public sealed class WinnerViewManager
 {
     private const float MiddleScale = 1.5f;
     private const float TimeToLook = 1f;
 
-    /// <summary>Who has won looks at the player and laughs, and does so for as long as everybody looks back.</summary>
+    /// <summary>Seconds until the winner's hero, who looks at the player, begins to laugh. He or she laughs until the end of the presentation.</summary>
     private const float TimeToLaugh = 0.35f;
     private const float TimeToPresent = 4f;
 
@@ -34,7 +34,7 @@ public sealed class WinnerViewManager
 
     public void Setup(TableAvatar[] avatars) => this.avatars = avatars;
 
-    /// <summary>A routine that ends when everybody has been presented.</summary>
+    /// <summary>Presents the winners, and ends after the last one.</summary>
     public IEnumerator AnimateWinnersCoroutine(List<Player> winners)
     {
         PlaceLocalPlayerLast(winners);
@@ -44,7 +44,7 @@ public sealed class WinnerViewManager
             {
                 if (i == 0) shade.IsShown = true;
                 yield return Present(winners[i], i, winners.Count);
-                // The last one goes home while the chips come.
+                // Don't wait for the last hero to return to the seat: the chips fly meanwhile.
                 if (i == winners.Count - 1) shade.IsShown = false;
                 else yield return Wait.Seconds(avatarExpansionManager.TimeToMoveInPos);
             }
@@ -98,7 +98,7 @@ public sealed class WinnerViewManager
 
     private void PutAway()
     {
-        // When the game ends, all this has gone already.
+        // While the game is being closed, the objects may be destroyed already.
         if (App.isQuitting) return;
         winnerView.Stop();
         winnerView.Reset();
