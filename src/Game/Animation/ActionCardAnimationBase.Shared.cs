@@ -3,19 +3,22 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <content>What several kinds of cards show.</content>
+/// <content>Steps that the animations of several kinds share.</content>
 public abstract partial class ActionCardAnimationBase
 {
     private const float DrinkRadius = 0.2f;
 
-    /// <summary>From the mouth down to the middle of the glass at it.</summary>
+    /// <summary>The distance from a drinker's mouth down to the middle of the glass.</summary>
     private const float RimHeight = 0.1f;
     private const float GlassOnStage = 2f;
     private const float HopTime = 0.35f;
     private const float HopHeight = 16f;
     private const float HopAngle = 10f;
 
-    /// <summary>The mechanical arm carries a bag of chips from a player to the card's owner. They are the owner's already; each sum changes when the bag is there.</summary>
+    /// <summary>
+    /// The mechanical arm carries a bag of chips from a player to the card's owner. In the rules, the chips have already moved; the sums on the screen change
+    /// with the bag.
+    /// </summary>
     protected IEnumerator StealChips(int targetAvatarLocalSeatIndex, int amount)
     {
         var (robbed, thief) = (Seat(targetAvatarLocalSeatIndex), Seat(currentActionCard.LocalSeatIndex));
@@ -32,7 +35,7 @@ public abstract partial class ActionCardAnimationBase
             loot.Deliver);
     }
 
-    /// <summary>Shows something; when it is a hero's ability, the hero does it on the stage.</summary>
+    /// <summary>Shows an animation. For a hero's ability, the hero is on the stage meanwhile.</summary>
     protected IEnumerator OnStage(IEnumerator show)
     {
         using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(Seat(currentActionCard.LocalSeatIndex)) : null;
@@ -45,9 +48,9 @@ public abstract partial class ActionCardAnimationBase
     /// The mechanical arm gives the card's owner something to drink. A hero who does so as an ability drinks on the stage, and the arm is as
     /// much larger as the hero.
     /// </summary>
-    /// <param name="drink">What it brings.</param>
+    /// <param name="drink">The prop that the arm brings.</param>
     /// <param name="sounds">How the drinker sounds.</param>
-    /// <param name="afterDrinking">Called when it is empty.</param>
+    /// <param name="afterDrinking">Called when the glass is empty.</param>
     protected IEnumerator BringDrink(PropList drink, IDrinkAnimationSound sounds, Action? afterDrinking = null)
     {
         return OnStage(Drink());
@@ -64,16 +67,16 @@ public abstract partial class ActionCardAnimationBase
 
     protected static Vector3 MouthOf(TableAvatar avatar) => avatar.currentBust?.Joint3JointWorldPosition ?? avatar.HeroHome;
 
-    /// <summary>The clip of a voice that is one for men and one for women.</summary>
+    /// <summary>The clip of a sound that differs between women, 0, and men, 1; -1 for any.</summary>
     protected static int VoiceOf(TableAvatar avatar) => avatar.currentBust is { } bust ? bust.isMale ? 1 : 0 : -1;
 
-    /// <summary>Something strikes the table, and the cards on it jump: one step for each.</summary>
+    /// <summary>Makes the community cards jump, as after a blow on the table. Returns one routine for each card.</summary>
     protected static IEnumerable<IEnumerator> HopOfBoard() => GameController.Instance.dealer.communityCardsGrid.cards.Select(Hop);
 
-    /// <summary>A drink flies to somebody's mouth by itself, is drunk and flies on.</summary>
+    /// <summary>A drink flies to a hero's mouth by itself, is drunk, and flies away.</summary>
     /// <param name="drink">Which prop it is.</param>
-    /// <param name="initPos">Where it comes from. From the left it is mirrored.</param>
-    /// <param name="exitPos">Where it goes.</param>
+    /// <param name="initPos">Where the drink comes from. From the left half of the table, it is mirrored.</param>
+    /// <param name="exitPos">Where the glass goes afterwards.</param>
     /// <param name="targetDeliveryPos">The mouth.</param>
     /// <param name="soundData">How the drinker sounds.</param>
     /// <param name="afterDrink">Called when the glass is lowered.</param>

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// What one kind of action card shows. A kind writes only <see cref="Steps"/>: what it takes out with <see cref="Take"/> and a <c>using</c> is
-/// put away however it ends. An animation changes nothing in the game; what has to happen at a moment of it is the card's, which hands it over.
+/// The animation of one kind of action card. A kind writes only <see cref="Steps"/>: props that it takes out with <see cref="Take"/> and a <c>using</c> are
+/// put away however the animation ends. An animation changes nothing in the game: the card hands over what has to happen at certain moments.
 /// </summary>
 public abstract partial class ActionCardAnimationBase : PoolObject
 {
@@ -27,10 +27,10 @@ public abstract partial class ActionCardAnimationBase : PoolObject
     /// <summary>The card whose animation it is.</summary>
     protected ActionCard currentActionCard { get; private set; } = null!;
 
-    /// <summary>The card does the work of a hero's ability, and the hero shows it.</summary>
+    /// <summary>Whether the card performs a hero's ability.</summary>
     protected bool isHeroAbility => currentActionCard.isBeingUsedForHeroAbility;
 
-    /// <summary>Makes the animation of this class.</summary>
+    /// <summary>Returns a template that makes animations of this class.</summary>
     internal static Template TemplateOf(Type type)
     {
         var add = typeof(SceneObject).GetMethod(nameof(SceneObject.Add))!.MakeGenericMethod(type);
@@ -45,15 +45,15 @@ public abstract partial class ActionCardAnimationBase : PoolObject
         steps = StartRoutine(Show(otherData));
     }
 
-    /// <summary>Ends the animation where it is. Nobody waits for it any more.</summary>
+    /// <summary>Stops the animation at once, without calling back the card that started it.</summary>
     internal void PutAway()
     {
         onComplete = null;
         steps?.Stop();
     }
 
-    /// <summary>What is to be seen, from the first prop to the last.</summary>
-    /// <param name="otherData">What the card has given with it.</param>
+    /// <summary>The steps of the animation.</summary>
+    /// <param name="otherData">What the card has passed to the animation.</param>
     protected abstract IEnumerator Steps(object? otherData);
 
     /// <summary>Takes out a prop.</summary>
@@ -70,7 +70,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
 
     protected static TableAvatar Seat(int localSeatIndex) => GameController.Instance.avatars[localSeatIndex];
 
-    /// <summary>The moment has come for the next thing that the card does.</summary>
+    /// <summary>Carries out the next of the changes that the card has handed over.</summary>
     protected void InvokeNextIntermediateAction()
     {
         if (intermediateActionsIndex < intermediateActions.Length) intermediateActions[intermediateActionsIndex++]();
@@ -90,16 +90,16 @@ public abstract partial class ActionCardAnimationBase : PoolObject
         }
     }
 
-    /// <summary>Whoever calls a card off has seen enough: the card goes on as if all had been shown.</summary>
+    /// <summary>If the card's use is cancelled, the animation stops, and the card goes on as if all had been shown.</summary>
     private void OnCancelledAction(Notification note) => steps?.Stop();
 
     private void End()
     {
         currentActionCard.isAnimating = false;
         var (over, complete) = (whenOver!, onComplete);
-        // The card did what it did, even if nobody saw it to the end. When the game ends, there is nothing left that it could do it to.
+        // The card's remaining changes still happen if the animation was cut short, but not while the game quits: the table may be gone.
         while (complete is not null && !App.isQuitting && intermediateActionsIndex < intermediateActions.Length) InvokeNextIntermediateAction();
-        // In its pool, the card would keep the whole table.
+        // While pooled, the animation mustn't keep the card and its table in memory.
         (currentActionCard, intermediateActions, whenOver, onComplete) = (null!, [], null, null);
         over(this);
         complete?.Invoke();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>A thing that an animation takes out. Disposing of it puts it away, as it was.</summary>
+/// <summary>A prop, which an animation takes out of a pool. Disposing of it resets it and puts it back.</summary>
 public partial class ActionCardPropHelper : PoolObject, IDisposable
 {
     private Vector3 originalPos;
@@ -11,7 +11,7 @@ public partial class ActionCardPropHelper : PoolObject, IDisposable
 
     public PropList propType { get; set; }
 
-    /// <summary>Makes the prop as new again.</summary>
+    /// <summary>Returns the prop to the state in which it was made.</summary>
     public virtual void Reset() => (Object.Position, Object.Rotation, Object.LocalScale) = (originalPos, originalRot, originalScale);
 
     public override void Despawn()

@@ -17,14 +17,14 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
     private readonly List<ActionCardAnimationBase> activeAnimations = [];
     private readonly Dictionary<AnchorSide, UiAnchor> animationAnchors = [];
 
-    /// <summary>Some animation is under way, or waits in the middle for a choice.</summary>
+    /// <summary>Whether an animation is running, or waits for a choice in the middle.</summary>
     public bool BusyWithActionCardAnimation => activeAnimations.Count > 0;
 
     /// <summary>Shows the animation of a card's kind.</summary>
     /// <param name="actionCard">The card.</param>
-    /// <param name="otherData">What the animation has to know.</param>
-    /// <param name="onComplete">Called when it is over; at once when the kind has none.</param>
-    /// <param name="intermediateActions">What happens at certain moments of it.</param>
+    /// <param name="otherData">What the animation needs to know, such as the target.</param>
+    /// <param name="onComplete">Called when the animation is over; at once for a kind without one.</param>
+    /// <param name="intermediateActions">What the animation triggers at the table, one after the other.</param>
     /// <returns>The animation; none when the kind has none.</returns>
     public ActionCardAnimationBase? PerformAnimation(ActionCard actionCard, object? otherData, Action onComplete, params Action[] intermediateActions)
     {
@@ -43,7 +43,7 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
         return animation;
     }
 
-    /// <summary>The place of a side of the screen.</summary>
+    /// <summary>Returns an object that stays at this side of the screen.</summary>
     public UiAnchor GetAnimationAnchor(AnchorSide side)
     {
         if (animationAnchors.TryGetValue(side, out var anchor)) return anchor;
@@ -57,9 +57,9 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
         HxDebug.AssertSF(template is not null, "Could not find prop of type: {0}", propType);
         var count = propType switch
         {
-            // One for each of two cards that are hit, or for each hand.
+            // A tomahawk for each of two cards, or a revolver for each hand.
             PropList.Tomahawk or PropList.Gun => 2,
-            // A round for everybody else.
+            // A beer for each opponent.
             PropList.BeerPint => GameController.Instance.avatars.Count - 1,
             _ => 1,
         };

@@ -3,10 +3,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>A place that goes by a side of the screen, whatever the screen's shape.</summary>
+/// <summary>A place at a fixed distance from a side of the screen, whatever the screen's shape.</summary>
 /// <param name="anchorType">The side.</param>
-/// <param name="virtualOffset">How far from there.</param>
-/// <param name="positionSpace">What that is counted in.</param>
+/// <param name="virtualOffset">The distance from that side.</param>
+/// <param name="positionSpace">The units of the distance.</param>
 public readonly record struct AnimationPositioning(
     AnchorSide anchorType, Vector3 virtualOffset, AnimationPositioning.PositionSpace positionSpace = AnimationPositioning.PositionSpace.Anchor)
 {

@@ -5,7 +5,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>The ten numbers that run across a card from left to right while its dice roll. They grow in the middle, where they count.</summary>
+/// <summary>The ten numbers that run across a card from left to right while its dice roll. They grow in the middle, where the result stops.</summary>
 public sealed class DiceStrip : PoolObject
 {
     private const int NumSpinnerNumbers = 10;
@@ -22,14 +22,14 @@ public sealed class DiceStrip : PoolObject
     private static readonly Color32 NumberColourUnderDiceRequirement = new(212, 65, 65);
     private static readonly Color32 NumberColourAboveDiceRequirement = new(181, 255, 94);
 
-    /// <summary>What a fast number leaves behind it: how far, and how much of it.</summary>
+    /// <summary>The blurred copies behind a fast number: their distance from it, and their opacity.</summary>
     private static readonly (float Distance, float Alpha)[] Traces = [(4f, 0.14f), (2f, 0.26f)];
 
     private UiPanel panel = null!;
     private UiPanel window = null!;
     private UiSprite ground = null!;
 
-    /// <summary>Each number after its traces.</summary>
+    /// <summary>For each number its blurred copies, and then the number itself.</summary>
     private UiLabel[][] numbers = [];
 
     /// <summary>How far the strip has run.</summary>
@@ -38,7 +38,7 @@ public sealed class DiceStrip : PoolObject
     public static Template Template { get; } = new("Dice Strip", static root => root.Add<DiceStrip>(static strip => strip.Build()));
 
     /// <summary>Puts the strip on a card.</summary>
-    /// <param name="card">It gives the strip its frame and says which numbers will do.</param>
+    /// <param name="card">The card. Its rarity decides on the frame, its required number on the colours.</param>
     /// <param name="depth">The depth of the card's highest panel.</param>
     public void Lay(ActionCard card, int depth)
     {
@@ -54,9 +54,9 @@ public sealed class DiceStrip : PoolObject
         MoveSpinNumbersBy(0f, isFast: false);
     }
 
-    /// <summary>How far the strip has to run, and at least this far, until a number is in the middle.</summary>
-    /// <param name="index">Counted from 0.</param>
-    /// <param name="atLeast">It goes round as often as that takes.</param>
+    /// <summary>The distance after which a number is in the middle.</summary>
+    /// <param name="index">The number's index, from 0.</param>
+    /// <param name="atLeast">The least distance. The strip goes round as often as that takes.</param>
     public float DistanceTo(int index, float atLeast)
     {
         var distance = -PlaceOf(index);

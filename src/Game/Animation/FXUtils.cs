@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>Effects that the table has one of each: the flames on a burning card, and the word that bursts out where somebody is struck.</summary>
+/// <summary>Effects that all cards share: the flames on a burning card, and the word that bursts out where a player is struck.</summary>
 public sealed partial class FXUtils : HxInstanceMB<FXUtils>
 {
     internal const float CalloutScale = 1.5f;
@@ -19,7 +19,7 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
     private const float TimeToAshes = 1f;
     private const float TimeToDrift = 0.4f;
 
-    /// <summary>How far the fire has come when nothing can be read any more.</summary>
+    /// <summary>The part of the burning after which the card's texts have disappeared.</summary>
     private const float PartWithWords = 0.4f;
 
     /// <summary>At the end the flames drift apart, in the world's units.</summary>
@@ -28,12 +28,12 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
 
     private int burnAtAnimID = -1;
 
-    /// <summary>The pooled word.</summary>
+    /// <summary>The template of the word.</summary>
     public Template slamCallout { get; set; } = null!;
 
     public UiParticles[] burnCardEffects { get; set; } = [];
 
-    /// <summary>Bursts out a word at a place in the world. It goes by itself.</summary>
+    /// <summary>Bursts out a word at a place in the world. The word disappears by itself.</summary>
     public void ShowSlamCallout(Vector3 worldPos)
     {
         var word = Pool.Get(slamCallout).Spawn(Object);
@@ -51,7 +51,7 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
         word.Despawn(CalloutStays + TimeToGo);
     }
 
-    /// <summary>Sets a place on fire. There is one fire: a second one takes it over.</summary>
+    /// <summary>Shows flames at a place. There is only one fire, so a second call moves it.</summary>
     public void BurnAt(SceneObject place, float time, float scale)
     {
         foreach (var flames in burnCardEffects)

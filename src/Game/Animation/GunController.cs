@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// A revolver, held at its grip. It aims along its depth axis; what is seen is its side, laid along that. A few numbers say how its parts
-/// stand, and each frame lays them out.
+/// A revolver, held at its grip. It aims along its depth axis, and is drawn from the side along that line. A few fields say how its parts stand, and each
+/// frame lays them out.
 /// </summary>
 public sealed class GunController : ActionCardPropHelper
 {
@@ -37,14 +37,14 @@ public sealed class GunController : ActionCardPropHelper
     private float opened;
     private float turned;
 
-    /// <summary>All that is seen, with the grip in its middle.</summary>
+    /// <summary>The whole picture, which turns round the grip.</summary>
     public SceneObject body { get; set; } = null!;
 
     public SceneObject hammer { get; set; } = null!;
 
     public SceneObject trigger { get; set; } = null!;
 
-    /// <summary>Swings out, with the cylinder on it.</summary>
+    /// <summary>The crane, which swings out with the cylinder on it.</summary>
     public UiSprite loadingMech { get; set; } = null!;
 
     public UiSprite spinner { get; set; } = null!;

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// Chips that are carried from one player to another, or into the pot. The rules have moved them at once; on the screen each sum changes when the
-/// chips leave it or get there, at the latest when this is disposed of.
+/// Chips that are carried from one player to another, or into the pot. In the rules, the chips have already moved. On the screen, each sum changes when the
+/// chips leave or arrive, at the latest when this is disposed of.
 /// </summary>
 public sealed class Loot : IDisposable
 {
@@ -12,23 +12,23 @@ public sealed class Loot : IDisposable
     private readonly int amount;
     private bool isTaken;
 
-    /// <param name="robbed">Whose they were.</param>
-    /// <param name="thief">Who gets them; nobody when they go into the pot.</param>
-    /// <param name="amount">How many they are.</param>
+    /// <param name="robbed">The player who has lost the chips.</param>
+    /// <param name="thief">The player who gets the chips; null if they go into the pot.</param>
+    /// <param name="amount">The number of chips.</param>
     public Loot(Player robbed, Player? thief, int amount)
     {
         (this.robbed, this.thief, this.amount) = (robbed, thief, amount);
         game.LootUnderWay.Add(this);
     }
 
-    /// <summary>They leave the first stack.</summary>
+    /// <summary>Shows that the chips have left the robbed player's stack.</summary>
     public void Take()
     {
         isTaken = true;
         ShowSums();
     }
 
-    /// <summary>They are there, and everybody sees how many they are and whose they were.</summary>
+    /// <summary>Shows that the chips have arrived, with their number and the robbed player's name.</summary>
     public void Deliver()
     {
         Dispose();
@@ -48,7 +48,9 @@ public sealed class Loot : IDisposable
         if (game.LootUnderWay.Remove(this)) ShowSums();
     }
 
-    /// <summary>How many more a player is still seen to have than the rules say, or fewer if they are still to come. Nobody stands for the pot.</summary>
+    /// <summary>
+    /// Returns how many more chips the screen shows for a player than the rules give; negative for chips yet to arrive. Null stands for the pot.
+    /// </summary>
     internal int SurplusOf(Player? owner) => (owner == robbed && !isTaken ? amount : 0) - (owner == thief ? amount : 0);
 
     private void ShowSums()

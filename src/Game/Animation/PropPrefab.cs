@@ -22,9 +22,9 @@ public abstract class PropPrefab : Prefab
     /// <summary>Adds the pieces, and the <see cref="ActionCardPropHelper"/> that moves them.</summary>
     protected abstract void Draw(SceneObject root);
 
-    /// <summary>Has something that falls from the sky cast a shadow where it will stand.</summary>
-    /// <param name="thing">What falls.</param>
-    /// <param name="foot">Its lowest point, from its middle.</param>
+    /// <summary>Gives a falling prop a shadow at the place where it will stand.</summary>
+    /// <param name="thing">The falling prop.</param>
+    /// <param name="foot">The prop's lowest point, from its middle.</param>
     /// <param name="landing">How high in the world its middle comes to rest.</param>
     /// <param name="width">The width of the shadow under it.</param>
     protected static void CastShadow(SceneObject thing, float foot, float landing, float width) =>

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Animation;
 /// <summary>The dice of an action card. All clients draw the same number, however fast each of them shows it.</summary>
 public sealed class SpinnerCardView(ActionCardView actionCardView)
 {
-    /// <summary>How far the numbers run in a second.</summary>
+    /// <summary>The speeds of the numbers, in the units of the card a second.</summary>
     private const float Slow = 125f;
     private const float VerySlow = 62f;
     private const float Fast = 500f;
@@ -14,20 +14,23 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     private const float MinimumSpeedGatheringTime = 2f;
     private const float EndingAnimationTime = 1.5f;
 
-    /// <summary>Nothing happens any more, and everybody has to look at it.</summary>
+    /// <summary>The pause between the stop of the numbers and the result, in seconds.</summary>
     private const float TimeToSuffer = 0.8f;
 
     private const float BlinkTime = 0.1f;
     private const int Blinks = 5;
 
-    /// <summary>Below the first part of the screen's height a held card turns its numbers faster than above the second.</summary>
+    /// <summary>
+    /// Heights of the pointer, as parts of the screen's height: below the first, a held card's numbers run at <see cref="Slow"/>, above the second at
+    /// <see cref="VerySlow"/>.
+    /// </summary>
     private static readonly (float Low, float High) HeldBetween = (0.25f, 0.3f);
 
     private static readonly Vector3 Place = new(0f, -7f, 0f);
 
     /// <summary>
-    /// The ways to come to rest, and how much faster than on average each begins. All clients draw one: their number is part of what keeps
-    /// them in step.
+    /// The ways in which the numbers slow down, each with its first speed as a multiple of its average speed. All clients draw the same one, so this list has
+    /// to be the same for all.
     /// </summary>
     private static readonly (MyTween.Ease Ease, float Start)[] EndingAnimations =
         [(MyTween.Ease.OutQuad, 2f), (MyTween.Ease.OutCubic, 3f), (MyTween.Ease.OutQuart, 4f), (MyTween.Ease.OutSine, MathF.PI / 2f)];
@@ -35,7 +38,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     private DiceStrip? strip;
     private Routine? holding;
 
-    /// <summary>Whether the numbers are there, for all who see the card's front. Somebody else's is still on its way over.</summary>
+    /// <summary>Whether the strip of numbers lies on the front of the card. Another player's card may still be turning over.</summary>
     private bool AreNumbersEnabled
     {
         set
@@ -57,12 +60,12 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     }
 
     /// <summary>
-    /// Rolls the dice: the numbers gather speed, run out, and stop at the one that was drawn. The card knows then whether the roll has failed.
+    /// Rolls the dice: the numbers speed up, slow down, and stop at the one that was drawn. After that, <see cref="ActionCard.IsDiceRollFailed"/> is set.
     /// </summary>
     public IEnumerator Spin()
     {
         var card = actionCardView.actionCard!;
-        // Both draws come first, whatever becomes of the picture.
+        // Both draws come first, so that all clients make them even if the animation is cut short.
         var index = RandomSingleton.Instance.NextInt(0, 9);
         var (ease, start) = EndingAnimations[RandomSingleton.Instance.NextInt(0, EndingAnimations.Length)];
         index = ForcedIndex(card) ?? index;
@@ -82,8 +85,8 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
         }
     }
 
-    /// <summary>While the player holds a card that needs dice, its numbers run already.</summary>
-    /// <returns>Whether they run.</returns>
+    /// <summary>Lets the numbers run slowly while the player holds a card that needs dice.</summary>
+    /// <returns>Whether the numbers run.</returns>
     public bool TrySlowSpin(bool isPressed)
     {
         holding?.Stop();
@@ -96,13 +99,13 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     {
         if (GameConstants.DICE_OVERRIDE > 0) return GameConstants.DICE_OVERRIDE - 1;
         if (card.diceOverrideForTesting > 0) return card.diceOverrideForTesting - 1;
-        // Where others play, they would see another number.
+        // Not at a table with other players: their clients would show another number.
         return DiceUI.forceCorrect && DeveloperTools.MayCheat ? 9 : null;
     }
 
     /// <param name="ease">How the numbers come to rest.</param>
-    /// <param name="ending">How far they run meanwhile.</param>
-    /// <param name="index">Where they stop.</param>
+    /// <param name="ending">The distance that the numbers run while they slow down.</param>
+    /// <param name="index">The index of the number at which they stop.</param>
     private IEnumerator Run(MyTween.Ease ease, float ending, int index)
     {
         var clock = actionCardView.Clock;

@@ -6,10 +6,10 @@ public sealed class VFXManager : HxInstance<VFXManager>
     public const string COLLISION_SOFT_PARTICLES = "CollisionsFx/Mobile/Collision_Soft_Particles";
     public const string HERO_POWER = "CustomFx/HeroPowerEffect";
 
-    /// <summary>At a new table every seat can have the same one at once.</summary>
+    /// <summary>The pool's size: at a new table, all seats may show the same effect at once.</summary>
     private const int SeatsAtTable = 5;
 
-    /// <returns>None when there is no such effect.</returns>
+    /// <returns>Null if there is no such effect.</returns>
     public VFXControl? Spawn(string fxType, SceneObject? parent) =>
         World.Current.Resources.Template(fxType) is { } template ? (VFXControl)Pool.Get(template, SeatsAtTable).Spawn(parent) : null;
 }

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Test;
 
-/// <summary>An action card in a script's deck, if need be with the number its dice will show.</summary>
+/// <summary>An action card in a script's deck, with the number that its dice will show; below 1 for a real roll.</summary>
 public sealed record ActionCardInfo(CardType type, int diceOverride = -1)
 {
     /// <param name="name">The kind, and the number if there is one: "FairPlay_6".</param>

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Test;
 /// <summary>One move or choice of a script.</summary>
 public sealed class ScriptedCommandInfo
 {
-    /// <summary>By <see cref="ScriptedCommandType"/>.</summary>
+    /// <summary>The code of each <see cref="ScriptedCommandType"/>, in its order.</summary>
     private static readonly string[] CommandCodes =
     [
         CommandCode.CallCheck, CommandCode.AllIn, CommandCode.Fold, CommandCode.SitOut, CommandCode.Bet, CommandCode.Raise,

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Test;
 
-/// <summary>What a script can have a seat do. The first six are moves in the game of poker.</summary>
+/// <summary>What a script can make a player do. The first six are poker moves.</summary>
 public enum ScriptedCommandType
 {
     CallCheck = 0,

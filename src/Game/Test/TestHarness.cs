@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Test;
 
-/// <summary>Stacks the decks of a hand whose seats name their own cards, so that each is dealt what it wants.</summary>
+/// <summary>Arranges the decks of a scripted hand, so that each seat is dealt the cards that the script names for it.</summary>
 public static class TestHarness
 {
     private const int HoleCards = 2;
@@ -8,7 +8,7 @@ public static class TestHarness
     /// <summary>The playing cards in the order in which they are dealt: the seats' own, the board, and the rest of the deck in any order.</summary>
     /// <param name="seats">Who sits there, the local player first.</param>
     /// <param name="dealerPosition">The seat after this one is dealt first.</param>
-    /// <param name="board">What comes after the seats' cards, as far as it matters.</param>
+    /// <param name="board">The community cards that the script names. Random ones follow.</param>
     public static string[] GetNextTestPlayingCardDeck(PlayerData[] seats, int dealerPosition, string[] board)
     {
         HxDebug.Assert(seats.All(static seat => seat.playingCards.Length == HoleCards), "Either all seats name their two cards or none does");
@@ -22,8 +22,8 @@ public static class TestHarness
     /// <summary>The action cards in the order in which they are dealt.</summary>
     /// <param name="seats">Who sits there, the local player first.</param>
     /// <param name="dealerPosition">The seat after this one is dealt first.</param>
-    /// <param name="numActionCardsEach">How many each is dealt.</param>
-    /// <param name="pile">What is drawn after that.</param>
+    /// <param name="numActionCardsEach">The number of action cards that each seat is dealt.</param>
+    /// <param name="pile">The action cards that are drawn after those.</param>
     public static string[] GetNextTestActionCardDeck(PlayerData[] seats, int dealerPosition, int numActionCardsEach, string[] pile)
     {
         HxDebug.Assert(seats.All(seat => seat.actionCards.Length == numActionCardsEach), "Either all seats name all their action cards or none does");

@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>A bag of chips. In a player's ring, the ring hides of it what it hides of the hero.</summary>
+/// <summary>A bag of chips, which can disappear in a hero's ring.</summary>
 public sealed class ChipBagProp : RingProp;

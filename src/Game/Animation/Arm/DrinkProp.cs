@@ -5,22 +5,22 @@ namespace Faceoff.GameCore.Animation;
 /// <summary>A glass or mug with something in it that can be drunk.</summary>
 public sealed class DrinkProp : ActionCardPropHelper
 {
-    /// <summary>From before the mouth to it.</summary>
+    /// <summary>The seconds for the last bit of the way to the mouth.</summary>
     internal const float SipTime = 0.2f;
 
     internal const float TiltTime = 0.5f;
 
-    /// <summary>How far whoever drinks tilts it, in degrees.</summary>
+    /// <summary>How far the glass is tilted to drink, in degrees.</summary>
     internal const float FullTilt = 60f;
 
     private const float EmptyingTime = 1f;
 
-    /// <summary>What shrinks to its hinge while it is drunk.</summary>
+    /// <summary>The drink's layers, which shrink while it is drunk.</summary>
     public SceneObject[] contents { get; set; } = [];
 
-    /// <summary>Somebody drinks it, and sighs or burps when it is down: whoever drinks together does so one after the other.</summary>
-    /// <param name="drinker">How that sounds.</param>
-    /// <param name="earliestSigh">So many seconds after the first gulp. It may take twice as long.</param>
+    /// <summary>Empties the glass, with a gulp and then a sigh or burp. Its time is random, so that several drinkers aren't heard at once.</summary>
+    /// <param name="drinker">The sounds of the drinker.</param>
+    /// <param name="earliestSigh">The least number of seconds between the gulp and the sigh. It may take twice as long.</param>
     public void Empty(IDrinkAnimationSound drinker, float earliestSigh)
     {
         drinker.PlayGulp();

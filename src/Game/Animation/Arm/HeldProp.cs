@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>A prop while the mechanical arm has it in hand, under its fingers. Disposing of it lets go.</summary>
+/// <summary>Keeps a prop in the hand of the mechanical arm, under the fingers. Disposing of this lets go of the prop.</summary>
 public sealed class HeldProp : IDisposable
 {
     private readonly SceneObject prop;

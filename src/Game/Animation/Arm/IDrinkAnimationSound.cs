@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>How somebody sounds who drinks.</summary>
+/// <summary>The sounds of a hero who drinks.</summary>
 public interface IDrinkAnimationSound
 {
     void PlayGulp();

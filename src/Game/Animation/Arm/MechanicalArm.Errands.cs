@@ -3,16 +3,16 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <content>What the arm is sent for.</content>
+/// <content>The tasks of the arm.</content>
 public sealed partial class MechanicalArm
 {
     private const float ReleaseTime = 0.5f;
     private const float DrinkHeight = 0.1f;
 
-    /// <summary>From the wrist to what the fingers hold.</summary>
+    /// <summary>The way from the wrist to the glass in the hand.</summary>
     private static readonly Vector3 DrinkInHand = new(0.26f, -0.02f, 0f);
 
-    /// <summary>Puts something into the hand. It comes out again where it is when what this returns is disposed of.</summary>
+    /// <summary>Puts an object into the hand. Disposing of the result lets go of the object where it is then.</summary>
     public HeldProp ParentToGlove(SceneObject objectToParent) => new(objectToParent, gloveHolder);
 
     /// <summary>Brings a thing from beyond the screen and leaves it somewhere.</summary>
@@ -46,7 +46,7 @@ public sealed partial class MechanicalArm
         using (ParentToGlove(objectToTake.Object)) yield return GoHome(time);
     }
 
-    /// <summary>Fetches a thing and leaves it with somebody else.</summary>
+    /// <summary>Fetches a thing and leaves it at another player's place.</summary>
     /// <param name="objectToTake">The thing; it lies where it is fetched.</param>
     /// <param name="deliverToPos">Where it is left.</param>
     /// <param name="time">How long the way there takes, and the way back.</param>
@@ -71,15 +71,15 @@ public sealed partial class MechanicalArm
         yield return GoHome(time);
     }
 
-    /// <summary>Takes a bag out of one player's ring and drops it into another's. The rings hide of it what they hide of their heroes.</summary>
+    /// <summary>Takes a bag out of one player's ring and drops it into another's. The rings hide the parts of the bag that are beyond their edges.</summary>
     /// <param name="bag">The bag; it appears in the first ring.</param>
-    /// <param name="targetAvatar">Who is robbed.</param>
-    /// <param name="deliverToAvatar">Who gets it.</param>
+    /// <param name="targetAvatar">The player who is robbed.</param>
+    /// <param name="deliverToAvatar">The player who gets the bag.</param>
     /// <param name="time">How long the way to the bag takes, and the way home.</param>
     /// <param name="offsetFromHandObjectPos">From the bag to the hand that holds it.</param>
     /// <param name="offsetFromAvatarRingCenter">From a ring's middle to the bag in it.</param>
     /// <param name="onObjectTaken">Called when the bag is out of the first ring.</param>
-    /// <param name="onObjectDelivered">Called when it lies in the other.</param>
+    /// <param name="onObjectDelivered">Called when the bag lies in the second ring.</param>
     public IEnumerator StealObjectAndGiveItToSomeoneElse(
         ChipBagProp bag, TableAvatar targetAvatar, TableAvatar deliverToAvatar, float time, Vector3 offsetFromHandObjectPos,
         Vector3 offsetFromAvatarRingCenter, Action? onObjectTaken = null, Action? onObjectDelivered = null)
@@ -114,7 +114,7 @@ public sealed partial class MechanicalArm
     /// <param name="time">How long the way takes.</param>
     /// <param name="soundData">How the drinker sounds.</param>
     /// <param name="scaleMechArm">How large the arm is: heroes on the stage are larger than in their rings.</param>
-    /// <param name="afterDrinking">Called when it is empty.</param>
+    /// <param name="afterDrinking">Called when the glass is empty.</param>
     public IEnumerator GiveToDrink(
         DrinkProp drinkingObj, Vector3 deliverToPos, float time, IDrinkAnimationSound soundData, float scaleMechArm = 1f,
         Action? afterDrinking = null)
@@ -140,10 +140,10 @@ public sealed partial class MechanicalArm
         void Tilt(float part) => TiltAt(Vector3.Lerp(low, deliverToPos, part), grip, part * DrinkProp.FullTilt);
     }
 
-    /// <summary>Tilts what the hand holds. The hand goes round it, and it stays at the mouth.</summary>
-    /// <param name="mouth">Where it is.</param>
-    /// <param name="grip">From the hand to it, while it is upright.</param>
-    /// <param name="angle">How far it is tilted, in degrees, clockwise.</param>
+    /// <summary>Tilts the glass or ladle in the hand. It stays at the mouth, and the hand moves round it.</summary>
+    /// <param name="mouth">The place of the glass or ladle, in the world.</param>
+    /// <param name="grip">The way from the hand to the glass or ladle while that is upright.</param>
+    /// <param name="angle">The tilt in degrees, clockwise.</param>
     public void TiltAt(Vector3 mouth, Vector3 grip, float angle)
     {
         RotateGlove(angle);
@@ -159,6 +159,6 @@ public sealed partial class MechanicalArm
         yield return AnimateGrabWithAnticipation(anticipation);
     }
 
-    /// <summary>How far the way bends to the left: so little that the hand never seems to go home and come again.</summary>
+    /// <summary>Returns how far the hand's way bends to the left. With a wider bend, the arm would seem to go home and come back.</summary>
     private float BendTo(Vector3 target) => Math.Min(MathF.Abs(manipulator.X - target.X) / 3f, 1f);
 }

@@ -3,27 +3,27 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <content>Where the arm begins. Its shoulder slides along the left edge of the screen, so that the arm lies across nobody whom it isn't for.</content>
+/// <content>Where the arm begins. Its shoulder slides along the left edge of the screen, so that the arm covers no seat that it doesn't reach for.</content>
 public sealed partial class MechanicalArm
 {
-    /// <summary>What a seat takes up: its ring and the plates below.</summary>
+    /// <summary>The radius of a seat on the screen, with its ring and the plates below.</summary>
     private const float SeatRadius = 0.23f;
     private const float SeatCentre = -0.06f;
 
-    /// <summary>Where several heights will do, the arm keeps to the nearest.</summary>
+    /// <summary>A penalty for each detour: of several free heights, the arm takes the nearest.</summary>
     private const float CostOfDetour = 0.05f;
     private const float Highest = 0.9f;
 
-    /// <summary>The shoulder is where it has to be long before the hand is.</summary>
+    /// <summary>How many times as fast as the hand the shoulder reaches its place.</summary>
     private const float ShoulderPace = 4f;
     private const float HeightStep = 0.05f;
 
-    /// <summary>The arm reaches in from the edge, and keeps the glove upright, whatever way it points.</summary>
+    /// <summary>Whether the arm reaches in from the edge of the screen. It then keeps the glove upright in every direction.</summary>
     private bool isAtEdge;
 
     private Vector3 Folded => Object.Position + new Vector3(minSegmentsExtension + FoldedBeyondLimit, 0f, 0f);
 
-    /// <summary>Has the arm wait beyond the edge where it will reach in for a place.</summary>
+    /// <summary>Puts the folded arm beyond the edge, at the height from which it will reach for a place.</summary>
     public void WaitFor(Vector3 target)
     {
         isAtEdge = true;
@@ -36,7 +36,7 @@ public sealed partial class MechanicalArm
     /// <summary>The height at which an arm that reaches for a place has to begin: the wanted one, if nobody is in the way.</summary>
     private float ClearHeightFor(Vector3 target, float wanted)
     {
-        // A large arm serves a hero on the stage, before everybody else.
+        // An enlarged arm serves a hero on the stage, in front of all seats.
         if (Object.LocalScale.X > 1f) return target.Y;
         var seats = GameController.Instance.avatars.Where(static seat => seat.Object.IsActiveInHierarchy).ToArray();
         var (best, least) = (wanted, Cost(wanted));
@@ -56,7 +56,7 @@ public sealed partial class MechanicalArm
         }
     }
 
-    /// <summary>How far a place is from a straight way, as seen on the screen.</summary>
+    /// <summary>Returns the distance between a place and a straight line, as seen on the screen.</summary>
     private static float Distance(Vector3 place, Vector3 from, Vector3 to)
     {
         var (way, off) = (new Vector2(to.X - from.X, to.Y - from.Y), new Vector2(place.X - from.X, place.Y - from.Y));

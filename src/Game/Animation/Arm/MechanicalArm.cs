@@ -5,9 +5,9 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// An arm on scissor bars that reaches over the table: it brings drinks, carries bags of chips from one player to another, and boxes. One
-/// animation at a time has it: <c>using var arm = MechanicalArm.Take();</c>. Its moves are steps of that animation, and in the end it is parked
-/// beyond the left edge. All places are places in the world.
+/// An arm on scissor bars that reaches over the table: it brings drinks, carries bags of chips from one player to another, and boxes. One animation at a time
+/// has it: <c>using var arm = MechanicalArm.Take();</c>. Its moves are steps of that animation, and in the end it is parked beyond the left edge. All places
+/// are places in the world.
 /// </summary>
 public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDisposable
 {
@@ -44,7 +44,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
 
     private float HalfScreenWidth => World.Machine.Screen.Aspect * UiRoot.WorldHeight / 2f;
 
-    /// <summary>The arm, for as long as the caller has need of it.</summary>
+    /// <summary>Returns the arm, ready for use. The caller disposes of it at the end.</summary>
     public static MechanicalArm Take()
     {
         var arm = Instance;
@@ -61,7 +61,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         chain.IsActive = false;
     }
 
-    /// <summary>Begins the arm somewhere else than at the edge, with the hand as near as it can just fold to.</summary>
+    /// <summary>Moves the whole arm, folded, to another starting point.</summary>
     public void ManualRelocateWholeRig(Vector3 newPos)
     {
         PlaceShoulder(newPos);
@@ -98,11 +98,11 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
     public void AnimateTrigger(GloveHelper.Animations animation) => Glove.Animate(animation);
 
     /// <summary>Moves the hand.</summary>
-    /// <param name="target">Where to.</param>
-    /// <param name="time">How long it takes.</param>
-    /// <param name="triggerAtSomePoint">The part of the way, from 0 to 1, at which something happens.</param>
-    /// <param name="atSomePoint">What that is.</param>
-    /// <param name="arc">How the way is bent.</param>
+    /// <param name="target">The place to which the hand moves.</param>
+    /// <param name="time">The seconds that the move takes.</param>
+    /// <param name="triggerAtSomePoint">The part of the way, from 0 to 1, at which <paramref name="atSomePoint"/> is called.</param>
+    /// <param name="atSomePoint">Called there; null for nothing.</param>
+    /// <param name="arc">The bend of the way; null for a straight one.</param>
     /// <param name="ease">How the move gathers and loses speed.</param>
     public IEnumerator GoToTarget(
         Vector3 target, float time, float triggerAtSomePoint = 1f, Action? atSomePoint = null, MoveAtAnArc? arc = null,
@@ -142,7 +142,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         gloveHolder = Parts.At(chain, "Glove Holder");
         gloves = [GloveHelper.White(gloveHolder), GloveHelper.Boxing(gloveHolder)];
         armMimic = chain.Add<MechanicalArmShadowCasterManager>();
-        // Sharp, also before a blurred table.
+        // Keeps the arm sharp before a blurred table.
         Object.SetLayerOfAll(Layer.UI);
     }
 
@@ -171,7 +171,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         armMimic.DriveShadow(angle, manipulator);
     }
 
-    /// <summary>How long each segment is for the whole arm to reach so far.</summary>
+    /// <summary>Returns the length of each segment at which the whole arm reaches this far.</summary>
     private float Extension(Vector3 reach) => reach.Length() / Object.Scale.X / (NumberOfSegments - 1);
 
     private LoopingSound SoundOfMove(Vector3 target)

@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>Bends a straight move: half-way it is this far aside.</summary>
+/// <summary>Bends a straight move into an arc.</summary>
 /// <param name="axis">The way it bends: 0 sideways, 1 up or down, 2 in depth.</param>
-/// <param name="distance">How far.</param>
+/// <param name="distance">How far aside the move is half-way.</param>
 /// <param name="direction">Towards which end of the axis.</param>
 public sealed class MoveAtAnArc(int axis, float distance, MoveAtAnArc.Direction direction)
 {
@@ -14,9 +14,9 @@ public sealed class MoveAtAnArc(int axis, float distance, MoveAtAnArc.Direction 
         negative = -1,
     }
 
-    /// <summary>The place on the arc for one on the straight line.</summary>
+    /// <summary>Returns the place on the arc for a place on the straight line.</summary>
     /// <param name="currentPos">The place on the line.</param>
-    /// <param name="percentage">How much of the way that is.</param>
+    /// <param name="percentage">The part of the way that is done, from 0 to 1.</param>
     /// <param name="arcType">The curve of the way out; the way back is its mirror image.</param>
     public Vector3 MakeArc(Vector3 currentPos, float percentage, MyTween.Ease arcType)
     {

@@ -32,10 +32,10 @@ internal sealed class Segment
 
     public static float maxExtensionLimit { get; } = Span(MAX_ROTATION_LIMIT);
 
-    /// <summary>How far a pair reaches to both sides of the arm when it is so long.</summary>
+    /// <summary>Returns how far a pair of this length reaches to each side of the arm.</summary>
     public static float HalfHeight(float extension) => Radius * MathF.Cos(float.DegreesToRadians(ExtensionToRotation(extension)));
 
-    /// <summary>Stretches the pair, and moves it to where those before it end.</summary>
+    /// <summary>Stretches the pair to a length, and moves it to the end of the pairs before it.</summary>
     public void UpdateSegemnt(float extension)
     {
         segmentTranslateObj.LocalPosition = new(index * extension, 0f, 0f);
