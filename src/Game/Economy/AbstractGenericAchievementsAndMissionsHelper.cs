@@ -18,10 +18,10 @@ public abstract class AbstractGenericAchievementsAndMissionsHelper<T>
 
     public T GetDataAt(int index) => data.GetAt(index).Value;
 
-    /// <summary>None when the server has not listed it.</summary>
+    /// <summary>Returns null for a goal that the server hasn't listed.</summary>
     public T? GetData(string shortCode) => data.GetValueOrDefault(shortCode);
 
-    /// <summary>Begins anew for an account.</summary>
+    /// <summary>Removes all goals before those of an account are loaded.</summary>
     internal virtual void Clear() => data.Clear();
 
     /// <exception cref="FormatException">This game can't read the goal.</exception>

@@ -4,8 +4,8 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// Collects what the player does towards goals and tells the server now and then, all in one. It is kept on this machine until the server has
-/// answered, so that each step counts once, whenever game or service is switched off.
+/// Collects the player's progress towards goals, and sends it to the server in bundles. It is kept on this machine until the server has answered, so that
+/// each step counts once, even if the game or the service is switched off in between.
 /// </summary>
 public sealed class AchievementAndMissionServerPusher
 {
@@ -20,8 +20,8 @@ public sealed class AchievementAndMissionServerPusher
     private Bundle? NextBundle => file.Value.Bundles.Find(static bundle => bundle.Owner == User);
 
     /// <param name="achievementId">What the player has done: "achievement_winHand".</param>
-    /// <param name="value">How much of it.</param>
-    /// <param name="isProgression">Adds to what there is; otherwise it is the new state.</param>
+    /// <param name="value">The amount.</param>
+    /// <param name="isProgression">Whether the value adds to the progress; otherwise it replaces it.</param>
     /// <param name="additionalData">The hand that has won, if it matters.</param>
     public void AddAchievementToPush(string achievementId, int value, bool isProgression = true, string additionalData = "")
     {
@@ -29,29 +29,29 @@ public sealed class AchievementAndMissionServerPusher
         Add(achievementId, value, isProgression, additionalData);
         if (isProgression) CheckForMissionsProgress(achievementId, value);
         if (isSaving) return;
-        // A hand that is won counts in many ways at once.
+        // A won hand counts towards many goals at once. They are saved together.
         isSaving = true;
         CoroutineRunner.RunCoroutine(SaveAtEndOfFrame());
     }
 
-    /// <summary>How far the player is with a goal, with all that the server has yet to hear of.</summary>
+    /// <summary>Returns the player's progress towards a goal, with the steps that the server doesn't know yet.</summary>
     public int ProgressOf(AchievementData goal) =>
         file.Value.Waiting.Where(entry => entry.Owner == User && entry.Feeds(goal))
             .Aggregate(goal.progress, static (progress, entry) => entry.isProgression ? progress + entry.value : entry.value);
 
-    /// <summary>Tells the server what has come together. While an answer is awaited, the rest waits as well.</summary>
+    /// <summary>Sends the collected progress to the server. While a bundle has no answer yet, newer progress waits.</summary>
     public void PushAchievements()
     {
         if (!Goals.IsLoaded || !OnlineServices.Instance.IsConnected) return;
         isMoreWanted = NextBundle is not null;
         if (!isMoreWanted) BundleUp();
-        // It is on its way already, unless it is new, or the game was killed before it could be sent.
+        // The bundle is already on its way, unless it is new, or the game was killed before sending it.
         if (NextBundle is { } next && !OnlineServices.Instance.Accounts.IsPending(next.Id)) Send(next);
     }
 
     /// <summary>
-    /// Makes a bundle of what waits. At the start, that is done before anything new counts: if the file is an older copy, the server has heard of these
-    /// deeds, and takes no more under their number.
+    /// Makes a bundle of the waiting progress. At the start of the game, this is done before new steps count: if the file is an older copy, the server
+    /// already knows the bundle's id, and would ignore any new steps in it.
     /// </summary>
     internal void BundleUp()
     {
@@ -70,16 +70,16 @@ public sealed class AchievementAndMissionServerPusher
             }
         }
 
-        // What counts for no open goal will never count.
+        // Steps that count towards no open goal are dropped: they never will.
         kept.Waiting.RemoveAll(entries.Contains);
         if (changes.Count > 0) kept.Bundles.Add(new(entries[0].Id, user, changes.JSON));
         file.Save();
     }
 
-    /// <summary>The answer to a bundle. The goals advance with it as the player sees them.</summary>
+    /// <summary>Handles the server's answer to a bundle, and advances the goals that the player sees.</summary>
     internal void OnReply(Guid id, AccountReply reply)
     {
-        // Nobody knows whether an unanswered one has been carried out: it stays, and is sent again under its id.
+        // Without an answer, the server may have counted the bundle or not. It is kept, and sent again under the same id.
         if (reply.ErrorCode == AccountErrors.Transport || file.Value.Bundles.Find(bundle => bundle.Id == id) is not { } bundle) return;
         file.Value.Bundles.Remove(bundle);
         file.Save();
@@ -105,7 +105,7 @@ public sealed class AchievementAndMissionServerPusher
         file.Save();
     }
 
-    /// <summary>The player's mission advances by the same deeds, as long as they are done at its table.</summary>
+    /// <summary>Counts the same step towards the player's mission, if it was done at the mission's table.</summary>
     private void CheckForMissionsProgress(string achievementId, int increment)
     {
         if (Goals.missions.CurrentMission is not { } mission || MenuManager.IsInMainMenu) return;

@@ -31,10 +31,10 @@ public class AchievementData
     /// <summary>What counts: "winHand", "login" and the like. The goal's picture is named after it.</summary>
     public string achievementType { get; }
 
-    /// <summary>How much of it.</summary>
+    /// <summary>The amount that completes the goal.</summary>
     public int max { get; }
 
-    /// <summary>The hand that has to win, by its category; none when any does.</summary>
+    /// <summary>The category of the hand that has to win; null if any counts.</summary>
     public string? hand { get; }
 
     /// <summary>The face of the goal's card. Its pictures are named after it.</summary>
@@ -44,17 +44,17 @@ public class AchievementData
 
     public Reward[] rewards { get; }
 
-    /// <summary>How much of it the player has done. What is earned stays done: chips that were owned may be gone again.</summary>
+    /// <summary>The amount that the player has reached. An earned goal stays complete, even if the chips that counted towards it are gone again.</summary>
     public int progress
     {
         get => isEarned ? Math.Max(counted, max) : counted;
         internal set => counted = value;
     }
 
-    /// <summary>The server has told that the player has done it.</summary>
+    /// <summary>Whether the server has confirmed that the player has reached the goal.</summary>
     public bool isEarned { get; internal set; }
 
-    /// <summary>The player has been paid for it.</summary>
+    /// <summary>Whether the player has been given the rewards.</summary>
     public bool isClaimed { get; internal set; }
 
     /// <summary>There is nothing left to count.</summary>
@@ -67,7 +67,7 @@ public class AchievementData
         return World.Current.Localisation.FormatCount("achievement.name." + achievementKey, max, handName);
     }
 
-    /// <summary>Has the server pay the player for it. Whoever has been paid already is not asked about.</summary>
+    /// <summary>Asks the server for the goal's rewards, unless the player already has them.</summary>
     /// <param name="onResult">Gets whether the server agrees.</param>
     public void Claim(Action<bool>? onResult)
     {
@@ -82,7 +82,7 @@ public class AchievementData
             if (isPaid)
             {
                 isClaimed = true;
-                // The account may have been loaded anew since.
+                // A reloaded account has another object for this goal.
                 AchievementsAndMissionsManager.Instance.Find(shortCode)?.isClaimed = true;
                 HxDebug.LogSF("Success claiming achievement {0}", shortCode);
                 NotificationCenter.Post(NotificationType.RefreshUnseenCards);

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Economy;
 /// <param name="isProgression">The value adds to the goals' progress; otherwise it takes its place.</param>
 public sealed record AchievementToPush(string achievementId, string additionalData, bool isProgression)
 {
-    /// <summary>The number of the bundle that begins with it. An older copy of the file has the same, and counts only once.</summary>
+    /// <summary>The id of the bundle that begins with this entry. An older copy of the file has the same id, and counts only once.</summary>
     public Guid Id { get; init; } = Guid.NewGuid();
 
     /// <summary>The account that it counts for.</summary>

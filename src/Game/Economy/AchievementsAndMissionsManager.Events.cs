@@ -38,7 +38,7 @@ public sealed partial class AchievementsAndMissionsManager
         // A Sit&Go pays a prize in the end; its chips are worth nothing elsewhere.
         if (MenuManager.InstanceIfAny?.currentTableData?.type == TableType.CashGame) WinChips(collected.amounts[index]);
         if (collected.numBustedPlayers > 0) serverPusher.AddAchievementToPush("achievement_bustPlayers", collected.numBustedPlayers);
-        // Who has left the hand since has none to show.
+        // A hand counts only if it was compared, and if the player hasn't left since: then there are no cards to look at.
         if (GameController.Instance.Table.EveryoneElseFolded() || !collected.players[index].GetBestHand().IsAPokerHand()) return;
         var hand = HandNames[collected.players[index].GetBestHand().getValue()[0] - HandCombination.HIGH_CARD];
         serverPusher.AddAchievementToPush("achievement_winHand", 1, additionalData: hand);

@@ -2,10 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>
-/// The goals that the player can reach. It hears what happens at the tables and has it reported; the server decides when a goal is earned, and
-/// says so.
-/// </summary>
+/// <summary>The goals that the player can reach. What happens at the tables is reported to the server, which decides when a goal is earned.</summary>
 public sealed partial class AchievementsAndMissionsManager : HxInstance<AchievementsAndMissionsManager>, IDisposable
 {
     private const string LastDayKey = "%saxuj87$";
@@ -45,10 +42,10 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
 
     public static int Today => World.Current.Clock.LocalNow.DayNumber();
 
-    /// <summary>Takes the goals' part of an account, in place of the one before.</summary>
+    /// <summary>Loads the goals of an account, in place of those of the last one.</summary>
     /// <param name="allAchievements">Every goal there is.</param>
     /// <param name="progress">How far the player has come, by short code.</param>
-    /// <param name="claimed">The short codes of what the player has been paid for.</param>
+    /// <param name="claimed">The short codes of the goals whose rewards the player has been given.</param>
     /// <param name="currentMission">The short code of the mission that the player is on; empty for none.</param>
     public void Init(IReadOnlyList<ServerAchievement> allAchievements, HxServerData progress, IReadOnlyList<string> claimed, string currentMission)
     {
@@ -64,12 +61,12 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
         if (HasChanged("ownChips", PlayerData.currency.chips!.visualVal)) CountChips();
         serverPusher.PushAchievements();
         if (client is not null) return;
-        // Only now can be told what somebody has earned.
+        // Messages about earned goals need the list of goals.
         client = OnlineServices.Instance.Accounts;
         client.AchievementEarned += AchievementMessageHandler;
     }
 
-    /// <summary>Has the server count at once what the player has done.</summary>
+    /// <summary>Sends the player's progress to the server at once.</summary>
     public void ForcePushAchievements() => serverPusher.PushAchievements();
 
     public void Dispose()

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// The game's way to adverts that players watch for chips. Whoever asks for one adds what is to happen at its end; each of these actions runs
-/// once at most.
+/// Shows adverts, which players watch for chips. The caller first sets the actions for the advert's start and end. The end of an advert clears them all, so
+/// that each runs at most once.
 /// </summary>
 public sealed class AdManager : HxInstanceMB<AdManager>
 {
@@ -12,7 +12,7 @@ public sealed class AdManager : HxInstanceMB<AdManager>
 
     public Action? onAdStarted { get; set; }
 
-    /// <summary>It was watched to the end.</summary>
+    /// <summary>Called when the advert was watched to the end.</summary>
     public Action? onAdFinished { get; set; }
 
     public Action? onAdFailed { get; set; }

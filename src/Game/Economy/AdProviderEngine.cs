@@ -3,8 +3,7 @@ using System.Globalization;
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// Where nobody pays for adverts, the house has a countdown of its own. There is one an hour, and always one for a player who can't sit down
-/// anywhere any more.
+/// Shows the game's own advert, a countdown, as nobody pays for real ones. There is one an hour, and always one for a player who can't pay for any seat.
 /// </summary>
 public sealed class AdProviderEngine : IAdProvider
 {
@@ -15,10 +14,10 @@ public sealed class AdProviderEngine : IAdProvider
 
     private long lastMinute;
 
-    /// <summary>The last one is over, but its chips are still on their way: whoever was broke seems to be so still.</summary>
+    /// <summary>Whether the last advert is over, but its chips aren't credited yet. Until then, a player who was broke still seems to be.</summary>
     private bool isPaymentDue;
 
-    /// <summary>Whether the player can't pay for any seat. Chips at a table, or on their way home, are not gone.</summary>
+    /// <summary>Whether the player can't pay for any seat. Chips at a table, or on their way back to the balance, count as well.</summary>
     public static bool IsBroke =>
         PlayerData.currency.chips is { serverCachedVal: < CheapestSeat } && TableChips.Instance.Affordable < CheapestSeat
         && GameController.InstanceIfAny is not { pokerTable: not null, LocalPlayer.isBusted: false };
@@ -28,7 +27,7 @@ public sealed class AdProviderEngine : IAdProvider
     public override void Initialise() =>
         _ = long.TryParse(HxPrefs.Instance.GetString(LastKey), CultureInfo.InvariantCulture, out lastMinute);
 
-    /// <summary>Before the account is there, nobody can be paid.</summary>
+    /// <summary>Not before the account is loaded: no reward could be paid.</summary>
     public override bool IsAdAvailableRewarded() =>
         PlayerData.currency.chips is not null && !isPaymentDue && (IsBroke || Math.Abs(Minute - lastMinute) >= GameConstants.TIME_TO_NEXT_REWARD);
 
@@ -39,7 +38,7 @@ public sealed class AdProviderEngine : IAdProvider
         Interface.Get<HouseAdvert>().Play(OnEnd);
     }
 
-    /// <summary>Only an advert that was paid begins a new hour: the service may know of one that this machine has forgotten.</summary>
+    /// <summary>Begins a new hour only if the player was paid: the service may know of an advert that this machine has forgotten.</summary>
     public override void OnPaid(bool isPaid)
     {
         isPaymentDue = false;
@@ -49,7 +48,7 @@ public sealed class AdProviderEngine : IAdProvider
         HxPrefs.Instance.Save();
     }
 
-    /// <summary>The house never interrupts anybody.</summary>
+    /// <summary>The game has no adverts that interrupt it.</summary>
     public override bool IsAdAvailableInterstitial() => false;
 
     public override void WatchAdInterstitial() { }

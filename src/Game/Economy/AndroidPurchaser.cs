@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Store;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Buys where the store signs the text of each receipt. The service's own test store does so too.</summary>
+/// <summary>Handles purchases from a store that signs the text of each receipt, as the service's own test store does.</summary>
 public sealed class AndroidPurchaser : Purchaser
 {
     protected override IReadOnlyDictionary<int, string> ValidationErrorReports { get; } = new Dictionary<int, string>

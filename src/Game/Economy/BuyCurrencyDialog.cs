@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// Sells packs for money. Once one is credited, the window makes way for the sum that has grown, and for whatever was too dear before. On a server
-/// without a store it tells where else the currency comes from.
+/// Sells packs of a currency for money. It closes once a pack is credited, so that the player sees the new balance, and what was too expensive before. On a
+/// server without a store, a message says where else the currency comes from.
 /// </summary>
 public abstract class BuyCurrencyDialog(string title) : Dialog
 {

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>What players are told of a pack of action cards. The service draws the cards, by the same table.</summary>
-/// <param name="rarity">The pack's own.</param>
-/// <param name="numCards">How many it holds.</param>
+/// <param name="rarity">The rarity of the pack.</param>
+/// <param name="numCards">The number of cards in the pack.</param>
 /// <param name="priceInGold">What a card of this rarity is worth to somebody who has it already.</param>
 public sealed record CardPackData(RarityType rarity, int numCards, int priceInGold)
 {

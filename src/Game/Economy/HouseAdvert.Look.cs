@@ -27,6 +27,6 @@ internal sealed class HouseAdvertLook : Look<HouseAdvert>
         DialogParts.CloseButton(ground, Size, advert.OnSkipButtonMsg);
     }
 
-    /// <summary>It is there only while it plays.</summary>
+    /// <summary>The advert stays hidden until it plays.</summary>
     protected override void Close(HouseAdvert advert) { }
 }

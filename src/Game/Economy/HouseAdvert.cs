@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>The house's own advert: it has nothing to sell, says so, and counts to ten.</summary>
+/// <summary>The game's own advert. It has nothing to sell, says so, and counts to ten.</summary>
 public sealed class HouseAdvert : Component
 {
     private const int Seconds = 10;

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>A weekly board as the server has told it last.</summary>
-/// <param name="firstPlayers">The best.</param>
-/// <param name="playersAroundMe">Those near the player, with the player.</param>
+/// <param name="firstPlayers">The players with the best ranks.</param>
+/// <param name="playersAroundMe">The local player, and those with the ranks around.</param>
 public sealed class HxServerLeaderboardsDataCollector(
     TableAreaType tableArea, TableType tableType, string description, IReadOnlyList<HxServerLeaderboardData> firstPlayers,
     IReadOnlyList<HxServerLeaderboardData> playersAroundMe)

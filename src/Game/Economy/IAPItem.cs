@@ -7,7 +7,7 @@ public sealed class IAPItem : Component
 {
     public IAPProduct product { get; set; }
 
-    /// <summary>What the store asks.</summary>
+    /// <summary>The price in money.</summary>
     public UiLabel price { get; set; } = null!;
 
     /// <summary>The chips or gold in it.</summary>

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Economy;
 /// <content>Offers the player a single card that is still locked, below the card itself.</content>
 public sealed partial class IAPShop
 {
-    /// <summary>The card that is offered; none when none is.</summary>
+    /// <summary>The card on offer; null if there is none.</summary>
     public IndividualActionCardData? actionCardData { get; private set; }
 
     private CardOffer actionCardPurchaseButton => Interface.Get<CardOffer>();
@@ -33,7 +33,7 @@ public sealed partial class IAPShop
         }
 
         var kind = offer.actionCard.Type;
-        // A new level may have brought it since the book was laid out.
+        // A new level may have unlocked the card since the card book was opened.
         if (PlayerData.unlockCardsManager.Contains(kind))
         {
             ZoomableActionCardInViewer.aCardIsZoomed?.Zoom();
@@ -46,7 +46,7 @@ public sealed partial class IAPShop
             return;
         }
 
-        // The question lies over the book, and the card in it again.
+        // The question covers the card book, so the card first goes back into it.
         ZoomableActionCardInViewer.aCardIsZoomed?.Zoom();
         StartRoutine(AskWhenPutBack());
 

@@ -1,13 +1,13 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// The store: sells heroes, speech bubbles and cards for gold, and knows who sells sacks and packs. It is there from the moment when somebody
-/// asks for it, as the account brings its prices before any scene shows them.
+/// The shop: sells heroes, speech bubbles and cards for gold, and has the managers that sell sacks and packs. It is created at its first use, as the account
+/// brings its prices before any scene shows them.
 /// </summary>
 public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 {
     /// <summary>
-    /// What has been ordered and not answered yet, and by whom. If the session ends, an order waits for its own player, and is in nobody else's way.
+    /// The orders that the server hasn't answered yet, with the player's id. If another player logs in, these orders don't block his or her purchases.
     /// </summary>
     private readonly HashSet<(string Player, object Good)> orders = [];
 
@@ -24,7 +24,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 
     public void ShowGoldDialog() => buyGoldDialog.Show();
 
-    /// <summary>Leads a player who can't pay for something to where there is gold, and tells how much it takes.</summary>
+    /// <summary>Opens the gold dialog for a player who can't pay a price, and says how much gold is missing.</summary>
     public void OfferGoldFor(int price)
     {
         ShowGoldDialog();
@@ -35,8 +35,8 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
     public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?> onSuccess) =>
         BuyHero(heroIndex, onSuccess, () => OfferGoldFor(GetHeroPrice(heroIndex)));
 
-    /// <param name="heroIndex">Who.</param>
-    /// <param name="onSuccess">Gets the purchase; none when the server refuses.</param>
+    /// <param name="heroIndex">The hero's number in <see cref="Hero"/>.</param>
+    /// <param name="onSuccess">Called with the purchase; null if the server refuses.</param>
     /// <param name="onNotEnoughGold">Called instead when the player can't pay.</param>
     public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?> onSuccess, Action onNotEnoughGold)
     {
@@ -52,9 +52,9 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
     public void BuySpeechBubble(int index, int goldPrice, Action<HxServerVirtualGoodsData?> onResult) =>
         BuySpeechBubble(index, goldPrice, onResult, () => OfferGoldFor(goldPrice));
 
-    /// <param name="index">Which.</param>
+    /// <param name="index">The number of the speech bubble.</param>
     /// <param name="goldPrice">The price that the player has been shown.</param>
-    /// <param name="onResult">Gets the purchase; none when the server refuses.</param>
+    /// <param name="onResult">Called with the purchase; null if the server refuses.</param>
     /// <param name="onNotEnoughGold">Called instead when the player can't pay.</param>
     public void BuySpeechBubble(int index, int goldPrice, Action<HxServerVirtualGoodsData?> onResult, Action? onNotEnoughGold)
     {
@@ -77,12 +77,12 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 
     private int PriceOf(string kind, object item) => purchaser.GetGoldPriceAmountForProductId(HxServerVirtualGoods.ShortCode(kind, item));
 
-    /// <summary>Asks a player who is about to spend much.</summary>
-    /// <param name="question">What the keys of its texts begin with.</param>
+    /// <summary>Asks the player to confirm an expensive purchase.</summary>
+    /// <param name="question">The beginning of the keys of the question's texts.</param>
     /// <param name="good">The key of the good's name.</param>
     /// <param name="price">In gold.</param>
     /// <param name="pay">Called when the player agrees.</param>
-    /// <param name="isOwned">Whether there is nothing left to buy: an earlier order may be answered while the player reads.</param>
+    /// <param name="isOwned">Whether the player owns the good by now: an earlier order may be answered while the question is open.</param>
     internal static void Ask(string question, string good, int price, Action pay, Func<bool> isOwned)
     {
         var texts = World.Current.Localisation;
@@ -91,7 +91,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
             onOk: pay, isBinding: true, isOutdated: isOwned);
     }
 
-    /// <summary>Keeps the player from buying twice while the server is asked, and tells when it refuses.</summary>
+    /// <summary>Buys something, unless the server hasn't answered the same order yet. Tells the player if the server refuses.</summary>
     internal static void Buy(object good, Action<Action<HxServerVirtualGoodsData?>> ask, Action<HxServerVirtualGoodsData?> onResult)
     {
         if (!Order(good)) return;
@@ -103,8 +103,10 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
         });
     }
 
-    /// <summary>Covers the screen until the order is answered. A line that is back takes the overlay away before that.</summary>
-    /// <returns>Whether it is a new order, and not the same once more.</returns>
+    /// <summary>
+    /// Notes an order, and covers the screen until the server answers. After a lost connection, the reconnect removes this overlay earlier.
+    /// </summary>
+    /// <returns>False if the same order is still waiting for its answer.</returns>
     internal static bool Order(object good)
     {
         MenuManager.throbbler.InitiatePurchase();
@@ -117,7 +119,9 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
         Instance.orders.RemoveWhere(order => order.Good.Equals(good));
     }
 
-    /// <summary>The account is here, or can't be had. What was ordered on another one waits there for its own player, and nobody waits for it here.</summary>
+    /// <summary>
+    /// Called when the account has been loaded, or couldn't be. Removes the overlay of another player's order, whose answer doesn't concern this one.
+    /// </summary>
     internal static void OnAccountAnswered()
     {
         if (Instance.orders.Any(static order => order.Player != PlayerData.UserID)) MenuManager.throbbler.HidePurchase();

@@ -1,22 +1,22 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Shows the adverts that a machine has. How each one ends, everybody can hear.</summary>
+/// <summary>A source of adverts. Notifications tell how each advert ends.</summary>
 public abstract class IAdProvider
 {
-    /// <summary>Whether one is on the screen.</summary>
+    /// <summary>Whether an advert is on the screen.</summary>
     public bool IsAdActive { get; private set; }
 
     public abstract void Initialise();
 
-    /// <summary>Whether there is one that the player is rewarded for.</summary>
+    /// <summary>Whether there is an advert that the player is rewarded for.</summary>
     public abstract bool IsAdAvailableRewarded();
 
     public abstract void WatchAdRewarded();
 
-    /// <summary>Hears whether the player was paid for the last one.</summary>
+    /// <summary>Called with whether the player was paid for the last advert.</summary>
     public abstract void OnPaid(bool isPaid);
 
-    /// <summary>Whether there is one that interrupts the game and pays the player nothing.</summary>
+    /// <summary>Whether there is an advert that interrupts the game and pays the player nothing.</summary>
     public abstract bool IsAdAvailableInterstitial();
 
     public abstract void WatchAdInterstitial();

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Store;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Buys where a receipt is one text that the store itself has to read.</summary>
+/// <summary>Handles purchases from a store whose receipts only the store itself can read.</summary>
 public sealed class IosPurchaser : Purchaser
 {
     protected override IReadOnlyDictionary<int, string> ValidationErrorReports { get; } = new Dictionary<int, string>

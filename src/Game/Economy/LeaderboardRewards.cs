@@ -18,7 +18,7 @@ public sealed class LeaderboardRewards
             }
             catch (FormatException exception)
             {
-                // The others still hold.
+                // The other rewards are still valid.
                 HxDebug.LogWarningSF("'{0}' is no reward for ranks: {1}", text, exception.Message);
             }
         }
@@ -27,7 +27,7 @@ public sealed class LeaderboardRewards
     /// <summary>The best ranks first.</summary>
     public IReadOnlyList<LearderboardRewardGroup> Groups => rewardGroups;
 
-    /// <summary>None for a rank that wins nothing.</summary>
+    /// <summary>Returns null for a rank that wins nothing.</summary>
     public LearderboardRewardGroup? GetRewardGroup(long rank) => rewardGroups.Find(group => group.Holds(rank));
 
     /// <summary>Writes a group: its ranks in a colour of their own, and below them what each wins.</summary>

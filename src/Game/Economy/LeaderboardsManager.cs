@@ -2,23 +2,23 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>The weekly boards of chips won: adds to them what the player wins at cash tables, and keeps them as they were last told.</summary>
+/// <summary>The weekly boards of chips won: reports what the player wins at cash tables, and keeps the boards as last received.</summary>
 public sealed class LeaderboardsManager : HxInstance<LeaderboardsManager>
 {
     private readonly Dictionary<(TableAreaType, TableType), HxServerLeaderboardsDataCollector> boards = [];
 
     public LeaderboardsManagerNotifications notifications { get; } = new();
 
-    /// <summary>Begins to add up what the player wins, and to tell what the boards bring. Once a run.</summary>
+    /// <summary>Starts to report winnings, and to show messages about the boards. Called once in a run of the game.</summary>
     public void Init()
     {
         CoroutineRunner.Instance.Hear(NotificationType.PlayerWon, OnPlayerWon);
         notifications.RegisterToServerCallback();
     }
 
-    /// <param name="firstAmount">How many of the best of each.</param>
-    /// <param name="totalAmount">How many in all, the others around the player.</param>
-    /// <param name="onComplete">Gets whether the server has told.</param>
+    /// <param name="firstAmount">The number of best ranks to load of each board.</param>
+    /// <param name="totalAmount">The number of ranks in all. The others are those around the player.</param>
+    /// <param name="onComplete">Called with whether the boards were loaded.</param>
     public void LoadAllLeaderBoards(int firstAmount, int totalAmount, Action<bool> onComplete) =>
         HxServerManager.Instance.leaderboards.GetAllLeaderboardsData(firstAmount, totalAmount, loaded =>
         {
@@ -26,14 +26,14 @@ public sealed class LeaderboardsManager : HxInstance<LeaderboardsManager>
             onComplete(loaded is not null);
         });
 
-    /// <summary>None before the server has told it.</summary>
+    /// <summary>Returns null before the board has been loaded.</summary>
     public HxServerLeaderboardsDataCollector? GetDataAt(TableAreaType area, TableType tableType) => boards.GetValueOrDefault((area, tableType));
 
     public static string CalculateWonChipsRequest(int area, int tableType) => HxServerLeaderboards.GenerateShortCode(AccountEvents.WonChipsPrefix.TrimEnd('_'), area, tableType);
 
     private static void OnPlayerWon(Notification note)
     {
-        // What is won in a lesson was never paid for.
+        // Winnings in a lesson don't count: the player paid no chips for them.
         if (MenuManager.InstanceIfAny?.currentTableData is not { type: TableType.CashGame, isLocalTable: false } table) return;
         var collected = (Player.CollectedFromPotInfo)note.data!;
         var index = collected.players.FindIndex(static player => player is { localSeatIndex: 0, IsBot: false });

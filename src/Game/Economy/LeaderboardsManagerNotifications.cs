@@ -34,7 +34,7 @@ public sealed class LeaderboardsManagerNotifications
         MenuManager.WhenInMainMenu(() =>
         {
             var isPrize = data.GetString("shortCode") == HxServerCallbackHandler.WON_LEADERBOARD_REWARD;
-            // By then "tomorrow" may have come.
+            // By then, the "tomorrow" in the message may have come.
             if (isPrize || week == Week) Notify(data, isPrize);
         });
     }
@@ -43,13 +43,13 @@ public sealed class LeaderboardsManagerNotifications
     {
         var rank = data.GetInt("rank") ?? 0;
         var group = isPrize ? new LeaderboardRewards(data.GetString("description")).GetRewardGroup(rank) : null;
-        // The week ends everywhere at once: in the evening for some, and at noon for others.
+        // Told in hours, as the week ends at the same moment for all, but at another time of day in each country.
         var prizeOrTime = isPrize ? Reward.Describe(group?.rewards ?? []) : World.Current.Localisation.FormatCount("weeklyLeaderboards.hours", HoursLeft);
         var texts = $"weeklyLeaderboards.{data.GetString("shortCode")}";
         var text = World.Current.Localisation.Format(
             texts + ".text", GetOrdinalNumber(rank), GetLeaderboardTextMsgFromAreaAndTableType(data.GetInt("areaIndex") ?? 0, data.GetInt("tableType") ?? 0), prizeOrTime);
         if (group is null) ModalDialogInfo.Tell(texts + ".title", text);
-        // Every way out of the box takes the prize: nobody gives it up.
+        // Every way to close the dialog claims the prize, so that nobody loses it.
         else _ = new ModalDialogInfo(texts + ".title", text, "button.claim", cancelButtonTextKey: null, onOk: Take, onCancel: Take);
 
         void Take() => HxServerManager.Instance.leaderboards.TakeReward(Guid.Parse(data.GetString("messageId")), isPaid =>

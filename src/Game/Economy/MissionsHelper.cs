@@ -5,12 +5,12 @@ public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelpe
 {
     private MissionData? pendingMissionToStart;
 
-    /// <summary>What the server was last asked to start. If it refuses, it is asked again.</summary>
+    /// <summary>The mission that the server was last asked to start. Null after a refusal, so that the server is asked again.</summary>
     private MissionData? askedFor;
 
     public override string name => "mission";
 
-    /// <summary>None before the player has chosen one.</summary>
+    /// <summary>Null before the player has chosen a mission.</summary>
     public MissionData? CurrentMission
     {
         get;
@@ -24,7 +24,7 @@ public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelpe
     /// <summary>The mission that the player is on, or will be as soon as the book is closed.</summary>
     public MissionData? Chosen => pendingMissionToStart ?? CurrentMission;
 
-    /// <summary>The player wants to set out on this one. The server is told when the book is closed.</summary>
+    /// <summary>Chooses the player's next mission. The server is told when the collection book is closed.</summary>
     public void SelectMissionToStart(MissionData mission) => pendingMissionToStart = mission;
 
     public void PushMissionStartToServer()
@@ -34,7 +34,7 @@ public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelpe
         HxServerManager.Instance.achievementsAndMissions.StartMission(chosen.shortCode, isStarted =>
         {
             if (!isStarted) askedFor = null;
-            // The account may have been loaded anew since.
+            // A reloaded account has another object for this mission.
             else if (GetData(chosen.shortCode) is { } mission) CurrentMission = mission;
         });
     }

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>An action card out of a pack.</summary>
-/// <param name="Kind">Which.</param>
-/// <param name="Gold">What the player has got in its place, who had the card already; 0 for a new one.</param>
+/// <param name="Kind">The kind of the card.</param>
+/// <param name="Gold">The gold that a player who already had the card gets instead; 0 for a new card.</param>
 public sealed record PackCard(CardType Kind, int Gold)
 {
     private bool isTaken;
 
-    /// <summary>Lets the player see it in the collection, or the gold in the purse. Once.</summary>
+    /// <summary>Shows the card in the collection, or the gold in the player's balance. Later calls do nothing.</summary>
     /// <param name="from">Where the gold comes from, in the world.</param>
     public void Take(Vector3? from = null)
     {

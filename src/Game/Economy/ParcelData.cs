@@ -7,14 +7,14 @@ public sealed class ParcelData(HxServerData parcel) : ParcelDataBase(parcel)
 {
     private bool isTaken;
 
-    /// <summary>The card's <see cref="CardType"/>, the <see cref="Hero"/> or the speech bubble's index; -1 for what has no kinds.</summary>
+    /// <summary>The card's <see cref="CardType"/>, the <see cref="Hero"/> or the speech bubble's index; -1 for anything else.</summary>
     public int ItemIndex { get; } =
         parcel.GetString("type") is ActionCard or Avatar or SpeechBubble ? HxServerVirtualGoods.ItemOf(parcel.GetString("shortCode")) : -1;
 
     /// <summary>What a pack of cards held.</summary>
     public PackCard[] Cards { get; } = parcel.ContainsKey("cards") ? [.. CardsIn(parcel)] : [];
 
-    /// <summary>The player has burst it open.</summary>
+    /// <summary>Whether the player has burst the parcel open.</summary>
     public bool isOpen { get; set; }
 
     /// <summary>The player has taken what was in it.</summary>
@@ -23,8 +23,8 @@ public sealed class ParcelData(HxServerData parcel) : ParcelDataBase(parcel)
     /// <summary>Whether this game can show it.</summary>
     internal bool IsKnown => PrizeFactory.Knows(TypeName) && (TypeName is Chips or Gold or XP || ItemIndex >= 0 || Cards.Length > 0);
 
-    /// <summary>Lets the player see it where it belongs: in the purse, the profile or the collection. Once.</summary>
-    /// <param name="from">Where it comes from, in the world.</param>
+    /// <summary>Shows the prize where it belongs: in the player's balance, profile or collection. Later calls do nothing.</summary>
+    /// <param name="from">The place from which the prize flies there, in the world.</param>
     public void Take(Vector3? from = null)
     {
         if (isTaken) return;

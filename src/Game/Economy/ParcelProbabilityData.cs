@@ -5,12 +5,12 @@ namespace Faceoff.GameCore.Economy;
 /// <summary>Something that may be in a sack.</summary>
 public sealed class ParcelProbabilityData(HxServerData parcel) : ParcelDataBase(parcel)
 {
-    /// <summary>1 for what every such sack holds.</summary>
+    /// <summary>The chance, from 0 to 1; 1 for what every such sack holds.</summary>
     public float Probability { get; } = float.Parse(parcel.GetString("probability"), CultureInfo.InvariantCulture);
 
     public bool IsForSure => Probability == 1f;
 
-    /// <summary>The gold in its place for whoever has everything of the kind.</summary>
+    /// <summary>The gold for a player who already has everything of this kind.</summary>
     public int Spare { get; } = parcel.GetInt("spare") ?? 0;
 
     /// <summary>Whether there is nothing of the kind left that the player could find.</summary>

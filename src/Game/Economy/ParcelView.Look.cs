@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <content>What it is made of.</content>
+/// <content>The pieces of which a parcel is made.</content>
 public sealed partial class ParcelView
 {
     private const int Staves = 6;

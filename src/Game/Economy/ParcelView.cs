@@ -24,7 +24,7 @@ public sealed partial class ParcelView : PoolObject, IParcel
 
     public UiSprite shadow { get; set; } = null!;
 
-    /// <summary>What is left of the barrel.</summary>
+    /// <summary>The pieces of the burst barrel.</summary>
     public UiSprite[] staves { get; set; } = [];
 
     public UiSprite smoke { get; set; } = null!;

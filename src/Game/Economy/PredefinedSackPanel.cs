@@ -5,6 +5,6 @@ public sealed class PredefinedSackPanel : SackPanel
 {
     public RarityType predefinedRarity { get; set; }
 
-    /// <summary>Takes the prices of the account that is played.</summary>
+    /// <summary>Shows the price that the sack has for the current account.</summary>
     public void Refresh() => Init(IAPShop.Instance.sackManager.SackProbabilityData.ElementAtOrDefault((int)predefinedRarity));
 }

@@ -6,8 +6,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// A prize that has come out of its parcel. A touch takes it. The player has had it since the sack was opened: taking it only lets the player
-/// see it where it belongs.
+/// A prize that has come out of its parcel. A touch takes it. The player has had it since the sack was opened: taking it only lets the player see it where it
+/// belongs.
 /// </summary>
 public abstract class PrizeViewBase : PoolObject, IPrize
 {
@@ -41,7 +41,7 @@ public abstract class PrizeViewBase : PoolObject, IPrize
         {
             var root = prize.Object;
             prize.panel = root.Require<UiPanel>();
-            // Behind the parcels around.
+            // The light lies behind the parcels around.
             prize.flare = Parts.Sprite(MenuParts.Panel(root, "Flare", SackStage.Depth + 1), "prize-flare", default, new(FlareSize));
             prize.Stand = Parts.At(root, "Stand");
             Parts.Clickable(root, TouchSize, prize.ForceVisualRedeem);
@@ -81,10 +81,10 @@ public abstract class PrizeViewBase : PoolObject, IPrize
     /// <summary>Builds what all prizes of the kind have in common.</summary>
     protected abstract void CreateVisualAsset(SceneObject stand);
 
-    /// <summary>Shows this one.</summary>
+    /// <summary>Shows the prize of the current parcel.</summary>
     protected abstract void ResetVisualAsset(SceneObject stand);
 
-    /// <summary>What the player has now.</summary>
+    /// <summary>Shows the prize where it belongs, such as in the player's balance.</summary>
     protected virtual void VisualRedeem() => parcelData.Take(Stand.Position);
 
     /// <summary>What happens after it has come out.</summary>

@@ -39,7 +39,7 @@ public sealed class PrizeViewSingleCards : PrizeViewBase
         yield return Motion.ValueTo(0f, 1f, 0.15f, alpha => flare.Alpha = alpha);
     }
 
-    /// <summary>It leaves as cards leave the table.</summary>
+    /// <summary>The card flies off as cards do that leave the table.</summary>
     protected override IEnumerator Go()
     {
         yield return actionCardView.FlyOff();

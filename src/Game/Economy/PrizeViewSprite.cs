@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>A heap of something, with its number.</summary>
+/// <summary>A pile of chips, gold or XP, with its amount.</summary>
 public abstract class PrizeViewSprite : PrizeViewBase
 {
     private const float FontSize = 35f;

@@ -3,12 +3,12 @@ using Faceoff.Online.Protocol.Store;
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// Sells the packs of chips and gold for money, and knows what everything costs. A purchase stays pending in the store until the service has
-/// credited or refused its receipt: one that was cut off is delivered again at the next start.
+/// Sells the packs of chips and gold for money, and knows what everything costs. A purchase stays pending in the store until the service has credited or
+/// refused its receipt: if the game ends before, the store delivers it again at the next start.
 /// </summary>
 public abstract class Purchaser : IStoreListener, IDisposable
 {
-    /// <summary>The number that says that the player has had the pack already.</summary>
+    /// <summary>The service's error number for a receipt that has already been credited.</summary>
     private const int AlreadyCreditedIndex = 5;
 
     private readonly IDisposable connectivity;
@@ -26,10 +26,10 @@ public abstract class Purchaser : IStoreListener, IDisposable
 
     private static IStore? Store => OnlineServices.Instance.Store;
 
-    /// <summary>Why the service refuses a receipt, by its number for it.</summary>
+    /// <summary>The reasons why the service refuses a receipt, by its error numbers.</summary>
     protected abstract IReadOnlyDictionary<int, string> ValidationErrorReports { get; }
 
-    /// <summary>The number that says that the receipt could not be checked just now.</summary>
+    /// <summary>The service's error number for a receipt that couldn't be checked at the moment.</summary>
     protected virtual int NotConfirmedIndex => 3;
 
     /// <summary>Tells the player that nothing came of a purchase.</summary>
@@ -84,12 +84,12 @@ public abstract class Purchaser : IStoreListener, IDisposable
 
     void IStoreListener.OnInitializeFailed(string reason) => HxDebug.LogWarning("OnInitializeFailed InitializationFailureReason:" + reason);
 
-    /// <summary>A purchase is paid for: now, or in an earlier run that did not get any further.</summary>
+    /// <summary>Handles a purchase that the player has paid for, now or in an earlier run that ended before it was credited.</summary>
     void IStoreListener.ProcessPurchase(StorePurchase purchase) =>
         MyTween.WaitUntil(CoroutineRunner.Instance, static () => HxServerManager.Instance.HasFinishedLoadingPlayerData, () =>
         {
             MenuManager.throbbler.ValidatePurchase();
-            // Whoever has a receipt can claim it: it stays out of the log.
+            // The receipt stays out of the log: anybody who has it can claim it.
             HxDebug.LogSF("Validating purchase {0}: {1}", purchase.Product.Id, purchase.TransactionId);
             ProcessPurchaseOnThisPlatform(purchase);
         });
@@ -152,7 +152,7 @@ public abstract class Purchaser : IStoreListener, IDisposable
         return -1;
     }
 
-    /// <summary>A receipt that the service has judged is done with. One that it could not look at comes again.</summary>
+    /// <summary>Ends a refused purchase. If the service couldn't check the receipt, the purchase stays pending and is delivered again.</summary>
     private void PurchaseFailedProcessingAndLogs(StorePurchase purchase, HxServerIAPCurrencyPurchaseData iapData)
     {
         if (iapData.ErrorIndex < 0)

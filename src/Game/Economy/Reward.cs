@@ -34,7 +34,7 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
     /// <summary>Shows the player all that a claim has brought, one thing after another.</summary>
     public static void Show(Reward[] rewards)
     {
-        // They are on the balance by now, and seen one by one.
+        // The rewards are already credited. The player sees them arrive one by one.
         PlayerData.currency.chips?.ForceServerValue(AmountOf(RewardType.Chips));
         PlayerData.currency.gold?.ForceServerValue(AmountOf(RewardType.Gold));
         CoroutineRunner.RunCoroutine(GiveRewardsCoroutine());

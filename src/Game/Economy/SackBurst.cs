@@ -5,12 +5,12 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>What is seen of a sack that bursts: light, dust, scraps of its cloth, and what is left of it.</summary>
+/// <summary>The effects of a bursting sack: light, dust, scraps of its cloth, and the torn sack.</summary>
 public sealed class SackBurst : Component
 {
     private const float FlashTime = 0.15f;
 
-    /// <summary>What stays of the light behind the barrels, until the player has enough of them.</summary>
+    /// <summary>The opacity of the light that stays behind the barrels until the player has finished.</summary>
     private const float AfterGlow = 0.35f;
     private const float DimTime = 0.3f;
 
@@ -50,7 +50,7 @@ public sealed class SackBurst : Component
         yield return Motion.All(this, Flash(), Motion.ValueTo(0f, 1f, FlightTime, Fly, MyTween.Ease.OutCubic), Settle());
     }
 
-    /// <summary>There is nothing more to see.</summary>
+    /// <summary>Fades out the light behind the barrels.</summary>
     public void Dim()
     {
         if (isDimmed || !Object.IsActiveInHierarchy) return;
@@ -66,7 +66,7 @@ public sealed class SackBurst : Component
         yield return Motion.ValueTo(1f, AfterGlow, FlightTime, alpha => light.Alpha = isDimmed ? light.Alpha : alpha, MyTween.Ease.InCubic);
     }
 
-    /// <summary>What is left of the sack drops flat and goes.</summary>
+    /// <summary>The torn sack drops flat and fades out.</summary>
     private IEnumerator Settle()
     {
         var torn = tornSack.Object;

@@ -38,7 +38,7 @@ public sealed class SackContentInfoDialog : Dialog
         }
     }
 
-    /// <summary>How many the confirmed gold pays for, also once there is more of it.</summary>
+    /// <summary>How many sacks the player can pay for with confirmed gold. It can grow while the dialog is open.</summary>
     private int maxQuantity => sackData.PriceInGold > 0 ? (PlayerData.currency.gold?.serverCachedVal ?? 0) / sackData.PriceInGold : 1;
 
     /// <param name="sackData">The sack.</param>
@@ -72,7 +72,7 @@ public sealed class SackContentInfoDialog : Dialog
         });
     }
 
-    /// <summary>Both lists share their room, with rows of one size. Between them is whatever they leave.</summary>
+    /// <summary>Fits both lists into the dialog's height, with rows of the same size. The space that they leave is between them.</summary>
     private void ShowContent()
     {
         ParcelProbabilityData[] always = [.. sackData.ParcelsData.Where(static parcel => parcel.IsForSure).Take(SackContentList.MostRows)];

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// The player's unopened sacks, and what sacks may hold. The server draws what is in a sack and gives it to the player when it is opened; the
-/// game only shows it afterwards, and tells when it has.
+/// The player's unopened sacks, and what sacks may hold. The server draws what is in a sack and gives it to the player when it is opened; the game only shows
+/// it afterwards, and tells when it has.
 /// </summary>
 public sealed class SackManager
 {
@@ -11,7 +11,7 @@ public sealed class SackManager
     /// <summary>Told whenever there are more sacks than before.</summary>
     public Action? onBoughtNewSack { get; set; }
 
-    /// <summary>By rarity.</summary>
+    /// <summary>What sacks may hold, by rarity.</summary>
     public SackProbabilityData[] SackProbabilityData { get; private set; } = [];
 
     /// <summary>The sack that the player was opening when the game ended; none when there is none. What it held is on the balance already.</summary>
@@ -20,10 +20,10 @@ public sealed class SackManager
     [System.Diagnostics.CodeAnalysis.MemberNotNullWhen(true, nameof(LostSackData))]
     public bool HasLostSack => LostSackData is not null;
 
-    /// <summary>Begins anew for an account. A sack that was lost belongs to the one before.</summary>
+    /// <summary>Loads what an account's sacks may hold. A lost sack of the last account is forgotten.</summary>
     public void Init(SackProbabilityData[] sackProbabilityData) => (SackProbabilityData, LostSackData) = (sackProbabilityData, null);
 
-    /// <summary>Takes over the server's counts.</summary>
+    /// <summary>Takes over the numbers of unopened sacks from the server.</summary>
     public void LoadFromServer(int[] sacksOwned)
     {
         var hadFewer = this.sacksOwned is { } before && before.Sum() < sacksOwned.Sum();
@@ -59,10 +59,10 @@ public sealed class SackManager
     public static int GetSackGoldPrice(string rarityStr) =>
         IAPShop.Instance.purchaser.GetGoldPriceAmountForProductId(SackDataBase.ProduceShortCode(rarityStr));
 
-    /// <summary>Buys sacks for gold, or sends a player who has too little to where there is some.</summary>
+    /// <summary>Buys sacks for gold, or opens the gold dialog for a player who has too little.</summary>
     /// <param name="sackData">What to buy.</param>
     /// <param name="quantity">How many.</param>
-    /// <param name="onResult">Gets the purchase; none when the server refuses. Not called when the player can't pay.</param>
+    /// <param name="onResult">Called with the purchase; null if the server refuses. Not called if the player can't pay.</param>
     public void BuySacks(SackDataBase sackData, int quantity, Action<HxServerVirtualGoodsData?> onResult)
     {
         if (PlayerData.currency.gold is not { } gold || gold.serverCachedVal < sackData.PriceInGold)
@@ -83,8 +83,8 @@ public sealed class SackManager
     }
 
     /// <summary>Opens one of the player's sacks.</summary>
-    /// <param name="sackRarity">Which.</param>
-    /// <param name="onResult">Gets the sack; none when it could not be opened, and is still there.</param>
+    /// <param name="sackRarity">The rarity of the sack.</param>
+    /// <param name="onResult">Called with the opened sack; null if it couldn't be opened, and stays with the player.</param>
     public void RedeemOwnedSack(RarityType sackRarity, Action<SackData?> onResult)
     {
         HxDebug.LogSF("Removing and Saving Opened Sack of type: {0} with amount: {1}", sackRarity, -1);
@@ -95,12 +95,12 @@ public sealed class SackManager
         });
     }
 
-    /// <summary>The player has seen all that was in a sack.</summary>
+    /// <summary>Tells the server that the player has seen all that was in a sack.</summary>
     public void SuccessfullyOpenedSack()
     {
         BackendManager.Instance.eventHandler.sackRequests.SuccessfullyOpenedSack();
         if (!HasLostSack) return;
-        // The shop counted it as one more, so that there was something to open.
+        // The lost sack was counted as unopened again, so that the shop could open it.
         ModifyLocalOwnedSacks(LostSackData.Rarity, -1);
         LostSackData = null;
     }
@@ -135,7 +135,7 @@ public sealed class SackManager
         MenuManager.Instance.OnBuyFromShopButtonMsg();
     }
 
-    /// <summary>Puts what was in the lost sack where it belongs, without a show.</summary>
+    /// <summary>Adds the lost sack's chips and gold to the balance on the screen, without showing the sack.</summary>
     public void AutoRedeemLostSack(int chipsAmount, int goldAmount)
     {
         if (chipsAmount > 0) PlayerData.currency.chips?.ModifyVisualValue(chipsAmount);

@@ -24,7 +24,7 @@ public class SackPanel : Component
 
     public RarivorShop rarivorShop { get; set; } = null!;
 
-    /// <summary>The sacks are the player's own.</summary>
+    /// <summary>Whether the sacks are the player's own, to be opened.</summary>
     public bool toOpen { get; set; }
 
     /// <summary>How many sacks the panel stands for.</summary>
@@ -88,7 +88,7 @@ public class SackPanel : Component
         sackView.AutoDragAndOpen();
     }
 
-    /// <summary>A sack has been taken away from here, for good.</summary>
+    /// <summary>Counts one sack less after it was opened.</summary>
     public void OnOpenedThisSack()
     {
         MergedSacksAmount--;

@@ -8,6 +8,6 @@ public sealed class SackProbabilityData(HxServerData sack) : SackDataBase(sack)
     /// <summary>How many things every such sack holds.</summary>
     public int ForSureAmount => ParcelsData.Count(static parcel => parcel.IsForSure);
 
-    /// <summary>How many more there may be.</summary>
+    /// <summary>How many more things a sack may hold.</summary>
     public int ProbabilityAmount => ParcelsData.Count(static parcel => parcel is { IsForSure: false, Probability: > 0f });
 }

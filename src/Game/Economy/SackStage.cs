@@ -16,14 +16,14 @@ public sealed class SackStage : Component
     /// <summary>The place of the sack. What comes out of it lands around.</summary>
     public SceneObject openSackTransform { get; set; } = null!;
 
-    /// <summary>Takes all that is left.</summary>
+    /// <summary>The button that takes all remaining prizes.</summary>
     public UIElementTransition openPrizesDoneButton { get; set; } = null!;
 
     public UiLabel doneLabel { get; set; } = null!;
 
     public SackBurst burst { get; set; } = null!;
 
-    /// <summary>The darkness.</summary>
+    /// <summary>The darkness over the shop.</summary>
     public UIElementTransition cover { get; set; } = null!;
 
     public void Show()
@@ -43,7 +43,7 @@ public sealed class SackStage : Component
         cover.Hide(() => Object.IsActive = burst.Object.IsActive = false);
     }
 
-    /// <summary>Has the whole stage feel a blow.</summary>
+    /// <summary>Shakes the whole stage for a moment.</summary>
     internal void Shake(float force)
     {
         home ??= middle.LocalPosition;

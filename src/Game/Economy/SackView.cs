@@ -6,8 +6,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// The picture of a sack. The player's own ones can be opened: the sack is carried before the player, or dragged there, swells and bursts, and
-/// what was in it flies out in barrels. The server has given all of it to the player before the sack begins to move.
+/// The picture of a sack. The player's own ones can be opened: the sack moves to the middle of the screen, or is dragged there, swells and bursts, and what
+/// was in it flies out in barrels. The server has given all of it to the player before the sack begins to move.
 /// </summary>
 public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHandler
 {
@@ -58,7 +58,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     public void OnDragStart()
     {
         if (!sackPanel.toOpen || SackPanel.IsOpeningSack) return;
-        // The player may leave the shop with the sack in the hand.
+        // If the player leaves the shop while dragging the sack, it goes back to the bar.
         draggable.goBackToInitPosition = true;
         draggable.StartDrag();
     }
@@ -70,7 +70,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         draggable.goBackToInitPosition = SackPanel.IsOpeningSack || !sackPanel.rarivorShop.ScreenBase.IsUp || !InRangeToOpen();
         draggable.StopDrag(null);
         if (draggable.goBackToInitPosition) return;
-        // It hangs over the shop until the server has opened it.
+        // The sack stays above the shop until the server has opened it.
         SetDepth(MenuParts.Tools);
         sackPanel.AutoOpenSack();
     }
@@ -84,7 +84,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     /// <summary>Opens one of the player's sacks.</summary>
     public void AutoDragAndOpen() => sackPanel.rarivorShop.StartRoutine(LoadAndOpen());
 
-    /// <summary>Squashes and stretches the sack: one more of them has been dropped into a bag.</summary>
+    /// <summary>Squashes and stretches the sack, as a sign that one was bought.</summary>
     public void PlayPurchaseAnimation()
     {
         StartRoutine(Bounce());
@@ -99,7 +99,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
             }
             finally
             {
-                // The player may leave the shop before it has come to rest.
+                // The player may leave the shop during this animation.
                 Stretch(1f);
             }
         }
@@ -108,7 +108,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         void Stretch(float height) => sackSprite.Object.LocalScale = new(1f / MathF.Sqrt(height), height, 1f);
     }
 
-    /// <summary>The player wants all that is left, without bursting each barrel.</summary>
+    /// <summary>Takes all remaining prizes, so that the player needn't tap each barrel.</summary>
     public void OnDoneOpeneingParcels()
     {
         Stage.openPrizesDoneButton.Hide();
@@ -125,10 +125,10 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         NameButton();
     }
 
-    /// <summary>It takes whatever is left, and first opens what is closed.</summary>
+    /// <summary>Names the button, which takes all remaining prizes and first opens closed barrels.</summary>
     private void NameButton() => Stage.doneLabel.Key = parcelViews.Any(static parcel => !parcel.IsOpen()) ? "shop.openAll" : "shop.done";
 
-    /// <summary>First all barrels burst, then all prizes go, each in its own time. What has just come out stays long enough to be seen.</summary>
+    /// <summary>Bursts all closed barrels, leaves time to look at the prizes, and then takes them. Each barrel and prize has a random delay.</summary>
     private IEnumerator TakeAll()
     {
         if (parcelViews.Any(static parcel => !parcel.IsOpen()))
@@ -198,7 +198,9 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         sackPanel.rarivorShop.OnDoneOpeningSack();
     }
 
-    /// <summary>Whoever has left the shop meanwhile gets all that is still in the sack. A game that has ended offers the sack again.</summary>
+    /// <summary>
+    /// Gives a player who has left the shop the prizes that weren't taken. If the game has ended instead, the sack is offered again at the next start.
+    /// </summary>
     private void TakeRest()
     {
         if (currentSackData is null || App.isQuitting) return;
@@ -222,7 +224,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
             stage.StartRoutine(stage.burst.Play(sack.Rarity));
             sackPanel.OnOpenedThisSack();
             Spread(sack.ParcelsData, stage);
-            // A quick hand leaves nothing to offer.
+            // The player may have taken all prizes before the button appears.
             for (var end = Clock.Time + TimeToDoneButton; !IsEmptied && Clock.Time < end;) yield return null;
             if (IsEmptied) yield break;
             NameButton();
@@ -238,7 +240,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
 
     private void PutBack(SceneObject home)
     {
-        // The player may have been faster with the last ones.
+        // The player may have taken the last prizes before <c>TakeAll</c> did.
         takingAll?.Stop();
         foreach (var parcel in parcelViews) parcel.Despawn();
         parcelViews = [];

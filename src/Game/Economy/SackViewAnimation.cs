@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>How a sack is carried before the player, and how it swells until it can't any more.</summary>
+/// <summary>How a sack moves to the middle of the screen, and swells until it bursts.</summary>
 public sealed class SackViewAnimation(SackView sack, SackStage stage)
 {
     private const float TimeToBurst = 0.8f;
@@ -11,7 +11,7 @@ public sealed class SackViewAnimation(SackView sack, SackStage stage)
     private const float SwingAngle = 10f;
     private const float SwellScale = 1.5f;
 
-    /// <summary>The sack grows heavier before it leaves the bar, and lands with a thump.</summary>
+    /// <summary>Lifts the sack off the bar, and drops it in the middle of the stage with a thump.</summary>
     public IEnumerator Lift(float time)
     {
         var view = sack.Object;
@@ -26,7 +26,7 @@ public sealed class SackViewAnimation(SackView sack, SackStage stage)
         SimpleSoundManager.Play(CommonSounds.BAG_DROP);
     }
 
-    /// <summary>Something in it wants to get out.</summary>
+    /// <summary>The sack swells and swings, as if something inside wanted to get out.</summary>
     public IEnumerator OpenSackAnimation()
     {
         var picture = sack.sackSprite.Object;

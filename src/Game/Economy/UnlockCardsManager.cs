@@ -9,7 +9,7 @@ public sealed class UnlockCardsManager : IDisposable
     private readonly int[] XPUnlockLevel = new int[(int)CardType.MAX];
     private readonly IDisposable hearing;
 
-    /// <param name="unlockedCardsFromServer">What the account owns. It grows.</param>
+    /// <param name="unlockedCardsFromServer">The kinds that the account owns. New ones are added to this list.</param>
     public UnlockCardsManager(List<byte> unlockedCardsFromServer)
     {
         unlockedCards = unlockedCardsFromServer;
@@ -24,10 +24,10 @@ public sealed class UnlockCardsManager : IDisposable
         hearing = NotificationCenter.Hear(NotificationType.XPChangeAnimationFinished, _ => UnlockCardsByLevel());
     }
 
-    /// <summary>Another account's cards take the place of these.</summary>
+    /// <summary>Called when another account's cards take the place of these.</summary>
     public void Dispose() => hearing.Dispose();
 
-    /// <summary>The player's level that brings a card; none for one that no level brings.</summary>
+    /// <summary>Returns the level that unlocks a card; null if none does.</summary>
     public int? LevelOf(CardType cardType) => XPUnlockLevel[(int)cardType] is < Never and var level ? level : null;
 
     /// <returns>Whether the card was still locked.</returns>
@@ -51,7 +51,7 @@ public sealed class UnlockCardsManager : IDisposable
     /// <summary>The unlocked kinds, first those that the account owns.</summary>
     public List<byte> GetACopyOfUnlockedCards() => [.. unlockedCards];
 
-    /// <summary>Gives the player the cards of a new level, and shows them once nobody is kept waiting at a table.</summary>
+    /// <summary>Gives the player the cards of a new level, and shows them in the main menu, where nobody has to wait for the player.</summary>
     public void UnlockCardsByLevel()
     {
         var news = LevelCards();
@@ -62,7 +62,7 @@ public sealed class UnlockCardsManager : IDisposable
         {
             HxDebug.LogSF("UNLOCKING {0}: {1} vs {2}", card, XPUnlockLevel[(int)card], PlayerData.LevelGet());
             AddUnlockedCard(card);
-            // Whoever has too few for a deck has no choice to make.
+            // With too few cards for a full deck there is nothing to choose: the new card joins it.
             if (Count() < GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK) deck.Add(ActionCard.CreateCard(card)!);
         }
 
@@ -76,7 +76,7 @@ public sealed class UnlockCardsManager : IDisposable
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
     }
 
-    /// <summary>The cards that the player's level brings, without those that are there already.</summary>
+    /// <summary>Returns the cards that the player's level brings and that are still locked.</summary>
     private List<CardType> LevelCards()
     {
         var level = PlayerData.LevelGet();

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Economy;
 /// <summary>Knows how much XP each level takes, and what the player was given for the last ones.</summary>
 public static class XPInfoManager
 {
-    /// <summary>A hundred levels of this still fit into a number.</summary>
+    /// <summary>The most XP that one level may take: a hundred such levels still fit into an int.</summary>
     private const int MostXP = 20_000_000;
 
     /// <summary>What the server has given the player for new levels, until the main menu shows it.</summary>
@@ -22,7 +22,7 @@ public static class XPInfoManager
         }
     }
 
-    /// <summary>Takes the levels that the game comes with.</summary>
+    /// <summary>Loads the levels from the game's own table.</summary>
     public static void Init() => Run.Instance.Levels = [.. TextTable.Load("XPToLevelUp").Select(static cells => TextTable.Int(cells[1]))];
 
     /// <summary>The XP between this level and the next.</summary>
@@ -45,7 +45,7 @@ public static class XPInfoManager
         Run.Instance.Levels = levels;
     }
 
-    /// <summary>Takes in what the server gives for the levels of a saved profile.</summary>
+    /// <summary>Takes over the rewards that the server gives for new levels when a profile is saved.</summary>
     public static void OnSuccessfulPlayerSaveData(HxServerData response)
     {
         foreach (var (reward, _) in response)
@@ -60,7 +60,7 @@ public static class XPInfoManager
         if (rewards.Count > 0) MenuManager.WhenInMainMenu(static () => Interface.Get<LevelUpDialog>().Show(), isNewLevel: true);
     }
 
-    /// <summary>The rewards line by line, for the player to read once.</summary>
+    /// <summary>Returns the rewards line by line, and forgets them.</summary>
     public static string GetModalText()
     {
         var text = new StringBuilder();
