@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 /// <content>How a card chooses its target. If the chosen player is protected, the use ends here, and the card is spent.</content>
 public abstract partial class AbilityCard
 {
-    /// <summary>The opponents at whom the card can be aimed; null for a card without a target.</summary>
+    /// <summary>Whom the card can be aimed at; none when it is aimed at nobody.</summary>
     protected virtual Target? Target => null;
 
     /// <summary>The card begins with the choice of another player.</summary>
@@ -13,7 +13,9 @@ public abstract partial class AbilityCard
 
     protected override bool CanUseNowExtraCheck => Target is not { } target || ExtraCheck.HasOpponent(LocalSeatIndex, player => target.Suits(Owner, player) && CanBeHit(player));
 
-    /// <summary>Lets the owner choose an opponent whom the <see cref="Target"/> allows: <see cref="ActionCard.opponent"/> from then on.</summary>
+    /// <summary>
+    /// Lets the owner choose an opponent whom the <see cref="Target"/> allows. From then on, that is the <see cref="ActionCard.opponent"/>.
+    /// </summary>
     protected IEnumerator ChooseOpponent()
     {
         opponent = null;
@@ -29,8 +31,8 @@ public abstract partial class AbilityCard
     }
 
     /// <summary>Lets the owner choose one of another player's action cards, which lie before the table meanwhile.</summary>
-    /// <param name="pile">The fan that holds the cards, and to which they return.</param>
-    /// <param name="onChosen">Called after the choice, before the cards return to their fan.</param>
+    /// <param name="pile">The fan from which the cards come.</param>
+    /// <param name="onChosen">Called before the cards return to their fan.</param>
     protected IEnumerator ChooseActionCard(CardsFan pile, Action onChosen)
     {
         // A card for which the hand had no room may still be burning in the fan.
@@ -58,14 +60,14 @@ public abstract partial class AbilityCard
         Answer();
     }
 
-    /// <summary>Returns a random opponent for a bot to aim at; the bot itself if there is none.</summary>
+    /// <summary>Draws somebody for a bot to aim at; the bot itself when there is nobody.</summary>
     private protected virtual Player DrawOpponent() => Table.GetRandomPlayerExcept(LocalSeatIndex, player => !player.IsGone && CanBeChosen(player));
 
     private bool CanBeChosen(Player player) => Target!.Allows(Owner, player) && CanBeHit(player);
 
     private bool CanBeHit(Player player) => CanBeUsedOnAllInPlayer || !player.IsAllIn;
 
-    /// <summary>Handles the choice of a player, made on this client or on the owner's.</summary>
+    /// <summary>Somebody has been chosen, here or on the owner's client.</summary>
     private void OnSelectedPlayer(Notification note)
     {
         if (!IsAsking || note.data is not int seat) return;
@@ -84,7 +86,7 @@ public abstract partial class AbilityCard
         }
         else
         {
-            // No opponent was left to choose, or the chosen one has just left the table.
+            // Nobody was left to choose, or the chosen one has just gone.
             NotificationCenter.Post(NotificationType.CancelledAction);
         }
     }

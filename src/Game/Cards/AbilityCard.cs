@@ -34,7 +34,7 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
     public override void Discard(bool withAnimation = true, bool ShowToPlayer = false, bool ShowToPlayerForce = false) =>
         base.Discard();
 
-    /// <summary>What the card does, from its first choice to the last face that a hero makes.</summary>
+    /// <summary>What the card does, from its first choice to the last face that somebody makes.</summary>
     protected abstract IEnumerator Play();
 
     private protected override void EndUse()

@@ -26,13 +26,13 @@ public abstract partial class ActionCard
     /// <summary>Whether the card waits for a message that another client sends without a player's choice, such as a random draw.</summary>
     private protected virtual bool IsAwaitingWord => false;
 
-    /// <summary>Whether a lesson's script decides what a bot chooses.</summary>
+    /// <summary>What a bot chooses stands in the script of the lesson.</summary>
     private protected virtual bool IsScripted => FTUEManager.IsInTutorial;
 
     /// <summary>The card that was chosen last.</summary>
     protected CardViewBase? ChosenCard { get; private set; }
 
-    /// <summary>Whether the owner has made a choice: after that, the card can't return to the hand.</summary>
+    /// <summary>Something has been chosen: the card can't be taken back any more.</summary>
     protected bool HasChosen { get; private set; }
 
     /// <summary>Makes this card the chosen one, and tells the other clients.</summary>
@@ -98,7 +98,7 @@ public abstract partial class ActionCard
     protected IEnumerator ChooseAnyCard(IReadOnlyList<CardViewBase> cards, Func<CardViewBase, string> command) =>
         ChooseCard(cards, command, static () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()), thinkingTime: 0f);
 
-    /// <summary>Returns the command that names a hole card to the other clients.</summary>
+    /// <summary>How the other clients are told of a hole card.</summary>
     protected static string HoleCardCommand(CardViewBase view)
     {
         var owner = Table[view.cardBase!.LocalSeatIndex];
@@ -122,7 +122,7 @@ public abstract partial class ActionCard
         }
     }
 
-    /// <summary>Ends the offer: the local player can't tap the cards any more.</summary>
+    /// <summary>Ends the local player's choice: the cards can't be tapped any more.</summary>
     private protected static void TakeOfferBack()
     {
         foreach (var card in offered) card.SetCanBeClicked(false);
@@ -146,7 +146,7 @@ public abstract partial class ActionCard
         yield return Game.WaitUntilChoiceIsHeard(LocalSeatIndex);
     }
 
-    /// <summary>Ends the question: the choice is made, and the instruction board stops asking for it.</summary>
+    /// <summary>Ends the question, as the choice is made.</summary>
     private protected void Answer()
     {
         Settle();
@@ -167,7 +167,7 @@ public abstract partial class ActionCard
         return whole[World.Current.Random.Next(whole.Length)];
     }
 
-    /// <summary>Repeats a choice of another client's player: the card that the command names.</summary>
+    /// <summary>Another client's player has chosen the card that goes by this command.</summary>
     private void Replay(string command)
     {
         if (offered.FirstOrDefault(view => commandOf!(view) == command) is { } cardView) NotificationCenter.Post(NotificationType.SelectedCard, cardView);

@@ -23,9 +23,9 @@ public abstract partial class ActionCard
     }
 
     /// <summary>Shows beside the owner for a moment what the card has brought.</summary>
-    /// <param name="key">The key of the title. The text with the amount is found under this key with ".amount" behind it.</param>
+    /// <param name="key">The key of the title. With ".amount" behind it, it is the key of the text with the amount.</param>
     /// <param name="amount">The number that was gained.</param>
-    /// <param name="picture">The picture of what was gained, such as shots.</param>
+    /// <param name="picture">The picture of what was gained.</param>
     protected void ShowAtOwner(string key, int amount, TitledChip.Picture picture)
     {
         var texts = World.Current.Localisation;

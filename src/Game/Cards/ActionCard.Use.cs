@@ -29,7 +29,7 @@ public abstract partial class ActionCard
     /// <summary>Whether the target was protected, so that the card had no effect.</summary>
     protected internal bool IsDenied => DeniedBy.Length > 0;
 
-    /// <summary>The name of the card or ability that protected the target; empty if nothing did.</summary>
+    /// <summary>What protected the target; empty if nothing did.</summary>
     private protected string DeniedBy { get; private set; } = "";
 
     /// <summary>A card that loses its view has left the table: its use ends.</summary>
@@ -79,7 +79,7 @@ public abstract partial class ActionCard
     /// <summary>Lets a player's protection, if there is any, stop the card. <see cref="IsDenied"/> says whether it did.</summary>
     protected IEnumerator MeetDenierOf(Player player) => Meet(player.GetADeployedCardDenier());
 
-    /// <param name="denier">The card or ability that protects the target; null if there is none.</param>
+    /// <param name="denier">What protects the target; null if nothing does.</param>
     internal IEnumerator Meet(ICardDenier? denier)
     {
         DeniedBy = denier?.Name ?? "";
@@ -108,10 +108,8 @@ public abstract partial class ActionCard
     }
 
     /// <summary>Shows the kind's animation and goes on when it is over.</summary>
-    /// <param name="otherData">What the kind's animation needs to know, such as the target.</param>
-    /// <param name="moments">
-    /// Changes at the table that the animation triggers one after the other. Each happens once, even if the animation is cut short.
-    /// </param>
+    /// <param name="otherData">What the animation needs to know, such as the target.</param>
+    /// <param name="moments">What the animation triggers at the table, one after the other. Each happens once, even if the animation is cut short.</param>
     protected IEnumerator Animate(object? otherData = null, params Action[] moments)
     {
         var isOver = false;
@@ -148,7 +146,7 @@ public abstract partial class ActionCard
     /// <summary>Ends the use as a step of its own routine.</summary>
     private protected IEnumerator Quit()
     {
-        // During the routine's very first step, <c>use</c> isn't set yet.
+        // A use that ends in its very first step has no handle yet.
         while (use is null) yield return null;
         use.Stop();
         yield return null;
@@ -198,7 +196,7 @@ public abstract partial class ActionCard
         EndUse();
     }
 
-    /// <summary>Clears away the card's instructions and choices, so that the hand can continue.</summary>
+    /// <summary>Clears away instructions and choices, so that the hand can go on.</summary>
     private protected void Release()
     {
         onConsume = null;

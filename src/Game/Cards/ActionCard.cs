@@ -31,7 +31,7 @@ public abstract partial class ActionCard : CardBase
     /// <summary>The card's price in shots, in place of the kind's own; -1 for the kind's own.</summary>
     public int overriddenShots = -1;
 
-    /// <summary>What must happen before the deployed card can trigger has happened, such as its owner's bet.</summary>
+    /// <summary>What the deployed card has to wait for first, such as its owner's bet, has happened.</summary>
     public bool isReady;
 
     /// <summary>Called once, when the card is used up.</summary>
@@ -122,7 +122,7 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether the card would have an effect now, whoever uses it.</summary>
     internal bool WouldWorkNow => CanUseNowExtraCheck;
 
-    /// <summary>Whether a bot plays the card with its current hand. Players may always play it.</summary>
+    /// <summary>Whether a bot that knows its own hand plays the card. Players may do as they like.</summary>
     internal virtual bool SuitsBot => true;
 
     /// <summary>Whether the kind's own conditions for a use are met.</summary>
@@ -140,7 +140,7 @@ public abstract partial class ActionCard : CardBase
 
     private bool IsOwnersTurn => IsOwnedByAI ? Owner == Game.CurrentPlayer : LocalSeatIndex == 0 && IsLocalPlayerPlaying;
 
-    /// <summary>Returns a bag of the kinds that players may draw: at a cash table each kind as often as its weight says, elsewhere once.</summary>
+    /// <summary>What players may draw: at a cash table each kind as often as it weighs there, elsewhere once.</summary>
     public static CardShuffleBag<byte> GetNewActionCardShuffleBag(Predicate<CardType>? conditionToAdd = null)
     {
         var bag = new CardShuffleBag<byte>((int)CardType.MAX);
@@ -214,7 +214,7 @@ public abstract partial class ActionCard : CardBase
     public override string GetSpriteName()
     {
         if (IsFaceUp) return RarityName() + "CardFg";
-        // When the last cards are cleared away, the table is already gone.
+        // The last cards are cleared away when the table is gone already.
         return LocalSeatIndex <= 0 || Game.pokerTable is null
             ? ActionCardsCustomBack.GetSpriteName(PlayerData.ActionCardBack)
             : ActionCardsCustomBack.GetSpriteName(Owner.actionCardBack);

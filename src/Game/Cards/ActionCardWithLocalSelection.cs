@@ -26,7 +26,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
     /// <summary>The fan from which the offered cards come, and to which they return.</summary>
     public static CardsFan? PrimaryFan { get; private set; }
 
-    /// <summary>The fan in which the offered cards lie during the choice.</summary>
+    /// <summary>The fan in which the cards lie now, to be picked from.</summary>
     private static CardsFan? choiceFan;
 
     /// <summary>The cards that are laid out to be picked from.</summary>
@@ -41,7 +41,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         {
             TempFan.Clone(primaryFan);
             TempFan.dynamicDistribution = true;
-            // The fan of the player's own action cards is never spread, and so has no place for that to copy.
+            // The player's own action cards are never spread, so their fan has no anchor for that to copy.
             TempFan.moveToAnchorWhenExpanded ??= Game.dealer.chooseCardsGrid.moveToAnchorWhenExpanded;
         }
 
@@ -100,9 +100,9 @@ public abstract class ActionCardWithLocalSelection : ActionCard
     /// <summary>
     /// Lets the owner choose one of a fan's cards, which lie before the table meanwhile. It is <see cref="ActionCard.ChosenCard"/> from then on.
     /// </summary>
-    /// <param name="fan">The fan from which the cards come, and to which they return.</param>
+    /// <param name="fan">Where the cards come from, and go back to.</param>
     /// <param name="command">Returns the command that names a card to the other clients. It must name the same card on each of them.</param>
-    /// <param name="onChosen">Called after the choice, before the cards return to their fan.</param>
+    /// <param name="onChosen">Called before the cards return to their fan.</param>
     /// <param name="offer">Makes the offer to the local player in another way; null to let any of the cards be tapped.</param>
     protected IEnumerator ChooseFrom(CardsFan fan, Func<CardViewBase, string> command, Action onChosen, Action? offer = null)
     {
@@ -111,7 +111,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         {
             yield return ChooseCard(OfferedCards, command, offer);
             onChosen();
-            // The chosen card moves before the others go back, so that everybody sees which one it is.
+            // Everybody sees which card was chosen before the others go back.
             yield return Wait.For(done => ChosenCard!.Wiggle(TimeToWiggle, done));
         }
         finally

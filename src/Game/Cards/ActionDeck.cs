@@ -67,7 +67,7 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
         return card;
     }
 
-    /// <summary>Replaces the pile by the cards of a script: the first name is dealt first, the last one again and again.</summary>
+    /// <summary>Replaces the pile by the cards of a script: the first name is dealt first, the last one for ever.</summary>
     public void Override(string[] cardNames)
     {
         if (cardNames is not [{ Length: > 0 }, ..]) return;

@@ -54,7 +54,7 @@ public sealed class CardData
 
     public static void Init() => ParseData();
 
-    /// <summary>Reloads the records from the game's own table.</summary>
+    /// <summary>Puts the game's own records back.</summary>
     public static void ParseData() => ParseData(TextTable.Load("CardsData"));
 
     public static void ResetCardsBagWhenBuying() => cardsBagWhenBuying = new GenericShuffleBag<CardType>?[(int)RarityType.Max];
@@ -104,7 +104,7 @@ public sealed class CardData
             };
             records[(int)type] = record;
 
-            // Packs don't hold the kinds that every player owns from level 1 on.
+            // What every player owns from the first level on is in no pack.
             var unlockLevel = cells[1].Length == 0 ? 0 : TextTable.Float(cells[1]);
             if (unlockLevel != 1) Add(bags, record.rarity, type, TextTable.Int(cells[8]));
         }
@@ -123,7 +123,7 @@ public sealed class CardData
 
     private static bool IsTrue(string cell) => cell.Length > 0 && bool.Parse(cell);
 
-    /// <summary>The records and bags of one run of the game.</summary>
+    /// <summary>What belongs to one run of the game.</summary>
     private sealed class Kinds : HxInstance<Kinds>
     {
         public Kinds() => (Records, Bags) = Read(TextTable.Load("CardsData"));

@@ -10,14 +10,14 @@ public sealed class HeroAbilityData
     /// <summary>The ability changes hole or community cards, and can't while those are frozen.</summary>
     public bool modifiesHoldemCards;
 
-    /// <summary>The number of pots to win between two uses. One won on the river counts twice.</summary>
+    /// <summary>The pots to win between two uses.</summary>
     public byte handsToRecharge;
 
     public bool canBeUsedInPreflop;
 
     public static HeroAbilityData Get(Hero hero) => Abilities.Instance.Data[(int)hero];
 
-    /// <summary>Reloads the records from the game's own table.</summary>
+    /// <summary>Puts the game's own records back.</summary>
     public static void ParseData() => Abilities.Instance.Data = Load();
 
     private static HeroAbilityData[] Load()
@@ -46,7 +46,7 @@ public sealed class HeroAbilityData
         return records!;
     }
 
-    /// <summary>The records of one run of the game.</summary>
+    /// <summary>What belongs to one run of the game.</summary>
     private sealed class Abilities : HxInstance<Abilities>
     {
         public HeroAbilityData[] Data { get; set; } = Load();

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 
 /// <summary>
 /// A card that is laid down hidden and acts when something happens at the table. A kind says in <see cref="WaitForTrigger"/> what it waits for, calls
-/// <see cref="SetOff"/> when that happens, and writes in <see cref="Play"/> what it does then. It acts once.
+/// <see cref="SetOff"/> when that has come, and writes in <see cref="Play"/> what it does then. It acts once.
 /// </summary>
 public abstract partial class SecretCard : ActionCard
 {
@@ -18,7 +18,7 @@ public abstract partial class SecretCard : ActionCard
     /// <summary>The seats whose cards have still to act at the end of this betting round. The hand waits for them.</summary>
     public static Queue<int> playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue { get; set; } = new();
 
-    /// <summary>Whether the card has been triggered or used up, and only waits to be taken away.</summary>
+    /// <summary>Whether the card has been triggered or used up.</summary>
     public bool isConsumed { get; protected set; }
 
     /// <summary>Whether the card can't have an effect in this hand any more: once a player is all in, no hole or community card can be changed.</summary>
@@ -47,7 +47,7 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
-        // A player whose last chip is taken by a card is all in without a move, so only this notification tells of it.
+        // A player who loses the last chip to a card is all in without a move.
         Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }
@@ -58,10 +58,10 @@ public abstract partial class SecretCard : ActionCard
     /// <summary>Whether the card changes what this player gets at the end of a hand.</summary>
     public virtual bool ShouldApplyCardForPlayerBeforeFaceoff(Player player) => false;
 
-    /// <summary>The chips that the card takes back out of the pot at the end of a hand, for a player's bet of this size.</summary>
+    /// <summary>The chips that the card takes back out of the pot at the end of a hand, for a bet of this size.</summary>
     public virtual int ChipsToTakeBack(int bet) => 0;
 
-    /// <summary>Carries out what the card changes for a player at the end of a hand.</summary>
+    /// <summary>Carries out this change for a player at the end of a hand.</summary>
     public virtual void ApplyOnPlayer(Player player)
     {
     }
@@ -95,7 +95,7 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         var hasOwnerGone = IsAtWork && IsAtTable && Owner.IsFolded;
         base.OnViewDetached();
-        // The move that triggered the card continues, even if the card's owner has left the hand in the middle of its effect.
+        // The move that triggered the card goes on, even if the card's owner has left the hand meanwhile.
         if (hasOwnerGone) whenOver?.Invoke();
     }
 
@@ -104,7 +104,7 @@ public abstract partial class SecretCard : ActionCard
     {
     }
 
-    /// <summary>What the card does once it is set off.</summary>
+    /// <summary>What the card does once it is triggered.</summary>
     protected virtual IEnumerator Play()
     {
         yield break;
@@ -203,8 +203,8 @@ public abstract partial class SecretCard : ActionCard
     }
 
     /// <summary>
-    /// Puts the deployed cards that wait for the same trigger in the order of the seats, from the dealer on. The order in which they were laid down won't do,
-    /// as a client that has reconnected doesn't know it.
+    /// Puts the deployed cards that wait for the same trigger in the order of the seats, from the dealer on. The order in which they were laid down is
+    /// unknown to a client that has reconnected.
     /// </summary>
     private static void LineUp()
     {

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 /// <content>How an ability without an action card chooses its target. If the chosen player is protected, the ability ends here.</content>
 public abstract partial class HeroBaseAbility
 {
-    /// <summary>Whether the ability waits for the choice of a target.</summary>
+    /// <summary>The ability waits for somebody to choose.</summary>
     protected virtual bool IsAsking { get; private set; }
 
     /// <summary>
@@ -36,14 +36,14 @@ public abstract partial class HeroBaseAbility
         yield break;
     }
 
-    /// <summary>Handles the choice of a player, made on this client or on the owner's.</summary>
+    /// <summary>Somebody has been chosen, here or on the owner's client.</summary>
     private void OnSelectedPlayer(Notification note, Target target)
     {
         if (!IsAsking || note.data is not int seat) return;
         HxDebug.LogSF("CHOSEN player {0}", seat);
         if (!target.Allows(Owner, Table[seat]))
         {
-            // No opponent was left to choose, or the chosen one has just left the table.
+            // Nobody was left to choose, or the chosen one has just gone.
             NotificationCenter.Post(NotificationType.CancelledAction);
             return;
         }

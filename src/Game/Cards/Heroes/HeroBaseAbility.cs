@@ -40,7 +40,7 @@ public abstract partial class HeroBaseAbility
 
     public bool CanBeUsedInPreflop => data.canBeUsedInPreflop;
 
-    /// <summary>The number of pots to win until the ability can be used again.</summary>
+    /// <summary>The pots to win until the ability can be used again.</summary>
     public byte HandsToRecharge => data.handsToRecharge;
 
     /// <summary>
@@ -88,7 +88,7 @@ public abstract partial class HeroBaseAbility
 
     protected static Table Table => Game.Table;
 
-    /// <summary>Returns the ability of a hero; null for an empty seat.</summary>
+    /// <summary>The ability of a hero. Nobody at an empty seat has one.</summary>
     public static HeroBaseAbility? Create(Hero hero, int localSeatIndex) =>
         typeof(HeroBaseAbility).Assembly.GetType($"{typeof(HeroBaseAbility).Namespace}.{hero}Ability") is { } type
             ? (HeroBaseAbility)Activator.CreateInstance(type, localSeatIndex)!

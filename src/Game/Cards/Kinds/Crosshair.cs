@@ -57,7 +57,7 @@ public sealed class Crosshair : IDisposable
         fade = MyTween.ValueTo(panel, panel.Alpha, alpha, FadeTime, now => panel.Alpha = now, onComplete: onComplete);
     }
 
-    /// <summary>Shows the rifle's kick, and then moves the crosshair off the card, whose new face has to be seen.</summary>
+    /// <summary>Kicks, and then moves the crosshair off the card's new face.</summary>
     private IEnumerator KickAndMoveOn()
     {
         var place = panel.Object.Position;

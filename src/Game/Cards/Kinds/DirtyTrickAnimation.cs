@@ -8,7 +8,7 @@ public sealed class DirtyTrickAnimation : ActionCardAnimationBase
     private const float OwnGun = 2f;
     private const float OthersGun = 1.2f;
 
-    /// <summary>Where another player's revolver comes from, and where it fires, as multiples of the way from the table's middle to the seat.</summary>
+    /// <summary>Where another player's revolver comes from, and where it fires: as parts of the way from the table's middle to the seat.</summary>
     private const float BehindSeat = 1.7f;
     private const float InHand = 0.86f;
 

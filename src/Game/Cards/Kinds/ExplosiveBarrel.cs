@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Burns one hole card of each opponent.</summary>
+/// <summary>Burns one hole card of everybody else.</summary>
 public sealed class ExplosiveBarrel : AbilityCard
 {
     private const int MostDestroyedCards = 2;
 
-    /// <summary>The seconds until the cards catch fire. During the blast itself, nobody would notice it.</summary>
+    /// <summary>The seconds until the cards catch fire: during the blast, nobody would notice.</summary>
     private const float TimeOfBlast = 0.4f;
 
     public override bool IsAppliedOnAnOpponent => true;
@@ -22,13 +22,11 @@ public sealed class ExplosiveBarrel : AbilityCard
         yield return Animate(Burn);
     }
 
-    /// <summary>
-    /// Burns a random hole card of a player. The random number is drawn even if there is no card left to burn, so that all clients draw equally often.
-    /// </summary>
+    /// <summary>Burns a random hole card. The draw is made even if there is none left to burn, so that all clients draw equally often.</summary>
     private static void DestroyRandomHoleCard(Player player)
     {
         var first = RandomSingleton.Instance.NextInt(0, 2);
-        // The draw counts the cards as the rules do: on the screen they may lie in another order.
+        // The order of the cards in the rules counts, not that on the screen.
         var hand = player.GetHoleCards();
         var hit = Array.Find([hand[first], hand[1 - first]], static card => card is { isBurnt: false });
         if (hit?.view is CardView view) view.CatchFire(TimeOfBlast);

@@ -67,7 +67,7 @@ public sealed class ExplosiveBarrelProp : ActionCardPropHelper
                 var angle = World.Current.Random.NextSingle() * MathF.Tau;
                 var way = force * ShakeWidth * UiRoot.Scale;
                 camera.Object.LocalPosition = home + (new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f) * way);
-                // A closer view, or the shaking camera would look past the walls of the room.
+                // Or the shaking camera would look past the walls of the room.
                 camera.HalfHeight = halfHeight - way;
             });
         }

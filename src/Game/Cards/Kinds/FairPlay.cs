@@ -7,14 +7,14 @@ public sealed class FairPlay : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => true;
 
-    /// <summary>How many big blinds the card takes.</summary>
+    /// <summary>The big blinds that it takes.</summary>
     public int StealMultiplier => Data.y;
 
     protected override bool HasCloseButton => false;
 
     protected override Target Target => Target.WithChips;
 
-    /// <summary>Moves chips from a player to a card's owner.</summary>
+    /// <summary>Gives a card's owner chips of another player.</summary>
     /// <returns>The number of chips.</returns>
     public static int StealFromPlayer(ActionCard actionCard, Player srcPlayer) => srcPlayer.Rob(actionCard);
 

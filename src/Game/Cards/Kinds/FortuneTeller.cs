@@ -61,7 +61,7 @@ public sealed class FortuneTeller : AbilityCard
         ];
         // The next master client would play this bot, and has to know what the bot has seen.
         if (Owner.IsBot) Owner.Mind.playersWhichBotViewedACard.AddRange(visions.Select(static card => card.LocalSeatIndex));
-        // Nobody was asked for a choice, so the instruction board stays: it says what there is to see.
+        // The instruction board stays: it says what there is to see.
         Settle();
     }
 

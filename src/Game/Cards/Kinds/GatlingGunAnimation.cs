@@ -14,7 +14,7 @@ public sealed class GatlingGunAnimation : ActionCardAnimationBase
     private const int FlashesOnEach = 6;
     private const float OthersGun = 0.55f;
 
-    /// <summary>The place of the word for the noise, seen from the gun. Another player's gun has heroes beside it, so there the word is above.</summary>
+    /// <summary>From the gun to the word for its noise. Beside another player's gun, the word would cover heroes.</summary>
     private static readonly Vector3 WordBeside = new(-245f, 130f, 0f);
     private static readonly Vector3 WordAbove = new(0f, 205f, 0f);
 

@@ -14,7 +14,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
     private const float MuzzleDistance = 222f;
     private const float WordTime = 0.6f;
 
-    /// <summary>The seconds for which the barrels turn before the first shot.</summary>
+    /// <summary>The barrels turn so long before the first shot.</summary>
     private const float SpinUpTime = 1f;
 
     private float angle;
@@ -43,7 +43,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
     /// <summary>Where the bullets end.</summary>
     public UiParticles hits { get; set; } = null!;
 
-    /// <summary>Whether the gun fires: by then, its barrels have reached their full speed.</summary>
+    /// <summary>Whether the barrels turn fast enough to fire.</summary>
     public bool IsFiring => shots is not null;
 
     /// <summary>Turns the barrels up and then fires, until what it returns is disposed of.</summary>

@@ -11,7 +11,7 @@ public sealed class GiddyUp : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => false;
 
-    /// <summary>A bot plays the card only if staying in the hand costs chips, and if there is a bet to take back.</summary>
+    /// <summary>A bot plays this only if it owes chips, and has some in the pot.</summary>
     internal override bool SuitsBot => Owner is { AmountOwed: > 0, AmountInPot: > 0, Mind.LikesItsHand: false };
 
     protected override bool HasCloseButton => false;

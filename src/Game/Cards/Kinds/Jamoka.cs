@@ -18,7 +18,7 @@ public sealed class Jamoka : AbilityCard
 
     protected override bool IsSpentWhenCancelled => true;
 
-    /// <summary>The card makes room in the hand when it is played. The hero's ability needs a free place.</summary>
+    /// <summary>A played card leaves room for the new one; a hero's ability needs a free place.</summary>
     protected override bool CanUseNowExtraCheck => !isBeingUsedForHeroAbility || Owner.HasRoomForActionCard;
 
     protected override IEnumerator Play()

@@ -19,7 +19,7 @@ public sealed class LuckyCharms : SecretCard
 
     protected override IEnumerator Play()
     {
-        // This comes before the animation, as the instruction board explains the dice again afterwards.
+        // Comes first, as the instruction board explains the dice again afterwards.
         InstructionBannerSecondMsg();
         NotificationCenter.Post(NotificationType.BlurGame);
         try

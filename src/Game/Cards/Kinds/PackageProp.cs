@@ -44,7 +44,7 @@ public sealed class PackageProp : ActionCardPropHelper
         MoveBow(0f);
     }
 
-    /// <summary>Moves the bow up, over the edge and down beside the box.</summary>
+    /// <summary>Up, over the edge and down beside the box.</summary>
     private void MoveBow(float part)
     {
         bow.LocalPosition = new(Knot + new Vector2(BowJump.X * part, (BowJump.Y * 4f * part * (1f - part)) - ((Knot.Y + 50f) * part * part)), 0f);

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The mechanical arm holds a revolver to a player's head, cocks it, knocks once to be understood, and leaves.</summary>
+/// <summary>The mechanical arm holds a revolver to somebody's head, cocks it, knocks once to be understood, and leaves.</summary>
 public sealed class PersuaderAnimation : ActionCardAnimationBase
 {
     private const float TimeToSwallow = 0.5f;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A laughing mask in a hero's ring.</summary>
+/// <summary>A laughing mask in somebody's ring.</summary>
 public sealed class PokerFaceProp : RingProp
 {
     private const int Laughs = 5;

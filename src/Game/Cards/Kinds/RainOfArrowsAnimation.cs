@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A volley of burning arrows comes in from the right. Some hit a secret card, the others the table.</summary>
+/// <summary>A volley of burning arrows comes in from the right. Some find a secret card, the others the table.</summary>
 public sealed class RainOfArrowsAnimation : ActionCardAnimationBase
 {
     private const int NumberOfExtraArrows = 9;
@@ -29,7 +29,7 @@ public sealed class RainOfArrowsAnimation : ActionCardAnimationBase
         return (ArrowProp)Take(PropList.Arrow, target with { X = rightOffScreenPos.GetWorldVirtualOffsetPosition().X });
     }
 
-    /// <summary>Shoots an arrow at a card. The arrows arrive one after the other, so that the cards are destroyed in this order.</summary>
+    /// <summary>Shoots at a card. The arrows arrive in the order in which the cards are destroyed.</summary>
     private IEnumerator Hit(SecretCard card, int index)
     {
         yield return Wait.Seconds(index * TimeBetween);

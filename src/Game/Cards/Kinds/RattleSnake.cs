@@ -26,7 +26,7 @@ public sealed class RattleSnake : SecretCard
     private void OnPlayerIsGoingToRaiseOrAllIn(Notification note)
     {
         var raiser = Table[(int)note.otherData!];
-        // The card can't stop an all-in: with that, the notification carries no way to cancel the move.
+        // An all-in can't be stopped: this notification then comes without the action that would do so.
         if (raiser == Owner || !isReady || note.data is not Action cancelRaise) return;
         // Only the first of several rattlesnakes reacts to a raise.
         note.data = null;

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>Takes chips from the next player who calls or checks.</summary>
 public sealed class Snatch : SecretCard
 {
-    /// <summary>How many big blinds the card takes.</summary>
+    /// <summary>The big blinds that it takes.</summary>
     public int StealMultiplier => Data.y;
 
     internal override int MostToTake(int bet) => Table.BigBlindAmount * StealMultiplier;

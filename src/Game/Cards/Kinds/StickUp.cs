@@ -42,8 +42,7 @@ public sealed class StickUp : AbilityCard
     }
 
     /// <summary>
-    /// Returns an opponent whose action cards are face down on this client, or else any with action cards. The local player's own cards are always face up
-    /// here.
+    /// Returns an opponent with face-down action cards, or else any with action cards. On this client, the local player's are always face up.
     /// </summary>
     private protected override Player DrawOpponent() =>
         Table.GetRandomPlayingPlayerWithFaceDownActionCardsExcept(LocalSeatIndex) is var unseen && unseen != Owner ? unseen : base.DrawOpponent();

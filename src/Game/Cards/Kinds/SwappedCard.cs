@@ -24,7 +24,7 @@ public sealed class SwappedCard : IDisposable
     {
         place = card;
         copy = Pool.Get(CardTemplates.Playing).Spawn(ActionCardsAnimationManager.Instance.Object).Object.Require<CardViewBase>();
-        // The copy is invisible at first, as it looks like a new card until its first frame.
+        // Invisible, as it looks like a new card until its first frame.
         copy.Object.LocalScale = default;
     }
 
@@ -40,7 +40,7 @@ public sealed class SwappedCard : IDisposable
         var to = isOpen ? from - new Vector3(0f, Below * place.BoundsSizeWorldFromCollider().Y, 0f) : BesidePot.GetWorldVirtualOffsetPosition();
         place.Object.LocalScale = default;
         yield return Motion.All(host, Motion.MoveTo(copy, to, TimeToMakeRoom), Motion.ScaleTo(copy, size * Size, TimeToMakeRoom));
-        // Only an open card is dimmed: a card's back would hardly be seen.
+        // Not a card's back, of which nothing would be left.
         copy.SetDimmed(isOpen);
     }
 

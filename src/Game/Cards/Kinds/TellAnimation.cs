@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A figure in a hat rises behind a player, looks at the cards and disappears. A hero who does this as an ability comes in person.</summary>
+/// <summary>Somebody in a hat rises behind a player, takes a look at the cards and is gone. A hero who can do so as an ability comes in person.</summary>
 public sealed class TellAnimation : ActionCardAnimationBase
 {
     private const float TimeToLook = 0.5f;
