@@ -71,7 +71,7 @@ public sealed class GunController : ActionCardPropHelper
     }
 
     /// <summary>Draws the gun, aims, fires and puts it away, as a step of a routine.</summary>
-    /// <param name="hip">Where it is fired from, in the world.</param>
+    /// <param name="hip">Where the gun is fired from, in the world.</param>
     /// <param name="target">Where to aim, in the world.</param>
     /// <param name="onFire">Called at the shot.</param>
     public IEnumerator FireGun(Vector3 hip, Vector3 target, Action onFire)

@@ -105,7 +105,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
 
     /// <param name="ease">How the numbers come to rest.</param>
     /// <param name="ending">The distance that the numbers run while they slow down.</param>
-    /// <param name="index">The index of the number at which they stop.</param>
+    /// <param name="index">The index of the number at which the strip stops.</param>
     private IEnumerator Run(MyTween.Ease ease, float ending, int index)
     {
         var clock = actionCardView.Clock;

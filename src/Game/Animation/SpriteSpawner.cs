@@ -16,13 +16,13 @@ public sealed class SpriteSpawner : HxInstanceMB<SpriteSpawner>
     /// <param name="from">The start, in the world.</param>
     /// <param name="to">The end, in the world.</param>
     /// <param name="scale">How large the pictures are.</param>
-    /// <param name="spread">How far apart they start.</param>
-    /// <param name="introTime">How long they take to appear.</param>
-    /// <param name="pauseTime">How long they stay where they start.</param>
-    /// <param name="moveTime">How long they fly.</param>
+    /// <param name="spread">How far apart the pictures start.</param>
+    /// <param name="introTime">The seconds in which a picture appears.</param>
+    /// <param name="pauseTime">The seconds for which a picture stays at its start.</param>
+    /// <param name="moveTime">The seconds for which a picture flies.</param>
     /// <param name="spriteName">The picture.</param>
-    /// <param name="amount">How many there are, if there is time for all of them.</param>
-    /// <param name="maxAnimTime">For how long new ones start, in real seconds.</param>
+    /// <param name="amount">The number of pictures, if there is time for all of them.</param>
+    /// <param name="maxAnimTime">For how long new pictures start, in real seconds.</param>
     public void Spawn(
         Vector3 from, Vector3 to, Vector3 scale, float spread, float introTime, float pauseTime, float moveTime, string spriteName, int amount,
         float maxAnimTime)

@@ -135,7 +135,7 @@ public abstract partial class ActionCard
 
     /// <summary>Destroys a player's unused card. The card may already have gone with its owner's hand.</summary>
     /// <param name="card">The card.</param>
-    /// <param name="isShown">Everybody sees what it was.</param>
+    /// <param name="isShown">Everybody sees what the card was.</param>
     protected static void Destroy(ActionCard card, bool isShown = false)
     {
         if (card.view is null) return;

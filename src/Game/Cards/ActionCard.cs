@@ -31,7 +31,7 @@ public abstract partial class ActionCard : CardBase
     /// <summary>The card's price in shots, in place of the kind's own; -1 for the kind's own.</summary>
     public int overriddenShots = -1;
 
-    /// <summary>What the deployed card has to wait for first, such as its owner's bet, has happened.</summary>
+    /// <summary>Whether the condition for the deployed card's trigger is met, if there is one, such as its owner's bet.</summary>
     public bool isReady;
 
     /// <summary>Called once, when the card is used up.</summary>

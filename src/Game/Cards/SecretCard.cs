@@ -61,7 +61,7 @@ public abstract partial class SecretCard : ActionCard
     /// <summary>The chips that the card takes back out of the pot at the end of a hand, for a bet of this size.</summary>
     public virtual int ChipsToTakeBack(int bet) => 0;
 
-    /// <summary>Carries out this change for a player at the end of a hand.</summary>
+    /// <summary>Changes what a player gets at the end of a hand.</summary>
     public virtual void ApplyOnPlayer(Player player)
     {
     }

@@ -79,7 +79,7 @@ public sealed class AchievementAndMissionServerPusher
     /// <summary>Handles the server's answer to a bundle, and advances the goals that the player sees.</summary>
     internal void OnReply(Guid id, AccountReply reply)
     {
-        // Without an answer, the server may have counted the bundle or not. It is kept, and sent again under the same id.
+        // Without an answer, the server may have counted the bundle or not: the bundle is kept, and sent again under the same id.
         if (reply.ErrorCode == AccountErrors.Transport || file.Value.Bundles.Find(bundle => bundle.Id == id) is not { } bundle) return;
         file.Value.Bundles.Remove(bundle);
         file.Save();

@@ -16,7 +16,7 @@ public sealed record AchievementToPush(string achievementId, string additionalDa
 
     public void UpdateValue(int value) => this.value = isProgression ? (int)Math.Min(int.MaxValue, (long)this.value + value) : value;
 
-    /// <summary>Whether it counts towards a goal.</summary>
+    /// <summary>Whether this progress counts towards a goal.</summary>
     public bool Feeds(AchievementData goal) => goal.shortCode == achievementId ||
         (goal.shortCode.StartsWith(achievementId + "_", StringComparison.Ordinal) && (goal.hand ?? "") == additionalData);
 }

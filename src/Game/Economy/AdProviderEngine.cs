@@ -27,7 +27,7 @@ public sealed class AdProviderEngine : IAdProvider
     public override void Initialise() =>
         _ = long.TryParse(HxPrefs.Instance.GetString(LastKey), CultureInfo.InvariantCulture, out lastMinute);
 
-    /// <summary>Not before the account is loaded: no reward could be paid.</summary>
+    /// <summary>False before the account is loaded, as no reward could be paid.</summary>
     public override bool IsAdAvailableRewarded() =>
         PlayerData.currency.chips is not null && !isPaymentDue && (IsBroke || Math.Abs(Minute - lastMinute) >= GameConstants.TIME_TO_NEXT_REWARD);
 

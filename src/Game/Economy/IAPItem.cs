@@ -10,10 +10,10 @@ public sealed class IAPItem : Component
     /// <summary>The price in money.</summary>
     public UiLabel price { get; set; } = null!;
 
-    /// <summary>The chips or gold in it.</summary>
+    /// <summary>The chips or gold in the pack.</summary>
     public UiLabel amount { get; set; } = null!;
 
-    /// <summary>What it is called.</summary>
+    /// <summary>The pack's name.</summary>
     public UiLabel info { get; set; } = null!;
 
     private string ProductId => product.ToString();

@@ -34,7 +34,7 @@ public sealed class LeaderboardsManagerNotifications
         MenuManager.WhenInMainMenu(() =>
         {
             var isPrize = data.GetString("shortCode") == HxServerCallbackHandler.WON_LEADERBOARD_REWARD;
-            // By then, the "tomorrow" in the message may have come.
+            // In the main menu, the "tomorrow" in the message may already have come.
             if (isPrize || week == Week) Notify(data, isPrize);
         });
     }

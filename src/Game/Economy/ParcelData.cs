@@ -17,10 +17,10 @@ public sealed class ParcelData(HxServerData parcel) : ParcelDataBase(parcel)
     /// <summary>Whether the player has burst the parcel open.</summary>
     public bool isOpen { get; set; }
 
-    /// <summary>The player has taken what was in it.</summary>
+    /// <summary>The player has taken the prize.</summary>
     public bool isReedemed { get; set; }
 
-    /// <summary>Whether this game can show it.</summary>
+    /// <summary>Whether this game can show the prize.</summary>
     internal bool IsKnown => PrizeFactory.Knows(TypeName) && (TypeName is Chips or Gold or XP || ItemIndex >= 0 || Cards.Length > 0);
 
     /// <summary>Shows the prize where it belongs: in the player's balance, profile or collection. Later calls do nothing.</summary>

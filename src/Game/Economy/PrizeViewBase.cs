@@ -25,7 +25,7 @@ public abstract class PrizeViewBase : PoolObject, IPrize
 
     public UiPanel panel { get; set; } = null!;
 
-    /// <summary>The light behind it.</summary>
+    /// <summary>The light behind the prize.</summary>
     public UiSprite flare { get; set; } = null!;
 
     protected ParcelData parcelData { get; private set; } = null!;
@@ -87,7 +87,7 @@ public abstract class PrizeViewBase : PoolObject, IPrize
     /// <summary>Shows the prize where it belongs, such as in the player's balance.</summary>
     protected virtual void VisualRedeem() => parcelData.Take(Stand.Position);
 
-    /// <summary>What happens after it has come out.</summary>
+    /// <summary>What happens after the prize has come out.</summary>
     protected virtual IEnumerator Reveal()
     {
         yield break;

@@ -23,7 +23,7 @@ public sealed class SackContentInfoDialog : Dialog
     /// <summary>What every such sack holds.</summary>
     public SackContentList containsElements { get; set; } = null!;
 
-    /// <summary>What may be in it besides.</summary>
+    /// <summary>What may be in the sack besides.</summary>
     public SackContentList probabilityElements { get; set; } = null!;
 
     /// <summary>How many sacks the player wants.</summary>
@@ -38,7 +38,7 @@ public sealed class SackContentInfoDialog : Dialog
         }
     }
 
-    /// <summary>How many sacks the player can pay for with confirmed gold. It can grow while the dialog is open.</summary>
+    /// <summary>How many sacks the player can pay for with confirmed gold. The number can grow while the dialog is open.</summary>
     private int maxQuantity => sackData.PriceInGold > 0 ? (PlayerData.currency.gold?.serverCachedVal ?? 0) / sackData.PriceInGold : 1;
 
     /// <param name="sackData">The sack.</param>

@@ -11,7 +11,7 @@ public sealed class SackContentInfoElement : Component
 
     public UiLabel textLabel { get; set; } = null!;
 
-    /// <summary>How likely it is; empty for what is always there.</summary>
+    /// <summary>The chance that a sack holds this; empty for what is always there.</summary>
     public UiLabel percentageLabel { get; set; } = null!;
 
     public void Setup(ParcelProbabilityData data)

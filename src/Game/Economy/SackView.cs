@@ -240,7 +240,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
 
     private void PutBack(SceneObject home)
     {
-        // The player may have taken the last prizes before <c>TakeAll</c> did.
+        // <c>TakeAll</c> may still be running if the player has taken the last prizes.
         takingAll?.Stop();
         foreach (var parcel in parcelViews) parcel.Despawn();
         parcelViews = [];

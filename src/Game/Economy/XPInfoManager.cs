@@ -91,7 +91,7 @@ public static class XPInfoManager
     /// <summary>What belongs to one run of the game.</summary>
     private sealed class Run : HxInstance<Run>
     {
-        /// <summary>None until somebody asks for them.</summary>
+        /// <summary>Empty until the levels are first needed.</summary>
         public List<int> Levels { get; set; } = [];
 
         public OrderedDictionary<string, int> Rewards { get; } = [];

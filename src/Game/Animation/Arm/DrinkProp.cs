@@ -18,7 +18,9 @@ public sealed class DrinkProp : ActionCardPropHelper
     /// <summary>The drink's layers, which shrink while it is drunk.</summary>
     public SceneObject[] contents { get; set; } = [];
 
-    /// <summary>Empties the glass, with a gulp and then a sigh or burp. Its time is random, so that several drinkers aren't heard at once.</summary>
+    /// <summary>
+    /// Empties the glass, with a gulp and then a sigh or burp. The time of the sigh is random, so that several drinkers aren't heard at once.
+    /// </summary>
     /// <param name="drinker">The sounds of the drinker.</param>
     /// <param name="earliestSigh">The least number of seconds between the gulp and the sigh. It may take twice as long.</param>
     public void Empty(IDrinkAnimationSound drinker, float earliestSigh)

@@ -101,7 +101,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
     /// <param name="target">The place to which the hand moves.</param>
     /// <param name="time">The seconds that the move takes.</param>
     /// <param name="triggerAtSomePoint">The part of the way, from 0 to 1, at which <paramref name="atSomePoint"/> is called.</param>
-    /// <param name="atSomePoint">Called there; null for nothing.</param>
+    /// <param name="atSomePoint">Called at that part of the way; null for nothing.</param>
     /// <param name="arc">The bend of the way; null for a straight one.</param>
     /// <param name="ease">How the move gathers and loses speed.</param>
     public IEnumerator GoToTarget(

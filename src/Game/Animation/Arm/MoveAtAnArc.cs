@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>Bends a straight move into an arc.</summary>
-/// <param name="axis">The way it bends: 0 sideways, 1 up or down, 2 in depth.</param>
+/// <param name="axis">The direction of the bend: 0 sideways, 1 up or down, 2 in depth.</param>
 /// <param name="distance">How far aside the move is half-way.</param>
 /// <param name="direction">Towards which end of the axis.</param>
 public sealed class MoveAtAnArc(int axis, float distance, MoveAtAnArc.Direction direction)

@@ -12,7 +12,7 @@ public sealed class DreamCatcherAnimation : ActionCardAnimationBase
     private const float TimeOut = 1f;
     private const float PuffTime = 2f;
 
-    // Left of the instruction board, as beside its right edge it says what is lost by closing it.
+    // Left of the instruction board, as the text about what is lost by closing the board stands on its right.
     private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.Top, new(-500f, -42f, 0f));
     private static readonly AnimationPositioning HidePositioning = new(AnchorSide.Top, new(-500f, 330f, 0f));
 

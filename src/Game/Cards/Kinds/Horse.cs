@@ -32,7 +32,7 @@ public sealed class Horse : IDisposable
 
     /// <summary>Brings the horse to where its rider is.</summary>
     /// <param name="rider">The place, in the world.</param>
-    /// <param name="leap">How high it is in its leap, from 0 to 1.</param>
+    /// <param name="leap">How high the horse is in its leap, from 0 to 1.</param>
     public void Carry(Vector3 rider, float leap)
     {
         panel.Object.IsActive = true;

@@ -26,7 +26,7 @@ public sealed class RattleSnake : SecretCard
     private void OnPlayerIsGoingToRaiseOrAllIn(Notification note)
     {
         var raiser = Table[(int)note.otherData!];
-        // An all-in can't be stopped: this notification then comes without the action that would do so.
+        // An all-in can't be stopped: its notification brings no action that cancels the raise.
         if (raiser == Owner || !isReady || note.data is not Action cancelRaise) return;
         // Only the first of several rattlesnakes reacts to a raise.
         note.data = null;
