@@ -7,12 +7,12 @@ internal sealed class TestFolder : IDisposable
 {
     private const string Cards =
         """
-        Type,Unlock,Rarity
-        BullsEye,1,Common
-        Hotel,8,Common
-        Lasso,5,Rare
-        Tell,12,Epic
-        Brawl,20,Legendary
+        Type,Unlock,Rarity,Folded,X,Y,Z,Shots,Buy Probability
+        BullsEye,1,Common,,,,,,3
+        Hotel,8,Common,,,,,,3
+        Lasso,5,Rare,,,,,,3
+        Tell,12,Epic,,,,,,2
+        Brawl,20,Legendary,,,,,,1
 
         """;
 

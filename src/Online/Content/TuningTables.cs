@@ -22,11 +22,14 @@ public sealed class TuningTables(string folder)
         var cards = new List<CardKind>();
         for (var line = 1; line < rows.Count; line++)
         {
-            if (rows[line] is not [var name, var level, var rarityName, ..] || !Enum.TryParse<Rarity>(rarityName, out var rarity))
-                throw new ContentException(Path.Combine(folder, table), line + 1, "a card needs a name, an unlock level and a rarity.");
-            cards.Add(new CardKind(name, rarity, int.TryParse(level, CultureInfo.InvariantCulture, out var number) ? number : 0));
+            if (rows[line] is not [var name, var level, var rarityName, _, _, _, _, _, var buyProbability, ..]
+                || !Enum.TryParse<Rarity>(rarityName, out var rarity) || !byte.TryParse(buyProbability, CultureInfo.InvariantCulture, out var times))
+                throw new ContentException(Path.Combine(folder, table), line + 1, "a card needs a name, an unlock level, a rarity and a buy probability from 0 to 255.");
+            cards.Add(new CardKind(name, rarity, int.TryParse(level, CultureInfo.InvariantCulture, out var number) ? number : 0, times));
         }
 
+        if (Enum.GetValues<Rarity>().Except(from card in cards where card.TimesInBag > 0 select card.Rarity).Any())
+            throw new ContentException(Path.Combine(folder, table), 1, "packs need a card of each rarity that players don't own from the first level on.");
         return cards;
     }
 

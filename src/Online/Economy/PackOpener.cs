@@ -12,10 +12,10 @@ public sealed class PackOpener(GameContent content, Random random)
     {
         var pack = content.CardPacks[(int)rarity];
         var (owned, level, gold) = (Belongings.All(work), Profile.Level(work), 0);
-        var cards = new JsonArray();
+        var (bag, cards) = (new List<CardKind>(), new JsonArray());
         for (var number = 0; number < pack.Cards; number++)
         {
-            var card = Pick(number == 0 ? pack.ForSure : pack.Draw(random.NextDouble()));
+            var card = Take(bag, number == 0 ? pack.ForSure : pack.Draw(random.NextDouble()));
             var shortCode = Goods.Card(card.Name);
             var drawn = new JsonObject { ["shortCode"] = shortCode };
             if (!card.IsUnlockedAt(level) && owned.TryAdd(shortCode, 1))
@@ -36,9 +36,14 @@ public sealed class PackOpener(GameContent content, Random random)
         return cards;
     }
 
-    private CardKind Pick(Rarity rarity)
+    /// <summary>Takes a card of a rarity out of the bag, which is filled with all of that rarity when none is left.</summary>
+    private CardKind Take(List<CardKind> bag, Rarity rarity)
     {
-        var kinds = content.Cards.Where(card => card.Rarity == rarity).ToList();
-        return kinds[random.Next(kinds.Count)];
+        if (!bag.Exists(card => card.Rarity == rarity))
+            bag.AddRange(content.Cards.Where(card => card.Rarity == rarity).SelectMany(static card => Enumerable.Repeat(card, card.TimesInBag)));
+        var left = bag.FindAll(card => card.Rarity == rarity);
+        var taken = left[random.Next(left.Count)];
+        bag.Remove(taken);
+        return taken;
     }
 }

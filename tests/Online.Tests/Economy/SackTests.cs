@@ -1,5 +1,9 @@
 using System.Text.Json.Nodes;
+using Faceoff.Online.Content;
+using Faceoff.Online.Economy;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Storage;
+using Microsoft.Extensions.DependencyInjection;
 
 namespace Faceoff.Online.Tests.Economy;
 
@@ -120,6 +124,24 @@ public sealed class SackTests : IDisposable
         }
 
         Assert.InRange(packs, 3, 17);
+    }
+
+    [Fact]
+    public void Packs_hold_each_kind_as_often_as_it_weighs_but_none_that_all_players_own()
+    {
+        using var folder = new TestFolder(isOfGame: true);
+        var (kinds, packs) = (Path.Combine(folder.Path, "CardsData.csv"), Path.Combine(folder.Path, "CardPackData.csv"));
+        File.AppendAllText(kinds, "Taunt,1,Legendary,,,,,,9\nPersuader,60,Legendary,,,,,,3\nOldTrick,,Legendary,,,,,,1\n");
+        File.WriteAllText(packs, File.ReadAllText(packs).Replace("0.8,0.4,0.1", "1,1,1", StringComparison.Ordinal)); // All five cards are legendary.
+        using var accounts = new TestAccounts(parts => parts.AddSingleton(new TuningTables(folder.Path)));
+        var player = accounts.NewPlayer();
+        using var transaction = accounts.Get<Database>().Begin(player);
+        for (var pack = 0; pack < 3; pack++)
+        {
+            var cards = accounts.Get<PackOpener>().Open(new(transaction, player, Guid.NewGuid(), accounts.Clock.Now), Rarity.Legendary);
+            string[] expected = ["actionCard_brawl", "actionCard_oldtrick", "actionCard_persuader", "actionCard_persuader", "actionCard_persuader"];
+            Assert.Equal(expected, cards.Select(static card => card!["shortCode"]!.GetValue<string>()).Order());
+        }
     }
 
     private JsonNode? Opening(string player) => accounts.Ask(player, new AccountDetails()).ScriptData!["openingSack"];
