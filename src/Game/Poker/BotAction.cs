@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Holdem;
 
-/// <summary>The action card or ability that a bot uses on its turn, until that is over.</summary>
+/// <summary>Lets a bot use an action card or its hero's ability in its turn, and waits until that is over.</summary>
 internal sealed class BotAction(Player bot)
 {
     private const float AbilityChance = 0.25f;
@@ -14,16 +14,19 @@ internal sealed class BotAction(Player bot)
 
     private readonly List<IDisposable> hearings = [];
 
-    /// <summary>The bot's card or ability is at work.</summary>
+    /// <summary>Whether the bot's card or ability is in progress.</summary>
     public bool isWaitingForAnActionToFinish { get; private set; }
 
-    /// <summary>The same for a bot that another client plays, so that this one can take over.</summary>
+    /// <summary>
+    /// Whether the card or ability of a bot that another client plays is in progress. This client has to know that in case it becomes the master client.
+    /// </summary>
     public bool IfRemoteBotSetWaitingForAnActionToFinish
     {
         get => isWaitingForAnActionToFinish;
         set
         {
-            // Who plays the bot knows better. A new master client has still to hear the end of what the old one began.
+            // Ignored on the client that plays the bot, which tracks its card itself. A new master client still clears the flag when a card ends that the old
+            // one began.
             if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;
@@ -57,8 +60,8 @@ internal sealed class BotAction(Player bot)
         hearings.Clear();
     }
 
-    /// <param name="action">The card or ability. Others' secret cards may go off before it is over, and the bot's own.</param>
-    /// <param name="ends">What tells that it is over.</param>
+    /// <param name="action">The card or ability. The end of other cards doesn't count: it may trigger secret cards.</param>
+    /// <param name="ends">The notifications that report its end.</param>
     private void StartWaiting(object action, params ReadOnlySpan<NotificationType> ends)
     {
         isWaitingForAnActionToFinish = true;

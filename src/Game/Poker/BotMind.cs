@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Holdem;
 
-/// <summary>What a bot thinks of its cards, and the move that it has decided on. Only the client that leads the table has it think.</summary>
+/// <summary>Rates a bot's hand and decides on its moves. Only used on the master client, or without a room.</summary>
 internal sealed class BotMind(Player bot)
 {
     private const float EvenHand = 0.5f;
@@ -22,12 +22,12 @@ internal sealed class BotMind(Player bot)
     private int seed;
     private int seedOffset;
 
-    /// <summary>A human wants to sit down: the bot folds as soon as it can.</summary>
+    /// <summary>Whether the bot folds in its next turn, so that a human can take its seat sooner.</summary>
     public bool FoldingAtNextOpportunity { get; set; }
 
     public bool LastActionIsFold { get; private set; }
 
-    /// <summary>What the bot thinks of its chance to win.</summary>
+    /// <summary>The bot's estimate of its chance to win, from 0 to 1.</summary>
     public float handValue { get; private set; } = EvenHand;
 
     /// <summary>Whether the bot's cards win no less often than those of the others who are left, as far as it can know.</summary>
@@ -45,7 +45,7 @@ internal sealed class BotMind(Player bot)
 
     private Pot MainPot => Table.getPot();
 
-    /// <summary>Gives the bot a style, which the other clients don't know.</summary>
+    /// <summary>Gives the bot a random playing style, which only the master client knows.</summary>
     public void InitBot()
     {
         playingStyle = (PlayingStyle)World.Current.Random.Next(Enum.GetValues<PlayingStyle>().Length);
@@ -63,14 +63,14 @@ internal sealed class BotMind(Player bot)
 
     public int GetSeed() => seed;
 
-    /// <summary>What the bot knows and plans ends with the hand.</summary>
+    /// <summary>Clears what the bot has seen and planned in the last hand.</summary>
     public void ForgetHand()
     {
         playersWhichBotViewedACard.Clear();
         FoldingAtNextOpportunity = false;
     }
 
-    /// <summary>Decides on the bot's next move in the game of poker, and keeps it for <see cref="DoLastDecision"/>.</summary>
+    /// <summary>Decides on the bot's next poker move, which <see cref="DoLastDecision"/> then makes.</summary>
     public IEnumerator MakeADecision()
     {
         LastActionIsFold = false;
@@ -118,10 +118,10 @@ internal sealed class BotMind(Player bot)
     }
 
     /// <summary>Compares the bot's chance to win with what it has to pay for it.</summary>
-    /// <returns>How good the deal looks: the band of the bot's profile.</returns>
+    /// <returns>How good the odds are, from 0 to 3: the band of columns in the bot's profile.</returns>
     private int JudgeDeal(bool isOwing)
     {
-        // Who can't pay all of it plays for no more of anybody's chips than that.
+        // A bot that can't pay the full call can only win as much of each player's bet as it pays itself.
         var (owed, pot) = bot.AmountOwed <= bot.ChipStack
             ? (bot.AmountOwed, MainPot.Amount)
             : (bot.ChipStack, Table.Sum(player => Math.Min(player.AmountInPot, bot.AmountInPot + bot.ChipStack)));

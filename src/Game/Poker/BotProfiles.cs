@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>How often bots fold and call, by style and by how good the deal looks; the rest of the time they bet or raise.</summary>
+/// <summary>How often bots fold and call, in percent, by their style and the odds. Otherwise they bet or raise.</summary>
 public static class BotProfiles
 {
     private static readonly string[] Columns =
@@ -9,14 +9,14 @@ public static class BotProfiles
         "3rd Threshold Percent Fold", "3rd Threshold Percent Call", "4th Threshold Percent Fold", "4th Threshold Percent Call",
     ];
 
-    /// <param name="band">How good the deal looks, 0 to 3.</param>
+    /// <param name="band">How good the odds are, from 0 to 3.</param>
     public static (int Fold, int Call) Get(PlayingStyle style, int band)
     {
         var row = Profiles.Instance.Percentages[(int)style];
         return (row[2 * band], row[(2 * band) + 1]);
     }
 
-    /// <summary>Puts the tuning sheet's rows in place of the game's own.</summary>
+    /// <summary>Replaces the game's own profiles by the rows of the tuning sheet.</summary>
     public static void Update(string jsonData)
     {
         var updated = Array.ConvertAll(TuningRow.ReadAll(jsonData), static row => Array.ConvertAll(Columns, column => row.Number(column, 0, 100)));
@@ -24,7 +24,7 @@ public static class BotProfiles
         Profiles.Instance.Percentages = updated;
     }
 
-    /// <summary>What belongs to one run of the game.</summary>
+    /// <summary>The profiles in use. They are kept for one run of the game.</summary>
     private sealed class Profiles : HxInstance<Profiles>
     {
         public int[][] Percentages { get; set; } = [.. TextTable.Load("AIProfiles").Select(static cells => Array.ConvertAll(cells[1..9], TextTable.Int))];

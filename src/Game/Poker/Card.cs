@@ -6,7 +6,7 @@ namespace Holdem;
 /// <remarks>The comparison operators look at the rank alone; <see cref="IsSameAsCard"/> asks for one particular card.</remarks>
 public sealed class Card : CardBase
 {
-    /// <summary>The picture on every back.</summary>
+    /// <summary>The sprite of all card backs.</summary>
     public const string BackSpriteName = "cardBg";
 
     private const string RankLetters = "TJQKA";
@@ -29,14 +29,14 @@ public sealed class Card : CardBase
         IsFaceUp = faceUp;
     }
 
-    /// <summary>A copy that belongs to nobody.</summary>
+    /// <summary>Creates a copy that belongs to no seat.</summary>
     public Card(Card card)
         : this(card.rank, card.suit, card.view, card.isBurnt, card.IsFaceUp) => isFrozen = card.isFrozen;
 
     /// <summary>A burnt card keeps its place but counts for no hand.</summary>
     public bool isBurnt;
 
-    /// <summary>The picture on the face, whichever side is up.</summary>
+    /// <summary>The sprite of the card's face, even if the card lies face down.</summary>
     public string FaceSpriteName => string.Create(CultureInfo.InvariantCulture, $"{suit}-{rank}");
 
     public override int LocalSeatIndex

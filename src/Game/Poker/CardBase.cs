@@ -3,10 +3,10 @@ namespace Holdem;
 /// <summary>What playing cards and action cards have in common: an owner, two sides and a view on the table.</summary>
 public abstract class CardBase
 {
-    /// <summary>Just drawn from a pack, of a kind that the player did not own.</summary>
+    /// <summary>Whether the card was just drawn from a pack, and is of a kind that the player did not own.</summary>
     public bool isNewFromPack;
 
-    /// <summary>The view that shows the card now. Views come from pools and show many cards in their life.</summary>
+    /// <summary>The view that shows the card now; null for none.</summary>
     public CardViewBase? view;
 
     private bool _isFaceUp;
@@ -27,10 +27,10 @@ public abstract class CardBase
 
     public bool IsHighlighted { get; set; }
 
-    /// <summary>The picture for the side that is up.</summary>
+    /// <summary>Returns the sprite of the side that is up.</summary>
     public abstract string GetSpriteName();
 
-    /// <summary>The view no longer shows this card.</summary>
+    /// <summary>Called when the view no longer shows this card.</summary>
     public virtual void OnViewDetached()
     {
     }

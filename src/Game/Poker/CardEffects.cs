@@ -1,10 +1,10 @@
 namespace Holdem;
 
 /// <summary>
-/// What action cards have changed for the rest of a round or a hand. It travels behind a table, except where that begins a hand.
+/// The changes that action cards have made for the rest of a betting round or hand. They are sent after the table state, except with the start of a hand.
 /// </summary>
 /// <param name="LastUsedCard">The kind of card that was used last in this hand; <see cref="CardType.MAX"/> for none.</param>
-/// <param name="Seats">In the order of their actor ids, which is the same on all clients.</param>
+/// <param name="Seats">The effects on each seat, ordered by actor id, which is the same on all clients.</param>
 internal sealed record CardEffects(bool AreCardsNailedDown, CardType LastUsedCard, CardEffects.OnSeat[] Seats)
 {
     private const sbyte MostPoints = 12;
@@ -32,9 +32,9 @@ internal sealed record CardEffects(bool AreCardsNailedDown, CardType LastUsedCar
         return points;
     }
 
-    /// <param name="SeesNextCards">The player sees each community card before it is opened.</param>
-    /// <param name="Luck">The bonus with the dice.</param>
-    /// <param name="Cards">Those in the hand, and then the secret ones that lie there.</param>
+    /// <param name="SeesNextCards">Whether the player sees each community card before it is opened.</param>
+    /// <param name="Luck">The seat's bonus on its dice.</param>
+    /// <param name="Cards">The action cards in the seat's hand, followed by its deployed secret cards.</param>
     internal sealed record OnSeat(int ActorId, bool SeesNextCards, sbyte Luck, OnCard[] Cards)
     {
         public static OnSeat Read(StateReader reader) =>
@@ -50,8 +50,8 @@ internal sealed record CardEffects(bool AreCardsNailedDown, CardType LastUsedCar
         }
     }
 
-    /// <param name="Shots">What the card costs; -1 for what its kind says.</param>
-    /// <param name="Dice">What the dice must show; -1 for what the kind says.</param>
+    /// <param name="Shots">The card's cost in shots; -1 for the usual cost of its kind.</param>
+    /// <param name="Dice">The least number that the dice must show; -1 for the usual one of its kind.</param>
     /// <param name="IsReady">See <see cref="ActionCard.isReady"/>.</param>
     internal readonly record struct OnCard(CardType Kind, sbyte Shots, sbyte Dice, bool IsReady)
     {

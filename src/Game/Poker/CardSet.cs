@@ -2,28 +2,30 @@ using System.Numerics;
 
 namespace Holdem;
 
-/// <summary>Different playing cards in no order, summed up as they come together: what <see cref="HandStrength"/> looks at.</summary>
+/// <summary>A set of playing cards, with sums from which <see cref="HandStrength"/> finds its value.</summary>
 public readonly struct CardSet
 {
-    /// <summary>Found by trial: with it, no two patterns of ranks that <see cref="HandStrength"/> knows get the same place in its tables.</summary>
+    /// <summary>
+    /// The factor of the hash, found by trial: with it, no two patterns of ranks get the same place in the tables of <see cref="HandStrength"/>.
+    /// </summary>
     private const ulong Spread = 0xDD6FCB294AD2C905;
 
     private const int RankBits = 16;
     private const int HashBits = 32;
 
-    /// <summary>The hashes of seven cards carry over into these.</summary>
+    /// <summary>Bits above the hash that take the carry of the sum of seven cards.</summary>
     private const int CarryBits = 3;
     private const int SuitBits = 6;
     private const int SuitShift = HashBits + CarryBits;
 
-    /// <summary>What a card adds to its suit: the highest of the suit's bits is set from the fifth card on.</summary>
+    /// <summary>The number that each card adds to the bits of its suit. With it, the highest of these bits is set from the fifth card on.</summary>
     private const ulong OneOfASuit = 7;
     private const ulong FiveOfASuit = 0b100000_100000_100000_100000UL << SuitShift;
 
-    /// <summary>One bit a card, sixteen bits a suit, the twos lowest.</summary>
+    /// <summary>One bit for each card: sixteen bits for each suit, with the two as the lowest.</summary>
     private readonly ulong cards;
 
-    /// <summary>What the cards add up to: the hash of their ranks, and above it how many there are of each suit.</summary>
+    /// <summary>The sums over all cards: the hash of their ranks, and above it the count of each suit.</summary>
     private readonly ulong sums;
 
     private CardSet(ulong cards, ulong sums)
@@ -40,7 +42,7 @@ public readonly struct CardSet
     /// <summary>The sum of <see cref="HashOf"/> for all cards.</summary>
     internal uint Hash => (uint)sums;
 
-    /// <summary>The ranks of the suit that has five to seven cards, one bit each, the twos lowest; 0 when there is none.</summary>
+    /// <summary>The ranks of the suit with five to seven cards, one bit each, with the two as the lowest; 0 if there is no such suit.</summary>
     internal int FlushRanks
     {
         get
@@ -60,8 +62,8 @@ public readonly struct CardSet
 
     public bool Contains(CardSet card) => (cards & card.cards) != 0;
 
-    /// <summary>What a card adds to the hash of a set.</summary>
-    /// <param name="rank">Counted from the two.</param>
+    /// <summary>Returns the number that a card adds to the hash of a set.</summary>
+    /// <param name="rank">The rank, counted from 0 for the two.</param>
     internal static uint HashOf(int rank) => (uint)((Spread << (4 * rank)) >> 32);
 
     private static CardSet OfPlace(int place)

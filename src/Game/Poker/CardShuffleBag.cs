@@ -1,11 +1,11 @@
 namespace Holdem;
 
-/// <summary>A bag that every client draws from alike.</summary>
+/// <summary>A shuffle bag from which all clients draw the same items, as it uses the shared random source.</summary>
 public sealed class CardShuffleBag<T>(int initCapacity) : ShuffleBag<T>(initCapacity)
 {
     private readonly RandomSingleton random = RandomSingleton.Instance;
 
-    /// <summary>A bag as another client says it is.</summary>
+    /// <summary>Creates a bag in the state that another client has sent.</summary>
     public CardShuffleBag(T[] items, int position)
         : this(items.Length)
     {
@@ -13,6 +13,6 @@ public sealed class CardShuffleBag<T>(int initCapacity) : ShuffleBag<T>(initCapa
         currentPosition = position;
     }
 
-    /// <summary>Always takes one draw of the shared source, for the last item of a round too.</summary>
+    /// <summary>Returns the next item. Each call takes exactly one draw of the shared random source, even for the last item of a round.</summary>
     public T Next() => Next(random.NextInt(currentPosition + 1));
 }

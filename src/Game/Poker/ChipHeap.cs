@@ -1,13 +1,13 @@
 namespace Holdem;
 
 /// <summary>
-/// Chips that lie in one place. They get to another one by <see cref="MoveTo"/> alone, so that none appear on the way and none vanish.
+/// The chips in one place, such as a stack or a bet. Chips only change their place by <see cref="MoveTo"/>, so that none can appear or vanish on the way.
 /// </summary>
 public sealed class ChipHeap(int chips = 0)
 {
     public int Chips { get; private set; } = Math.Max(chips, 0);
 
-    /// <exception cref="InvalidOperationException">There aren't so many: nothing has moved.</exception>
+    /// <exception cref="InvalidOperationException">There are not so many chips; none is moved.</exception>
     public void MoveTo(ChipHeap other, int amount)
     {
         if (amount < 0 || amount > Chips) throw new InvalidOperationException($"{amount} chips can't be taken from {Chips}");
@@ -17,6 +17,6 @@ public sealed class ChipHeap(int chips = 0)
 
     public void MoveAllTo(ChipHeap other) => MoveTo(other, Chips);
 
-    /// <summary>Chips come from outside the table, as with a buy-in, or leave it. Never fewer than 0 stay.</summary>
+    /// <summary>Sets the number of chips, at least 0. Only for chips that come to the table, as with a buy-in, or leave it.</summary>
     public void Become(int amount) => Chips = Math.Max(amount, 0);
 }

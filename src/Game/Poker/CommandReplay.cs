@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Holdem;
 
-/// <summary>Makes the moves and choices of a seat that were written elsewhere: on another client, or in a tutorial's script.</summary>
+/// <summary>Replays a seat's moves and choices that come from another client or from a tutorial's script.</summary>
 internal sealed class CommandReplay(Player player)
 {
     private static GameController Game => GameController.Instance;
@@ -11,9 +11,10 @@ internal sealed class CommandReplay(Player player)
     private Table Table => player.Table;
 
     /// <summary>
-    /// Plays a move or choice as soon as the table has come to that move. What makes no sense is logged and dropped: it may come from anybody.
+    /// Plays a move or choice as soon as the table has reached the move to which it belongs. An invalid command is logged and ignored, as it may come from a
+    /// changed game.
     /// </summary>
-    /// <param name="isFromScript">Scripts may also set their own pace and make seats talk.</param>
+    /// <param name="isFromScript">Whether the command comes from a script, which may also set the pace and make seats talk.</param>
     public void ProcessScriptedCommand(PlayerActionCommand command, bool isFromScript = false)
     {
         player.Log("executing scripted command " + command);
@@ -32,8 +33,8 @@ internal sealed class CommandReplay(Player player)
         }
     }
 
-    /// <summary>Plays what a tutorial's script has for this turn, up to the move that ends it.</summary>
-    /// <returns>What is left of it after the first choice or move; none when the script leaves the turn to the player.</returns>
+    /// <summary>Plays the tutorial script's commands for this turn, up to the move that ends it.</summary>
+    /// <returns>A routine that plays the commands after the first; null if the script leaves the turn to the player.</returns>
     public IEnumerator? PlayScript() => ConsumeNextScriptedCommand(out var isPokerAction) ? PlayOn(isPokerAction) : null;
 
     private IEnumerator PlayOn(bool isPokerAction)
@@ -46,7 +47,7 @@ internal sealed class CommandReplay(Player player)
         }
     }
 
-    /// <returns>False when the script has nothing for this seat.</returns>
+    /// <returns>False if the script has no command for this seat.</returns>
     private bool ConsumeNextScriptedCommand(out bool isPokerAction)
     {
         isPokerAction = false;
@@ -63,7 +64,7 @@ internal sealed class CommandReplay(Player player)
         ProcessScriptedCommand(command, isFromScript);
     }
 
-    /// <returns>False when the command is not understood.</returns>
+    /// <returns>False if the command is unknown.</returns>
     private bool Execute(PlayerActionCommand command)
     {
         switch (command.Code, command.ExtractOptions())
@@ -88,7 +89,7 @@ internal sealed class CommandReplay(Player player)
                 break;
             case (CommandCode.ChoosePlayer, [int chosen, _]) when IsGone(chosen):
             case (CommandCode.ChooseActionCard or CommandCode.ChooseHoleCard, [int holder, _, _]) when IsGone(holder):
-                // It was chosen before the room heard who has left. A card that went on waiting for it would hold up the table.
+                // The chosen player has left since. Cancel the card, which would otherwise wait for its target for ever.
                 NotificationCenter.Post(NotificationType.CancelledAction);
                 break;
             case (CommandCode.ChooseActionCard, [int owner, int card, int move]):

@@ -28,7 +28,7 @@ public sealed class Deck : GenericDeck<Card>
         if (index >= 0) deck.RemoveAt(index);
     }
 
-    /// <summary>Replaces the deck by the cards of a script, the first of which is dealt first. Without any the deck stays.</summary>
+    /// <summary>Replaces the deck by a script's cards, the first of which is dealt first. An empty list changes nothing.</summary>
     public void Override(string[] cards)
     {
         if (cards.Length == 0 || cards[0].Length == 0) return;

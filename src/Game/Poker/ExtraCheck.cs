@@ -1,13 +1,13 @@
 namespace Holdem;
 
-/// <summary>What action cards and hero abilities ask about the table before they can be used.</summary>
+/// <summary>Conditions that action cards and hero abilities check before they can be used.</summary>
 public static class ExtraCheck
 {
     private static Table Table => GameController.Instance.Table;
 
     public static PlayerList GetPlayers() => Table.GetPlayers();
 
-    /// <summary>Somebody else who still plays for the pot.</summary>
+    /// <summary>Whether the other seat is an opponent who is still in the hand.</summary>
     public static bool Basic(int currentSeat, int otherSeat) => Basic(currentSeat, GetPlayers()[otherSeat]);
 
     public static bool Basic(int currentSeat, Player other) => other.localSeatIndex != currentSeat && other.IsInHand;
@@ -16,7 +16,7 @@ public static class ExtraCheck
 
     public static bool NumberOfCommunityCardsDestroyedIsLess(int value) => Table.NumDestroyedCards() < value;
 
-    /// <summary>Whether the cards opened last hold one that is not burnt.</summary>
+    /// <summary>Whether one of the community cards opened last is not burnt.</summary>
     public static bool HasAvailableCardsToShot()
     {
         var board = Table.getCommunityCards();
@@ -48,7 +48,7 @@ public static class ExtraCheck
 
     public static bool HasPlayersWithActionCards(int currentSeat) => HasOpponent(currentSeat, Target.WithActionCards);
 
-    /// <summary>Somebody else who still plays for the pot, and of whom this is true.</summary>
+    /// <summary>Whether an opponent who is still in the hand meets this condition.</summary>
     public static bool HasOpponent(int currentSeat, Predicate<Player> suits) =>
         GetPlayers().Exists(player => Basic(currentSeat, player) && suits(player));
 

@@ -1,10 +1,10 @@
 namespace Holdem;
 
-/// <summary>A pile of cards, dealt from its end and shuffled with the shared source of chance.</summary>
+/// <summary>A deck of cards, dealt from its end and shuffled with the random source that all clients share.</summary>
 public abstract class GenericDeck<T>
     where T : CardBase
 {
-    /// <summary>From the bottom up; the last card is dealt next.</summary>
+    /// <summary>The cards from the bottom up; the last one is dealt next.</summary>
     protected readonly List<T> deck = [];
 
     private readonly RandomSingleton rand = RandomSingleton.Instance;
@@ -22,7 +22,7 @@ public abstract class GenericDeck<T>
         for (var i = Count; i >= 2; i--) Swap(i - 1, rand.NextInt(i));
     }
 
-    /// <summary>Shuffles with a generator that the other clients don't follow.</summary>
+    /// <summary>Shuffles with another generator, so that the result differs from the other clients'.</summary>
     public void Shuffle(Random rand)
     {
         for (var i = Count; i >= 2; i--) Swap(i - 1, rand.Next(i));
@@ -30,7 +30,7 @@ public abstract class GenericDeck<T>
 
     public T Deal() => Deal(faceUp: true);
 
-    /// <summary>Takes the top card; an empty deck is filled and shuffled first.</summary>
+    /// <summary>Deals the top card. An empty deck is first filled and shuffled.</summary>
     public T Deal(bool faceUp)
     {
         var card = Peek();
@@ -40,7 +40,7 @@ public abstract class GenericDeck<T>
         return card;
     }
 
-    /// <summary>The card that comes next.</summary>
+    /// <summary>Returns the card that is dealt next, without taking it.</summary>
     public T Peek()
     {
         if (Count == 0)
@@ -55,7 +55,7 @@ public abstract class GenericDeck<T>
     /// <summary>Fills the deck anew, unshuffled.</summary>
     public abstract void Initialise();
 
-    /// <summary>Makes the deck what another client says it is.</summary>
+    /// <summary>Sets the deck to the cards that another client has sent.</summary>
     public void Restore(IEnumerable<T> cards)
     {
         deck.Clear();

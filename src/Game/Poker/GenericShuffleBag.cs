@@ -1,9 +1,9 @@
 namespace Holdem;
 
-/// <summary>A bag with a generator of its own.</summary>
+/// <summary>A shuffle bag with a random generator of its own.</summary>
 public sealed class GenericShuffleBag<T>(int initCapacity, Random? random = null) : ShuffleBag<T>(initCapacity)
 {
-    // Made with the first draw: a bag that nobody draws from must not change what else chance brings.
+    // Created with the first draw, as its creation takes a number from the game's random source: an unused bag must not change later draws.
     private Random? random = random;
 
     public T Next() => Next((random ??= new SeededRandom()).Next(currentPosition + 1));

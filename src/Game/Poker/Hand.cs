@@ -3,8 +3,8 @@ using System.Text;
 namespace Holdem;
 
 /// <summary>
-/// Cards in order: a player's hole cards, the board, or the five cards that evaluation chose, which then also carry their value. Hands
-/// compare by that value.
+/// Cards in order: a player's hole cards, the community cards, or the best five cards that an evaluation has found. The latter also have a
+/// value, by which hands are compared.
 /// </summary>
 public sealed class Hand
 {
@@ -20,12 +20,12 @@ public sealed class Hand
     public Hand(Hand otherHand, bool isCommunityHand)
         : this(isCommunityHand) => myHand.AddRange(otherHand.myHand);
 
-    /// <summary>The cards that count: on the board only those that were turned over.</summary>
+    /// <summary>The number of cards that count. Of the community cards, only the open ones do.</summary>
     public int CountInUse => isCommunityHand ? communityCardsInUse : myHand.Count;
 
     public int TotalActualCardsInHand => myHand.Count;
 
-    /// <summary>The card at a place, or none past the end.</summary>
+    /// <summary>The card at an index; null past the end.</summary>
     public Card? this[int index]
     {
         get => index >= myHand.Count ? null : myHand[index];
@@ -95,7 +95,7 @@ public sealed class Hand
         return -1;
     }
 
-    /// <summary>The evaluated value: the category, then the ranks that decide within it. Empty when there is none.</summary>
+    /// <summary>Returns the value: the category, followed by the ranks that decide within it. Empty if the hand was not evaluated.</summary>
     public List<int> getValue() => handValue;
 
     /// <summary>Appends one number to the value.</summary>
@@ -103,7 +103,7 @@ public sealed class Hand
 
     public bool IsAPokerHand() => handValue.Count > 0;
 
-    /// <summary>Turns over a card, which on the board brings it into use. The board's cards are turned in order.</summary>
+    /// <summary>Turns over a card. A community card counts from then on; they must be turned over in order.</summary>
     public void TurnCardOver(int cardIndex, Action? onComplete)
     {
         if (isCommunityHand) communityCardsInUse++;
@@ -123,7 +123,7 @@ public sealed class Hand
         }
     }
 
-    /// <summary>Makes the hand what another client says it is.</summary>
+    /// <summary>Sets the hand to the state that another client has sent.</summary>
     public void Restore(IEnumerable<Card> cards, int inUse, IEnumerable<int> value)
     {
         Clear();
@@ -143,10 +143,10 @@ public sealed class Hand
         return Text.ToString();
     }
 
-    /// <summary>What players read about the hand, such as "Pair of Kings, 9 kicker".</summary>
+    /// <summary>The hand's name for the player, such as "Pair of Kings, 9 kicker".</summary>
     public string Title => InWords("");
 
-    /// <summary>The same beside hands that it is compared with: where some have the same name, the cards follow that decide between them.</summary>
+    /// <summary>Returns the hand's name for a faceoff. If other hands have the same name, the ranks that decide between them are added.</summary>
     public string TitleAmong(IEnumerable<Hand> others)
     {
         var rivals = others.Where(other => other.Title == Title).Append(this).ToArray();
@@ -156,10 +156,10 @@ public sealed class Hand
         return World.Current.Localisation.Format("hand.decisive", Title, string.Join(", ", ranks));
     }
 
-    /// <summary>The same while there may be no kicker yet.</summary>
+    /// <summary>The hand's name while there are too few cards for a kicker.</summary>
     public string TitleSoFar => InWords(".soFar");
 
-    /// <summary>The same for the game's own notes, whatever the player's language.</summary>
+    /// <summary>Returns the hand's name for the log, always in English.</summary>
     public override string ToString()
     {
         if (!IsAPokerHand()) return "";
@@ -197,7 +197,7 @@ public sealed class Hand
 
     public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
 
-    /// <summary>Below 0 when a is worth less. A hand without a value is worth less than any other.</summary>
+    /// <summary>Compares the values of two hands: below 0 if a is worth less. A hand without a value is worth the least.</summary>
     public static int CompareValues(Hand a, Hand b)
     {
         if (!a.IsAPokerHand() || !b.IsAPokerHand()) return a.IsAPokerHand().CompareTo(b.IsAPokerHand());
@@ -205,7 +205,7 @@ public sealed class Hand
         return decisive < 0 ? 0 : a.handValue[decisive].CompareTo(b.handValue[decisive]);
     }
 
-    /// <summary>Which number of their values decides between two hands; -1 for none.</summary>
+    /// <summary>Returns the index of the first number in which the values of two hands differ; -1 if they are equal.</summary>
     private static int FirstDifference(Hand a, Hand b)
     {
         for (var i = 0; i < a.handValue.Count; i++)
@@ -216,7 +216,7 @@ public sealed class Hand
         return -1;
     }
 
-    /// <summary>Compares for an operator, which nobody should ask about a hand without a value.</summary>
+    /// <summary>Compares two hands for the operators. Logs a message if one has no value, as that is probably a mistake.</summary>
     private static int Compare(Hand a, Hand b, LogLevel level)
     {
         if (a.IsAPokerHand() && b.IsAPokerHand()) return CompareValues(a, b);
@@ -235,7 +235,7 @@ public sealed class Hand
         myHand.AddRange(sorted);
     }
 
-    /// <summary>A text writes {0} for one card of the rank, {0:many} for several, and {0:top} where it leads a row.</summary>
+    /// <summary>A rank in a translated text: {0} stands for one card of it, {0:many} for several, and {0:top} for the highest of a straight or flush.</summary>
     private readonly record struct RankInWords(int Rank) : IFormattable
     {
         public string ToString(string? form, IFormatProvider? provider) =>

@@ -1,10 +1,10 @@
 namespace Holdem;
 
 /// <summary>
-/// Finds the best five cards of a hand and puts their value into numbers that compare one by one: the category, then the ranks that decide
-/// within it. The builds of the single categories take a hand that is ordered by rank and give one without a value when it doesn't hold them.
+/// Finds the best five cards of a hand, and their value as a list of numbers: the category, then the ranks that decide within it. The methods
+/// for single categories need a hand ordered by rank, and return a hand without a value if it doesn't contain that category.
 /// </summary>
-/// <remarks>Where only the strength is asked for, <see cref="HandStrength"/> gives the same order many times faster.</remarks>
+/// <remarks>If only the strength is needed, <see cref="HandStrength"/> gives the same order many times faster.</remarks>
 public static class HandCombination
 {
     public const int HIGH_CARD = 1;
@@ -25,14 +25,14 @@ public static class HandCombination
         getStraightFlush, getFourOfAKind, getFullHouse, getFlush, getStraight, getThreeOfAKind, getTwoPair, getOnePair, getHighCard,
     ];
 
-    /// <summary>The best hand among the cards in use; the given hand, emptied, when they are fewer than five.</summary>
+    /// <summary>Returns the best hand of the cards in use. If there are fewer than five, returns the given hand, emptied.</summary>
     public static Hand getBestHand(Hand hand)
     {
         var best = getBestHandEfficiently(hand);
         return isRoyalFlush(best) ? getRoyalFlush(best) : best;
     }
 
-    /// <summary>The same with the royal flush left among the straight flushes, which changes no comparison.</summary>
+    /// <summary>Returns the best hand without telling a royal flush from other straight flushes, which makes no difference for comparisons.</summary>
     public static Hand getBestHandEfficiently(Hand hand)
     {
         if (hand.CountInUse < HandSize)
@@ -44,7 +44,7 @@ public static class HandCombination
         return getBeginning(hand);
     }
 
-    /// <summary>What cards make that may be too few for a hand: no more than four of a kind, then.</summary>
+    /// <summary>Returns the best combination of cards even if there are fewer than five of them.</summary>
     public static Hand getBeginning(Hand hand)
     {
         var ordered = new Hand() + hand;
@@ -119,7 +119,7 @@ public static class HandCombination
 
     public static Hand getHighCard(Hand hand) => Groups(hand, HIGH_CARD, 1);
 
-    /// <summary>Fills the made cards up to five with the highest others, whose ranks join the value.</summary>
+    /// <summary>Adds kickers to a combination: the highest other cards, up to five cards in all. Their ranks are added to the value.</summary>
     public static Hand getKickers(Hand hand, Hand specialCards)
     {
         if (specialCards.CountInUse == 0) return specialCards;
@@ -129,7 +129,7 @@ public static class HandCombination
         return specialCards;
     }
 
-    /// <summary>The highest group of equal ranks for each size, every group of another rank, and their kickers.</summary>
+    /// <summary>Finds the highest group of cards of equal rank for each size, each of another rank, and adds kickers.</summary>
     private static Hand Groups(Hand hand, int category, params ReadOnlySpan<int> sizes)
     {
         var made = new Hand();
@@ -156,7 +156,7 @@ public static class HandCombination
         return -1;
     }
 
-    /// <summary>The highest five cards whose ranks fall by one each. A copy of the ace also stands below the two.</summary>
+    /// <summary>Finds the highest straight: five cards whose ranks fall by one each. The ace also counts as a card below the two.</summary>
     private static Hand Run(Hand hand, int category)
     {
         var run = new Hand();

@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>A bot's guess at its chance to win: its hand against random ones, many times over, without leaving garbage.</summary>
+/// <summary>Estimates a bot's chance to win by playing its hand against random ones many times. It allocates no memory.</summary>
 internal static class HandEstimate
 {
     public const int Trials = 100;
@@ -12,8 +12,8 @@ internal static class HandEstimate
     private static readonly (int Rank, CardSet Card)[] AllCards = [.. new Deck().Cards.Select(static card => (card.GetRank(), CardSet.Of(card)))];
     private static readonly (int Rank, CardSet Card)[] Deck = new (int, CardSet)[AllCards.Length];
 
-    /// <param name="board">The board, of which only the open cards count, and of those none that is burnt. The bot's opponents don't get the hidden ones.</param>
-    /// <param name="seed">The first trial's seed; each further one takes the next.</param>
+    /// <param name="board">The community cards. Only open ones that are not burnt count. The hidden ones are not dealt to the random opponents.</param>
+    /// <param name="seed">The seed of the first trial; each further trial uses the next number.</param>
     public static float Of(Hand holeCards, Hand board, int opponents, int seed)
     {
         var open = default(CardSet);
@@ -34,7 +34,7 @@ internal static class HandEstimate
             if (!holeCards.getCard(i).isBurnt) unburnt += card;
         }
 
-        // With cards shot off the flop, too few are left to make a hand of. Whatever comes next takes their place.
+        // If cards of the flop were burnt, too few are left for a hand. Random cards take their place.
         var missing = Math.Min(Flop, board.CountInUse) - open.Count;
         var cardsLeft = FillDeck(known + own);
         var score = 0f;
@@ -50,7 +50,7 @@ internal static class HandEstimate
         return score / Trials;
     }
 
-    /// <summary>Two low cards that are no pair.</summary>
+    /// <summary>Whether the hole cards are two low cards that are no pair.</summary>
     public static bool IsWeakStart(int rank1, int rank2) => rank1 != rank2 && rank1 + rank2 <= WeakRankSum;
 
     private static int FillDeck(CardSet known)
@@ -64,7 +64,9 @@ internal static class HandEstimate
         return count;
     }
 
-    /// <summary>Deals the opponents in and compares neighbours, the bot last. Before the flop no hand has a value, and all tie.</summary>
+    /// <summary>
+    /// Deals cards to the opponents, and compares each hand with the one before, the bot's last. Before the flop no hand has a value, so all are equal.
+    /// </summary>
     private static float Play(Strengths bot, CardSet open, int opponents, int cardsLeft)
     {
         var ties = 1;
@@ -85,7 +87,7 @@ internal static class HandEstimate
             (previous, isPreviousIn) = (strength, isIn);
         }
 
-        // Somebody else's best hand is also the bot's when both play the board.
+        // An opponent's best hand only counts for the bot if both consist of the community cards.
         var isShared = isBotBest || best == 0 || best == bot.Board;
         return best == bot.Unburnt && isShared ? 1f / ties : 0f;
     }
@@ -104,6 +106,6 @@ internal static class HandEstimate
         return Deck[cardsLeft];
     }
 
-    /// <summary>What the bot's cards are worth: all of them, those that still count, and the board alone.</summary>
+    /// <summary>The strengths of all cards that the bot can see, of those that are not burnt, and of the community cards alone.</summary>
     private readonly record struct Strengths(uint All, uint Unburnt, uint Board);
 }

@@ -1,7 +1,7 @@
 namespace Holdem;
 
 /// <summary>A hand in a table state.</summary>
-/// <param name="InUse">The open cards; only the board has hidden ones.</param>
+/// <param name="InUse">The number of open cards; only the community cards can have hidden ones.</param>
 internal sealed record HandState(bool IsCommunityHand, CardState[] Cards, int InUse, int[] Value)
 {
     private const int MostCards = 5;

@@ -4,13 +4,13 @@ using System.Runtime.CompilerServices;
 namespace Holdem;
 
 /// <summary>
-/// The strength of a set of cards as one number that orders hands exactly like <see cref="HandCombination"/>, for bots that compare thousands
-/// of hands at once.
+/// Returns the strength of a set of cards as one number, with the same order of hands as <see cref="HandCombination"/>. Made for bots, which
+/// compare thousands of hands at once.
 /// </summary>
 /// <remarks>
-/// Without a flush, only the number of cards of each rank counts. Five to seven cards have 73,775 such patterns. They are valued once and
-/// found again through a perfect hash, to which each card adds its share: the first table tells how the places of a bucket are changed in the
-/// second, so that no two meet.
+/// Without a flush, only the number of cards of each rank counts. Five to seven cards have 73,775 such patterns, whose values are computed once and found by a
+/// perfect hash, the sum of a number for each card. The first table has, for each bucket of hashes, a change to their places in the second table that avoids
+/// collisions.
 /// </remarks>
 public static class HandStrength
 {
@@ -19,7 +19,7 @@ public static class HandStrength
     private const int Ranks = 13;
     private const ulong OneEach = 0x1111111111111;
 
-    // A value holds the category and five ranks, four bits each.
+    // A value consists of the category and five ranks, four bits each.
     private const int RankBits = 4;
     private const int CategoryShift = Fewest * RankBits;
     private const uint FlushOverHighCard = (HandCombination.FLUSH - HandCombination.HIGH_CARD) << CategoryShift;
@@ -39,7 +39,7 @@ public static class HandStrength
         var buckets = new List<(uint Hash, ulong Pattern)>?[Changes.Length];
         AddPatterns(buckets, 0, 0, 0, 0);
 
-        // The fullest buckets first, while there is most room. A value is never 0, so that 0 is a free place.
+        // The fullest buckets come first, while most places are free. 0 marks a free place, as no value is 0.
         var order = Enumerable.Range(0, buckets.Length).Where(bucket => buckets[bucket] is not null).ToArray();
         Array.Sort(Array.ConvertAll(order, bucket => -buckets[bucket]!.Count), order);
         foreach (var bucket in order) Changes[bucket] = Place(buckets[bucket]!);
@@ -49,10 +49,10 @@ public static class HandStrength
         }
     }
 
-    /// <summary>Makes the tables now, if they are not there yet: that takes a while, which must not fall into a hand.</summary>
+    /// <summary>Computes the tables, if that has not been done yet. It takes a while, and so must not happen during a hand.</summary>
     public static void Prepare() => RuntimeHelpers.RunClassConstructor(typeof(HandStrength).TypeHandle);
 
-    /// <summary>The strength of the best five cards of a set; 0 when it has fewer.</summary>
+    /// <summary>Returns the strength of the best five cards of a set; 0 if it has fewer than five.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static uint Of(CardSet cards)
     {
@@ -61,7 +61,7 @@ public static class HandStrength
         return flush == 0 ? Values[PlaceOf(cards.Hash) ^ Changes[BucketOf(cards.Hash)]] : Flushes[flush];
     }
 
-    /// <summary>Before the flop there are too few cards; action cards can give a player more than two hole cards.</summary>
+    /// <summary>Handles sets with fewer than five cards, as before the flop, or more than seven, as after an action card that adds a hole card.</summary>
     private static uint OfUnusual(CardSet cards)
     {
         var best = 0u;
@@ -74,7 +74,7 @@ public static class HandStrength
 
     private static int PlaceOf(uint hash) => (int)hash & ((1 << PlaceBits) - 1);
 
-    // What follows runs once, and would be over before the run time had noticed that it is worth compiling well.
+    // The methods below run only once: without the attribute, the run time would not optimise them in time.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void AddPatterns(List<(uint Hash, ulong Pattern)>?[] buckets, uint hash, ulong pattern, int rank, int cards)
     {
@@ -91,7 +91,7 @@ public static class HandStrength
         }
     }
 
-    /// <summary>Finds the change that gives all patterns of a bucket a free place.</summary>
+    /// <summary>Finds a change that gives all patterns of a bucket a free place in the second table, and stores their values there.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static byte Place(List<(uint Hash, ulong Pattern)> bucket)
     {
@@ -107,7 +107,7 @@ public static class HandStrength
         return change;
     }
 
-    /// <summary>Five cards of one suit are worth what they were worth in different suits, only categories higher.</summary>
+    /// <summary>Returns the value of a flush: that of the same ranks in different suits, but in a higher category.</summary>
     private static uint ValueOfFlush(int ranks)
     {
         var pattern = 0UL;
@@ -116,7 +116,7 @@ public static class HandStrength
         return value + (value >> CategoryShift == HandCombination.STRAIGHT ? FlushOverStraight : FlushOverHighCard);
     }
 
-    /// <param name="pattern">The number of cards of each rank, four bits each, the twos lowest.</param>
+    /// <param name="pattern">The number of cards of each rank, in four bits each, with the two as the lowest.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint ValueOf(ulong pattern) =>
         Groups(pattern, HandCombination.QUAD, 4)
@@ -127,7 +127,9 @@ public static class HandStrength
         ?? Groups(pattern, HandCombination.PAIR, 2)
         ?? Groups(pattern, HandCombination.HIGH_CARD, 1)!.Value;
 
-    /// <summary>The highest group for each size and, up to five cards, the highest others.</summary>
+    /// <summary>
+    /// Returns the value of the highest group of equal ranks for each size, with the highest other cards as kickers; null if a group is missing.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint? Groups(ulong pattern, int category, params ReadOnlySpan<int> sizes)
     {
@@ -151,7 +153,7 @@ public static class HandStrength
 
     private static uint? Straight(ulong pattern)
     {
-        // The ace also stands below the two.
+        // The ace also counts below the two.
         var ranks = RanksWith(pattern, 1);
         ranks = (ranks << 4) | (ranks >> ((Ranks - 1) * 4));
         var runs = ranks & (ranks << 4) & (ranks << 8) & (ranks << 12) & (ranks << 16);
@@ -160,7 +162,7 @@ public static class HandStrength
         return ((HandCombination.STRAIGHT << RankBits) | (uint)(top - 1 + Rank.TWO)) << (CategoryShift - RankBits);
     }
 
-    /// <summary>One bit for each rank of which there are at least so many cards.</summary>
+    /// <summary>Returns one bit for each rank of which the pattern has at least this many cards.</summary>
     private static ulong RanksWith(ulong pattern, int count) => OneEach & count switch
     {
         1 => pattern | (pattern >> 1) | (pattern >> 2),

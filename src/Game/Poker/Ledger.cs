@@ -1,24 +1,27 @@
 namespace Holdem;
 
 /// <summary>
-/// What the local player's chips can have become, by what this client has seen itself: what the player had as a hand began, how many chips own moves have put
-/// into the pot, and which cards others have played at this table. The master client's word explains nothing.
+/// Checks whether the local player's chips in a table of the master client's are possible. It only trusts what this client has seen itself: the player's chips
+/// at the start of a hand, the bets by his or her own moves, and the action cards that others have played.
 /// </summary>
 internal sealed class Ledger(Table table)
 {
-    // Dealing alone takes eight seconds.
+    // The least seconds that a hand can take: dealing alone takes eight.
     private const double ShortestHand = 10;
 
-    /// <summary>A game that stands still for longer loses the line.</summary>
+    /// <summary>The most seconds for which a game can freeze without losing its connection.</summary>
     private const double LongestStandstill = 30;
 
-    /// <summary>By their numbers. A new master client may be at the hand before this client's, and a slow client is behind the others.</summary>
+    /// <summary>
+    /// The notes on each hand, by its number. There are several, as a new master client may still be at the hand before this one, and a slow client may be
+    /// behind.
+    /// </summary>
     private readonly Dictionary<int, Page> pages = [];
 
-    /// <summary>When the hand can have begun at the earliest: who stood still hears of several hands at once.</summary>
+    /// <summary>The earliest time at which this hand can have begun. After a freeze, several hands may arrive at once.</summary>
     private double begunAt = double.NegativeInfinity;
 
-    /// <summary>The master client leads since a moment ago, and may not have come as far as this client.</summary>
+    /// <summary>Whether the master client is new, and may be at an earlier hand than this client.</summary>
     private bool isLeadNew;
 
     private static double Now => World.Current.Clock.RealTime;
@@ -28,17 +31,17 @@ internal sealed class Ledger(Table table)
     /// <summary>The number of the hand that is played here.</summary>
     private int ThisHand => table.roundCounter;
 
-    /// <summary>There was time to play the hand. One that nobody can have played costs nobody anything.</summary>
+    /// <summary>Whether enough time has passed for the hand to be over. A hand that can't have been played can't have cost any chips.</summary>
     private bool CanHandBeOver => Now >= begunAt + ShortestHand;
 
     public void OnLeadChanged() => isLeadNew = true;
 
-    /// <summary>This client's table is the master client's as well: before another hand, when the last one is paid, or before a move.</summary>
+    /// <summary>Notes that this client's table equals the master client's.</summary>
     public void OnAgreed() => (isLeadNew, PageOf(ThisHand).IsPaid) = (false, table.getPot().Amount == 0);
 
     public void OnPaid() => PageOf(ThisHand).IsPaid = true;
 
-    /// <summary>A hand begins here, or this client has come into the middle of one.</summary>
+    /// <summary>Begins the notes on a hand, at its start or when this client joins it.</summary>
     public void OpenPage()
     {
         var page = PageOf(ThisHand);
@@ -49,29 +52,29 @@ internal sealed class Ledger(Table table)
         pages.Remove(ThisHand - 2);
     }
 
-    /// <summary>Somebody plays a card at this table, or one that lies there goes off: the player sees it.</summary>
+    /// <summary>Notes an opponent's action card that was played or triggered here, and may have taken chips.</summary>
     public void NoteCard(ActionCard card)
     {
         if (card.LocalSeatIndex != Own.localSeatIndex) PageOf(ThisHand).Cards.Add(card);
     }
 
-    /// <summary>Whether the player has seen who laid this card down. A new table brings another one of the same kind in its place.</summary>
+    /// <summary>Whether this client has seen the card being deployed. Compares kind and seat, as a restored table has new card objects.</summary>
     public bool HasSeen(ActionCard card) => PageOf(ThisHand).Cards.Any(seen => seen.Type == card.Type && seen.LocalSeatIndex == card.LocalSeatIndex);
 
-    /// <summary>The local player makes a move, for what it costs now.</summary>
+    /// <summary>Notes the cost of a move of the local player's.</summary>
     public void NoteOwnMove(PlayerActionCommand move) => NoteBet(BetAfter(move));
 
-    /// <summary>Whether a move that the local player has made once costs no more now than it did then.</summary>
+    /// <summary>Whether a move that the local player made before still costs no more than it did then.</summary>
     public bool Covers(PlayerActionCommand move) => BetAfter(move) <= PageOf(ThisHand).MostBet;
 
-    /// <summary>Whether all that the player has less at the master client's table than here can be explained.</summary>
+    /// <summary>Whether any loss of the local player's chips in the master client's table can be explained.</summary>
     public bool Explains(TableRecord next)
     {
         var then = Holding.Of(Own.ActorId, next);
         NotePot();
-        // Who has nothing can't lose it: whoever is back at a tournament learns from the others how it stands.
+        // Without chips here there is nothing to lose, as after a reconnect to a tournament, whose stacks only the others know.
         if (Own.ChipStack + Own.AmountInPot == 0) return true;
-        // Who has just sat down has what he or she has brought.
+        // Before the player's first hand, the stack must still be the buy-in.
         if (PageOf(ThisHand).Chips is not { } start) return then.Stack == Own.ChipStack;
         // Only a new master client may not have come as far as this client.
         if (next.HandsPlayed < ThisHand && !isLeadNew) return false;
@@ -80,7 +83,10 @@ internal sealed class Ledger(Table table)
 
     private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
 
-    /// <summary>Whether the hand that a table is at can have left the player so much. One that is paid here can't be lost any more, whoever leads now.</summary>
+    /// <summary>
+    /// Whether the hand to which the other table belongs can have left the player these chips. Chips won in a hand that is already paid here can't be lost
+    /// again.
+    /// </summary>
     private bool CanHandLeave(TableRecord next, Holding then, int start)
     {
         var page = PageOf(next.HandsPlayed);
@@ -89,7 +95,7 @@ internal sealed class Ledger(Table table)
         return LeastAfter(page, page.Chips ?? start, next).Allows(then);
     }
 
-    /// <summary>Whether that can be left where this client has missed the end of its hand, and the next one may already have cost ante and blind as well.</summary>
+    /// <summary>Whether these chips are possible if this client has missed the end of its hand, and the next one has already taken ante and blind.</summary>
     private bool CanNextHandLeave(TableRecord next, Holding then, int start)
     {
         if (!CanHandBeOver) return then.Stack + (then.Bet ?? 0L) >= start;
@@ -98,7 +104,10 @@ internal sealed class Ledger(Table table)
         return new Least(chips, table.EntryFeeAt(next.BigBlind.Amount)).Allows(then);
     }
 
-    /// <summary>Notes what lies in the pot by now, and what a trap can have put there: a persuader makes the player fold, and in a tournament a missed turn.</summary>
+    /// <summary>
+    /// Notes the player's bet, and the call that a bear trap can have made of a fold: a Persuader card can make the player fold, and in a tournament so can a
+    /// missed turn.
+    /// </summary>
     private void NotePot()
     {
         NoteBet(Own.AmountInPot);
@@ -108,14 +117,14 @@ internal sealed class Ledger(Table table)
 
     private void NoteBet(int chips) => PageOf(ThisHand).MostBet = Math.Max(PageOf(ThisHand).MostBet, chips);
 
-    /// <summary>The least that a hand can leave a player who had so many chips.</summary>
+    /// <summary>Returns the least chips that a hand can leave to a player who began it with this many.</summary>
     private Least LeastAfter(Page page, long chips, TableRecord next)
     {
         var bet = Math.Max(page.MostBet, table.EntryFeeAt(next.BigBlind.Amount));
         return new(chips - page.Cards.Sum(card => (long)card.MostToTake(bet)), bet);
     }
 
-    /// <summary>What the local player has in the pot after a move.</summary>
+    /// <summary>Returns the local player's chips in the pot after a move.</summary>
     private int BetAfter(PlayerActionCommand move) => Own.AmountInPot + Own.CostOf(move);
 
     private Page PageOf(int hand)
@@ -124,9 +133,9 @@ internal sealed class Ledger(Table table)
         return page;
     }
 
-    /// <summary>What the player has at a table.</summary>
-    /// <param name="Stack">What there is to bet with.</param>
-    /// <param name="Bet">What lies in the pot; nothing once that is paid.</param>
+    /// <summary>The player's chips in a table state.</summary>
+    /// <param name="Stack">The stack.</param>
+    /// <param name="Bet">The player's chips in the pot; null after the pot was paid.</param>
     private readonly record struct Holding(int Stack, int? Bet)
     {
         public static Holding Of(int actorId, TableRecord table)
@@ -136,9 +145,9 @@ internal sealed class Ledger(Table table)
         }
     }
 
-    /// <summary>The least that the player can have.</summary>
-    /// <param name="Chips">All chips, with those that lie in the pot.</param>
-    /// <param name="Bet">The most of them that can lie there, and be lost.</param>
+    /// <summary>The least chips that the player can have.</summary>
+    /// <param name="Chips">The least of stack and bet together.</param>
+    /// <param name="Bet">The most of them that can be in the pot, and so be lost.</param>
     private readonly record struct Least(long Chips, long Bet)
     {
         public long Stack => Chips - Bet;
@@ -148,16 +157,16 @@ internal sealed class Ledger(Table table)
 
     private sealed class Page
     {
-        /// <summary>What the player had as the hand began; nothing where this client has not come to it.</summary>
+        /// <summary>The player's chips at the start of the hand; null if this client has not reached that hand.</summary>
         public int? Chips { get; set; }
 
-        /// <summary>The most that own moves can have put into the pot.</summary>
+        /// <summary>The most chips that the player's own moves can have put into the pot.</summary>
         public int MostBet { get; set; }
 
-        /// <summary>The cards that others have played here.</summary>
+        /// <summary>The action cards that opponents have played in this hand.</summary>
         public HashSet<ActionCard> Cards { get; } = [];
 
-        /// <summary>The pot is with the winners.</summary>
+        /// <summary>Whether the pot was paid.</summary>
         public bool IsPaid { get; set; }
     }
 }

@@ -10,6 +10,6 @@ public sealed class MinMaxBuyinData(int minAmount, int maxAmount)
         Max = 2,
     }
 
-    /// <summary>In the order of <see cref="BuyinType"/>.</summary>
+    /// <summary>The buy-ins, in the order of <see cref="BuyinType"/>.</summary>
     public readonly int[] buyinAmount = [minAmount, minAmount + ((maxAmount - minAmount) / 2), maxAmount];
 }

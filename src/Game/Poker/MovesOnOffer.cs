@@ -1,11 +1,11 @@
 namespace Holdem;
 
-/// <summary>What a player can do on his or her turn, and how much he or she can bet: up to the size of the pot.</summary>
+/// <summary>The moves that a player can make in his or her turn, and the allowed bets: up to the size of the pot.</summary>
 internal sealed class MovesOnOffer(Player player)
 {
     private readonly int[] _tempBettingOrRaisingOptions = new int[4];
 
-    /// <summary>There is a bet already, if only the big blind: who wants to play for more raises it.</summary>
+    /// <summary>Whether a higher bet is a raise: there is a bet already, even if only the big blind.</summary>
     public bool IsRaise => player.AmountOwed != 0 || Table.IsInPreflop;
 
     private Table Table => player.Table;
@@ -15,8 +15,8 @@ internal sealed class MovesOnOffer(Player player)
     private int PotLimit => MainPot.Amount + (int)(MainPot.amountToCall * 1.5f);
 
     /// <summary>
-    /// The bets on offer when nothing is owed: small, half the pot, the pot, and everything when that is little more; -1 when it isn't. The next question
-    /// puts its answer in the same place.
+    /// Returns the bets on offer if nothing is owed: small, half the pot, the pot, and all-in if that is little more than the pot, else -1. The array is reused
+    /// by the next call.
     /// </summary>
     public int[] GetBetOptions()
     {
@@ -25,7 +25,7 @@ internal sealed class MovesOnOffer(Player player)
             Math.Max(Table.BigBlindAmount, MainPot.Amount / 4), MainPot.Amount / 2, Math.Min(player.ChipStack, PotLimit), player.ChipStack);
     }
 
-    /// <summary>The totals on offer to raise to, in the same order.</summary>
+    /// <summary>Returns the totals to which the player can raise, in the same order.</summary>
     public int[] GetRaiseOptions()
     {
         HxDebug.Assert(GameConstants.USE_POT_LIMIT, "We do not handle bet options for non-pot limit yet");
@@ -36,8 +36,8 @@ internal sealed class MovesOnOffer(Player player)
     }
 
     /// <summary>
-    /// Whether the player could have chosen this: a bet or raise on the betting panel, a card or the hero's ability. Any other move can be made at any
-    /// time, and a card that asks knows by itself what it has offered.
+    /// Whether the rules allow the player this bet, card or ability now. All other commands are allowed here: folds and calls are always possible, and a
+    /// card checks the choices for it itself.
     /// </summary>
     public bool Includes(PlayerActionCommand command) => command.Code switch
     {

@@ -1,28 +1,28 @@
 namespace Holdem;
 
-/// <content>The seat's action cards: in the hand, and the secret ones that lie before it.</content>
+/// <content>The player's action cards: those in the hand, and the deployed secret cards.</content>
 public sealed partial class Player
 {
     private const float JailPitchVariation = 0.1f;
 
-    /// <summary>The seat's hand of action cards, in the order dealt, which is the same on all clients.</summary>
+    /// <summary>The action cards in the player's hand, in the order in which they were dealt, which is the same on all clients.</summary>
     public readonly List<ActionCard> actionCards = [];
 
-    /// <summary>The secret cards the seat has laid down, the first one first.</summary>
+    /// <summary>The secret cards that the player has deployed, in their order.</summary>
     public readonly List<SecretCard> deployedSecretCards = [];
 
-    /// <summary>Cards dealt for this hand that the seat's pile has still to show.</summary>
+    /// <summary>The number of cards dealt for this hand that have no view yet.</summary>
     public byte numActionCardsAddedForNewHand;
 
-    /// <summary>The kinds the seat owns.</summary>
+    /// <summary>The kinds of action cards that the player owns.</summary>
     public byte[] actionCardsCollection;
 
-    /// <summary>The pots to win until the hero's ability is charged.</summary>
+    /// <summary>The number of pots that the player has to win until the hero's ability is charged.</summary>
     public byte HandsLeftToWinToRechargeAbility;
 
     private bool cannotUseActionCardsForBettingRound;
 
-    /// <summary>The hero's protection lies before the seat until the next hand.</summary>
+    /// <summary>Whether Granny Pearl's ability protects the player, at most until the next hand.</summary>
     public bool HasDeployedGrannyAbility
     {
         get;
@@ -35,12 +35,12 @@ public sealed partial class Player
 
     public bool HasRoomForActionCard => actionCards.Count < GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND;
 
-    /// <summary>Those in the hand, and then the secret ones that lie there.</summary>
+    /// <summary>The action cards in the hand, followed by the deployed secret cards.</summary>
     public IEnumerable<ActionCard> AllActionCards => actionCards.Concat(deployedSecretCards);
 
     public HeroBaseAbility? Ability => Avatar.abilityButton.Ability;
 
-    /// <summary>In jail: the seat can use neither cards nor its hero's ability.</summary>
+    /// <summary>Whether the player is in jail, and can use neither action cards nor the hero's ability.</summary>
     public bool CannotUseActionCardsForBettingRound
     {
         get => cannotUseActionCardsForBettingRound;
@@ -64,8 +64,8 @@ public sealed partial class Player
         if (card is SecretCard secretCard) deployedSecretCards.Remove(secretCard);
     }
 
-    /// <summary>Gives up the latest cards for which a full hand has no room. One that is being played is on its way out.</summary>
-    /// <returns>What has gone.</returns>
+    /// <summary>Removes the last cards for which the hand has no room. A card that is being played doesn't count, as it is about to leave the hand.</summary>
+    /// <returns>The removed cards.</returns>
     public List<ActionCard> DropActionCardsWithoutRoom()
     {
         var room = GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND + actionCards.Count(static card => card.IsAtWork);
@@ -75,15 +75,15 @@ public sealed partial class Player
         return dropped;
     }
 
-    /// <summary>Lets two cards change places in the seat's fan. Rules and commands go by the order dealt.</summary>
+    /// <summary>Swaps two cards in the player's fan. Only the view changes: rules and commands use the order in which the cards were dealt.</summary>
     public void SwapActionCards(int index1, int index2)
     {
         var fan = Avatar.tableCustomDeck.GetFan();
-        // One of them may be on its way.
+        // One of the cards may still be on its way into the fan.
         if (Math.Max(index1, index2) < fan.Count) fan.SwapCards(index1, index2, swapVisually: true);
     }
 
-    /// <summary>What swallows the next card or ability aimed at the seat, if anything does.</summary>
+    /// <summary>Returns the card or ability that denies the next card aimed at this player; null for none.</summary>
     public ICardDenier? GetADeployedCardDenier()
     {
         if (!HasDeployedGrannyAbility) return deployedSecretCards.Find(static card => card is ICardDenier && !card.isConsumed) as ICardDenier;

@@ -1,28 +1,28 @@
 namespace Holdem;
 
-/// <content>The moves that a player can make. Those that are written down count when the master client has approved them.</content>
+/// <content>The moves that a player can make. A move that is logged only counts when the master client has approved it.</content>
 public sealed partial class Player
 {
     public bool IsFolded { get; private set; }
 
     public bool IsAllIn => IsInHand && AmountInPot > 0 && ChipStack == 0;
 
-    /// <summary>What the seat must add to stay in the hand.</summary>
+    /// <summary>The chips that the player must add to stay in the hand.</summary>
     public int AmountOwed => MainPot.amountToCall - amountAddedToPotThisBettingRound;
 
     private Pot MainPot => Table.getPot();
 
-    /// <summary>A fold becomes a call.</summary>
+    /// <summary>Whether a bear trap would turn this player's fold into a call.</summary>
     private bool IsTrapped => Table.Any(other => other != this && IsCaughtBy<BearTrap>(other));
 
-    /// <summary>A call becomes a raise.</summary>
+    /// <summary>Whether a taunt would turn this player's call into a raise.</summary>
     private bool IsTaunted => Table.Any(other => other.ActorId == Table.lastPlayerIdWhoMadeBet && IsCaughtBy<Taunt>(other));
 
     private int CostOfCall => AmountOwed > 0 && IsTaunted ? (2 * MainPot.amountToCall) - amountAddedToPotThisBettingRound : AmountOwed;
 
     /// <summary>
-    /// What a move has still to take from the stack, with all that others' secret cards make of it. Bets, and the last chips, are gone before the move is
-    /// written down.
+    /// Returns the chips that a move will still take from the stack, including what opponents' secret cards can make of it. A bet or all-in has already been
+    /// taken when the move is logged.
     /// </summary>
     internal int CostOf(PlayerActionCommand move) => Math.Min(ChipStack, (move.Code, move.ExtractOptions()) switch
     {
@@ -33,18 +33,18 @@ public sealed partial class Player
         _ => 0,
     });
 
-    /// <summary>The same for a trap that has snapped already, also if it was a card that wanted to fold.</summary>
+    /// <summary>The chips that a bear trap that was just triggered will still take from the stack, even if an action card caused the fold.</summary>
     internal int CostOfSnappedTrap =>
         ActionCard.CardBusy && Table.Any(other => other.deployedSecretCards.Exists(card => card is BearTrap { isConsumed: true } && card.Catches(this)))
             ? Math.Min(ChipStack, CostOfCall) : 0;
 
-    /// <summary>Whether a bear trap can make a call of a move.</summary>
+    /// <summary>Whether a bear trap can turn this move into a call.</summary>
     internal bool CanBeTrapped(PlayerActionCommand move) => move.Code == CommandCode.Fold || (move.IsSittingOut && Table.CatchesWhoSitsOut);
 
     /// <param name="amount">The chips that go into the pot.</param>
     /// <param name="logAction">
-    /// Somebody has decided on the move here: the others are told of it, and all but bets and checks wait until the master client approves. Without it
-    /// the move is one that each client works out for itself, as with a card's effect. The same holds for all moves.
+    /// Whether the move was decided on this client, and must be sent to the others. All such moves but bets and checks wait until the master client has
+    /// approved them. False for moves that each client works out itself, such as a card's effect. The parameter means the same for all moves.
     /// </param>
     public void Bet(int amount, bool logAction)
     {
@@ -78,7 +78,7 @@ public sealed partial class Player
         PassTurn();
     }
 
-    /// <summary>Stays in the hand for whatever that costs.</summary>
+    /// <summary>Calls, or checks if nothing is owed.</summary>
     public void CallOrCheck()
     {
         if (AmountOwed != 0) Call(logAction: true);
@@ -91,7 +91,7 @@ public sealed partial class Player
         else Call();
     }
 
-    /// <param name="amount">The seat's new total for the betting round.</param>
+    /// <param name="amount">The player's new total for the betting round.</param>
     public void RaiseTo(int amount, bool logAction)
     {
         Log($"raises to {amount}");
@@ -124,20 +124,20 @@ public sealed partial class Player
         PassTurn();
     }
 
-    /// <param name="onSuccess">Told whether the fold went on: another seat's card can turn it into a call.</param>
-    /// <param name="isFoldedByActionCard">Calls off nothing that goes on, as a card does that is still at work, or a seat that is folded out of turn.</param>
-    /// <param name="canBeTrapped">Another seat's trap may make a call of it.</param>
+    /// <param name="onSuccess">Called with whether the player has folded: an opponent's bear trap can turn the fold into a call.</param>
+    /// <param name="isFoldedByActionCard">Whether a card in progress goes on, because it causes the fold, or because the player is folded out of turn.</param>
+    /// <param name="canBeTrapped">Whether an opponent's bear trap can turn the fold into a call.</param>
     public void Fold(bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false, bool canBeTrapped = true)
     {
         Log("wants to fold");
-        // Whoever has pressed it leaves the call there when going meanwhile.
+        // canBeTrapped stays true even if the player leaves before the approval: he or she pays the call of a bear trap.
         if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold), () => Fold(onSuccess, isFoldedByActionCard, canBeTrapped));
         else Fold(onSuccess, isFoldedByActionCard, canBeTrapped && !hasLeft);
     }
 
     /// <summary>
-    /// Sits the player out, who missed the turn or wishes to, or brings him or her back. Missing too many turns costs the seat; a wish doesn't. For
-    /// whoever has dropped out, nobody waits until it is his or her turn.
+    /// Makes the player sit out, after a time-out or a request, or play again. Too many time-outs cost the local player the seat; requests don't. A
+    /// disconnected player can also be made to sit out when it isn't his or her turn.
     /// </summary>
     public void SitOut(bool isSitOut, bool logAction, bool isForced = false)
     {
@@ -153,14 +153,16 @@ public sealed partial class Player
         else isWarningDue = true;
     }
 
-    /// <summary>Tells whoever has missed a turn what another one costs. Right after it, nobody might be there to read that.</summary>
+    /// <summary>
+    /// Warns a player after a time-out that another one costs the seat. The warning comes with the next turn, when the player is there to read it.
+    /// </summary>
     internal void WarnSleeper()
     {
         if (isWarningDue) NotificationBanner.Say("timeUp.warning");
         isWarningDue = false;
     }
 
-    /// <summary>The pot is for somebody who has folded, as nobody else is there.</summary>
+    /// <summary>Takes back a fold, because all players who could have won the pot have left.</summary>
     public void TakeUpHand() => IsFolded = false;
 
     private bool IsCaughtBy<T>(Player owner)
@@ -170,7 +172,7 @@ public sealed partial class Player
 
     private static PlayerActionCommand Write(string action, bool isForced = false) => ActionsLogger.Instance.LogAction(action, isPokerAction: true, isForced);
 
-    /// <summary>Moves as soon as the move counts. A player who has been folded meanwhile, because the time was up, has none.</summary>
+    /// <summary>Logs a move and makes it when it is approved, unless the player has been folded by a time-out meanwhile.</summary>
     private void WhenApproved(string action, Action move) =>
         MultiplayerManager.Instance.WaitForApprovalOfAction(Write(action), () =>
         {
@@ -196,7 +198,7 @@ public sealed partial class Player
         var owed = AmountOwed;
         if (owed >= ChipStack)
         {
-            // The call is written already: every client finds out by itself that it takes everything.
+            // Not logged, as the call already was: each client finds out itself that it takes all chips.
             AllIn(logAction: false);
             return;
         }

@@ -1,16 +1,16 @@
 namespace Holdem;
 
-/// <content>The seat's chips, and what happens to them without a move of the player's.</content>
+/// <content>The player's chips, and what happens to them without a move: blinds, ante, and cards that take chips.</content>
 public sealed partial class Player
 {
     private readonly ChipHeap bets = new();
     private readonly ChipHeap losses = new();
 
-    /// <summary>Where cards have put chips out of the stack in this hand.</summary>
+    /// <summary>The chips that cards have taken from the stack in this hand, and where they have put them.</summary>
     private readonly List<(ChipHeap Heap, int Chips)> robberies = [];
     private int initialStack;
 
-    /// <summary>The chips in front of the seat. To set them is to bring some to the table, or to take some away from it.</summary>
+    /// <summary>The player's stack. Only set it for chips that come to the table or leave it.</summary>
     public int ChipStack
     {
         get => Stack.Chips;
@@ -28,24 +28,24 @@ public sealed partial class Player
         set => initialStack = Math.Max(value, 0);
     }
 
-    /// <summary>What the seat has put in during this hand, until that is won.</summary>
+    /// <summary>The chips that the player has put into the pot in this hand, until the pot is paid.</summary>
     public int AmountInPot
     {
         get => bets.Chips;
         set => bets.Become(value);
     }
 
-    /// <summary>What cards have shot out of the stack into the pot. It is nobody's bet.</summary>
+    /// <summary>The chips that cards have moved from the stack into the pot. They count as nobody's bet.</summary>
     public int amountStolenInPot
     {
         get => losses.Chips;
         set => losses.Become(value);
     }
 
-    /// <summary>What the seat has put in during this betting round, also if a card has taken some of it out of the pot.</summary>
+    /// <summary>The player's bet in this betting round. Chips that a card has taken out of the pot still count.</summary>
     public int amountAddedToPotThisBettingRound { get; set; }
 
-    /// <summary>All that comes back to the seat if the hand is called off.</summary>
+    /// <summary>All chips that the player gets back if the hand is called off.</summary>
     public int ChipsInPot => AmountInPot + amountStolenInPot;
 
     internal ChipHeap Stack { get; }
@@ -68,15 +68,15 @@ public sealed partial class Player
         PayForced(amount);
     }
 
-    /// <summary>Gives a card's owner chips out of the stack: <see cref="ActionCard.MostToTake"/>, or as many as there are.</summary>
-    /// <returns>How many it were.</returns>
+    /// <summary>Moves chips from this player's stack to a card's owner: <see cref="ActionCard.MostToTake"/>, or all if there are fewer.</summary>
+    /// <returns>The number of chips.</returns>
     public int Rob(ActionCard card) => Rob(card, Table[card.LocalSeatIndex].Stack);
 
-    /// <summary>The same into the pot, where they count as nobody's bet.</summary>
-    /// <returns>How many it were.</returns>
+    /// <summary>Moves chips that a card takes from this player's stack into the pot, where they count as nobody's bet.</summary>
+    /// <returns>The number of chips.</returns>
     public int RobIntoPot(ActionCard card) => Rob(card, losses);
 
-    /// <summary>Gives back chips that the seat has put in.</summary>
+    /// <summary>Returns some of the player's bet from the pot to the stack, and shows that.</summary>
     public void RecoverFromPot(int amount)
     {
         amount = Math.Min(amount, AmountInPot);
@@ -86,15 +86,15 @@ public sealed partial class Player
         NotificationCenter.Post(NotificationType.PlayerTakeBackMoneyFromPot, info);
     }
 
-    /// <summary>Takes chips out of the pot that this player, or another seat, has put in, without a word to anybody.</summary>
+    /// <summary>Moves chips of this player's bet, or of another player's, from the pot to this player's stack, without showing it.</summary>
     internal void TakeBack(int amount, Player? from = null)
     {
         var heap = (from ?? this).bets;
         heap.MoveTo(Stack, Math.Min(amount, heap.Chips));
     }
 
-    /// <summary>Takes back what cards have taken out of the stack in this hand, as far as it is still where they have put it.</summary>
-    /// <returns>How many chips it were.</returns>
+    /// <summary>Takes back chips that cards have taken from the stack in this hand, as far as they are still where the cards have put them.</summary>
+    /// <returns>The number of chips.</returns>
     internal int TakeFromRobbers(int most)
     {
         var before = ChipStack;
@@ -102,21 +102,24 @@ public sealed partial class Player
         return ChipStack - before;
     }
 
-    /// <summary>Clears away all that lies in the pot before the seat.</summary>
+    /// <summary>Moves all of the player's chips in the pot to another place.</summary>
     internal void MoveChipsInPotTo(ChipHeap heap)
     {
         bets.MoveAllTo(heap);
         losses.MoveAllTo(heap);
     }
 
-    /// <summary>Leaves the seat's part of the pot to whoever sits here from now on.</summary>
+    /// <summary>Transfers the player's chips in the pot to the player who takes over the seat.</summary>
     internal void LeavePotTo(Player successor)
     {
         bets.MoveAllTo(successor.bets);
         losses.MoveAllTo(successor.losses);
     }
 
-    /// <summary>Whoever has no chips left, here or in the pot, has nothing to play for; and who has just left the table has taken them along.</summary>
+    /// <summary>
+    /// Moves chips that a card takes from the stack. A player who loses the last chip without having bet anything folds. A leaver has no chips left at the
+    /// table.
+    /// </summary>
     private int Rob(ActionCard card, ChipHeap heap)
     {
         if (!IsPlaying) return 0;
@@ -151,8 +154,8 @@ public sealed partial class Player
         return true;
     }
 
-    /// <summary>Pays what the rules ask for, which is nobody's move: no turn ends with it.</summary>
-    /// <returns>False when it took the whole stack.</returns>
+    /// <summary>Pays a blind or ante, which is no move, and so doesn't end a turn.</summary>
+    /// <returns>False if it took the whole stack.</returns>
     private bool PayForced(int amount)
     {
         if (amount >= ChipStack)

@@ -2,12 +2,12 @@ namespace Holdem;
 
 public sealed partial class Player
 {
-    /// <summary>Who got how many chips out of the pot.</summary>
+    /// <summary>The chips that each player got out of the pot.</summary>
     public sealed class CollectedFromPotInfo
     {
         public readonly List<Player> players = [];
 
-        /// <summary>In the order of <see cref="players"/>.</summary>
+        /// <summary>The chips, in the order of <see cref="players"/>.</summary>
         public readonly List<int> amounts = [];
 
         public int numBustedPlayers;
@@ -26,6 +26,6 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Chips that a card moved from one seat to another, or into the pot when nobody got them.</summary>
+    /// <summary>Chips that a card moved from one player to another, or into the pot if destPlayer is null.</summary>
     public sealed record CollectedFromPlayerInfo(Player srcPlayer, Player? destPlayer, int amount);
 }

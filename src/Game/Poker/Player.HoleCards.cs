@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <content>The seat's playing cards, and what they make with the board's.</content>
+/// <content>The player's hole cards, and the hands that they make with the community cards.</content>
 public sealed partial class Player
 {
     private readonly Hand holeCards = new();
@@ -30,7 +30,7 @@ public sealed partial class Player
         card.LocalSeatIndex = localSeatIndex;
     }
 
-    /// <summary>What the seat can make a hand of: its own cards, then the board's open ones.</summary>
+    /// <summary>Returns the cards of which the player can make a hand: the hole cards, followed by the open community cards, without burnt ones.</summary>
     public Hand GetAllUnburntCards()
     {
         var cards = new Hand();
@@ -47,19 +47,19 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>The seat's best five cards; an empty hand when it is out of play.</summary>
+    /// <summary>Returns the player's best five cards; an empty hand if he or she is not in the hand.</summary>
     public Hand GetBestHand() => IsInHand ? HandCombination.getBestHand(GetAllUnburntCards()) : new Hand();
 
-    /// <summary>Whether another seat already knows one of this player's hole cards.</summary>
+    /// <summary>Whether the player on another seat has already seen one of this player's hole cards.</summary>
     public bool OneOfTheHoleCardsIsVisibleToPlayer(int cardOwnerSeatIndex)
     {
         HxDebug.AssertSF(
             IsPlaying, "Player {0} with local seat index: {1} is not playing yet. Make sure to check for Hero.UNKOWN", Name, localSeatIndex);
-        // Between two hands.
+        // There are no hole cards between two hands.
         if (holeCards.CountInUse == 0) return false;
         var other = Table[cardOwnerSeatIndex];
         if (other.IsBot) return other.Mind.playersWhichBotViewedACard.Contains(localSeatIndex);
-        // What another human has seen, only his or her own game knows.
+        // Of humans, this client only knows what the local player has seen.
         return cardOwnerSeatIndex == 0 && (holeCards.getCard(0).IsFaceUp || holeCards[1] is { IsFaceUp: true });
     }
 }

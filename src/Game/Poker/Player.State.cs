@@ -1,14 +1,14 @@
 namespace Holdem;
 
-/// <content>The seat as it travels with its table.</content>
+/// <content>The player's state as a part of the table state that is sent over the network.</content>
 public sealed partial class Player
 {
-    /// <summary>Seconds: more than anybody has who plays all cards and rolls all dice.</summary>
+    /// <summary>The most seconds that a turn can have left, with the extra time of all cards and dice.</summary>
     private const float LongestTurn = 150f;
 
     public void Serialize(BinaryWriter writer) => GetState().Write(writer);
 
-    /// <summary>A player as the master client says he or she is, for a seat of the table.</summary>
+    /// <summary>Reads a player that the master client has sent, for a seat of the table.</summary>
     /// <exception cref="InvalidDataException">The bytes are no player.</exception>
     public static Player Deserialize(byte[] bytes, Table table, int localSeatIndex)
     {
@@ -55,7 +55,7 @@ public sealed partial class Player
         };
     }
 
-    /// <summary>Makes the seat what the master client says it is. What only this client knows of the player stays.</summary>
+    /// <summary>Sets the player to the state that the master client has sent. What only this client knows of him or her stays.</summary>
     internal void Restore(PlayerState state)
     {
         var table = Table;
@@ -103,7 +103,7 @@ public sealed partial class Player
         {
             if (cards.Find(card => card.Type == effect.Kind) is not { } card) continue;
             effect.ApplyTo(card);
-            // Of two that are alike, the next one is meant next.
+            // If there are two cards of this kind, the next entry belongs to the other one.
             cards.Remove(card);
         }
     }

@@ -8,38 +8,38 @@ public sealed partial class Player
     /// <summary>Actor ids from here on are bots.</summary>
     public const int BOT_OFFSET_INDEX = 2147483547;
 
-    /// <summary>A bot is so much further than its table asks for, at most.</summary>
+    /// <summary>The most levels by which a bot is above the level that its table requires.</summary>
     private const int MostLevelsAhead = 20;
 
-    /// <summary>The hero of a seat that nobody takes.</summary>
+    /// <summary>The hero number of an empty seat.</summary>
     private const byte NoHero = (byte)Hero.UNKNOWN;
 
     public string Name;
     public bool isBusted;
 
-    /// <summary>The seat still has to act in this betting round.</summary>
+    /// <summary>Whether the player still has to act in this betting round.</summary>
     public bool isWaitingForTurn;
 
-    /// <summary>The seat as this client counts; 0 is the local player.</summary>
+    /// <summary>The seat's index on this client, where the local player has 0.</summary>
     public int localSeatIndex;
 
     public byte heroIndex = NoHero;
 
-    /// <summary>A card lets the seat see each next community card during this hand.</summary>
+    /// <summary>Whether a card lets the player see each next community card in this hand.</summary>
     public bool alwaysShowNextCommunityCard;
 
     public ActionCardsCustomBack.Type actionCardBack = ActionCardsCustomBack.Type.Normal;
 
-    /// <summary>How long the seat is kept for a human whose connection is lost.</summary>
+    /// <summary>The time for which a human can be disconnected in total before the master client moves for him or her.</summary>
     public TimeBank disconnectionTimeBank = new(GameConstants.DISCONNECTION_TIME_BANK);
 
-    /// <summary>How often the seat has sat out, as all clients count.</summary>
+    /// <summary>How often the player was made to sit out. The same on all clients.</summary>
     public int numberOfTimeOuts;
 
-    /// <summary>The local player has ticked that the next hand should do without him or her.</summary>
+    /// <summary>Whether the local player has asked to sit out.</summary>
     public bool IsSitOutRequest;
 
-    /// <summary>What is left of the running turn, as a table state told it; 0 when none did.</summary>
+    /// <summary>The seconds left of the current turn according to a restored table state; 0 if there was none.</summary>
     public float timeLeftFromNetwork;
 
     public string CachedServerUserID = "";
@@ -51,7 +51,7 @@ public sealed partial class Player
     private bool _isSittingOut;
     private Table? pokerTable;
 
-    /// <summary>How often the seat has sat out though nobody wished it, which only the player's own client knows.</summary>
+    /// <summary>The number of the player's time-outs, without requests to sit out. Only counted on the player's own client.</summary>
     private int turnsMissed;
     private bool isWarningDue;
 
@@ -73,44 +73,44 @@ public sealed partial class Player
     {
     }
 
-    /// <summary>The actor id in the room; without a room, the seat.</summary>
+    /// <summary>The actor id in the room; without a room, the seat index.</summary>
     public int ActorId => MultiplayerManager.Instance.IsPlayingMultiplayer ? actorId : localSeatIndex;
 
     public bool IsBot => IsIdForABot(actorId);
 
     public bool isRemotePlayer => localSeatIndex > 0;
 
-    /// <summary>Somebody sits here.</summary>
+    /// <summary>Whether the seat is taken, by a human or a bot.</summary>
     public bool IsPlaying => heroIndex != NoHero;
 
-    /// <summary>Still plays for the pot.</summary>
+    /// <summary>Whether the player can still win the pot.</summary>
     public bool IsInHand => IsPlaying && !IsFolded && !isBusted;
 
-    /// <summary>The human has left the room, or counts as gone because he or she doesn't answer any more.</summary>
+    /// <summary>Whether the human has left the room or is disconnected, or counts as gone because he or she doesn't answer any more.</summary>
     public bool hasLeft
     {
         get => field || (!IsBot && MultiplayerManager.Instance.HasLeft(actorId));
         set;
     }
 
-    /// <summary>The human has dropped out, and the room keeps the place.</summary>
+    /// <summary>Whether the human is disconnected, and the room keeps the place.</summary>
     public bool IsAway => !IsBot && MultiplayerManager.Instance.PlayerWithActorId(actorId) is { IsInactive: true };
 
-    /// <summary>The human has dropped out and is back in the room, but without its table yet.</summary>
+    /// <summary>Whether the human is back in the room after a reconnect, but doesn't have its table yet.</summary>
     public bool IsComingBack => MultiplayerManager.Instance.PlayerWithActorId(actorId)?.Properties.GetValueOrDefault(EnumSub.player.quickJoiner) is true;
 
-    /// <summary>The human has left for good, and taken the chips along. The seat may still be there until the table is idle.</summary>
+    /// <summary>Whether the human has left for good, with the chips. He or she may keep the seat until the table is idle.</summary>
     public bool IsGone => hasLeft && !IsAway;
 
-    /// <summary>Has chips, or all of them in the pot, and so is still in the game. Folding a hand changes nothing.</summary>
+    /// <summary>Whether the player is still in the game, as he or she has chips or is all-in. Also true after a fold.</summary>
     public bool HoldsChips => IsPlaying && !isBusted && (ChipStack > 0 || IsAllIn);
 
-    /// <summary>A human who has no chips left, and is still here.</summary>
+    /// <summary>Whether this is a busted human who is still at the table, and so can buy in again.</summary>
     public bool CanBuyBackIn => IsPlaying && isBusted && !IsBot && !hasLeft;
 
     public bool IsDisconnected => Avatar.connection.IsDisconnected;
 
-    /// <summary>What the player has reached; what a bot has, nobody tells.</summary>
+    /// <summary>The player's level. A bot's level is made up from its name, so that it is the same on all clients.</summary>
     public int Level
     {
         get => localSeatIndex == 0
@@ -135,7 +135,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>What playing action cards is paid with; 10 at most.</summary>
+    /// <summary>The shots with which the player can pay for action cards; 10 at most.</summary>
     public byte ShotsLeft
     {
         get => shotsLeft;
@@ -149,19 +149,19 @@ public sealed partial class Player
     /// <summary>The chips that the player has bought for the next hand.</summary>
     public TopUp TopUp { get; }
 
-    /// <summary>Plays poker for the seat while it is a bot's.</summary>
+    /// <summary>Decides on the poker moves if the player is a bot.</summary>
     internal BotMind Mind { get; }
 
-    /// <summary>Uses action cards and the hero's ability for it.</summary>
+    /// <summary>Uses action cards and the hero's ability if the player is a bot.</summary>
     internal BotAction BotAction { get; }
 
-    /// <summary>What the player can do on his or her turn.</summary>
+    /// <summary>The moves that the player can make in his or her turn.</summary>
     internal MovesOnOffer Offer { get; }
 
-    /// <summary>The action cards that the player has still to get.</summary>
+    /// <summary>The deck from which the player is dealt action cards.</summary>
     internal PlayerDeck Deck { get; }
 
-    /// <summary>The same table, for all that happens only at one.</summary>
+    /// <summary>The player's table; throws if there is none.</summary>
     internal Table Table => pokerTable ?? throw new InvalidOperationException("The seat belongs to no table");
 
     internal TableAvatar Avatar => GameController.Instance.avatars[localSeatIndex];
@@ -185,7 +185,10 @@ public sealed partial class Player
         SetActorId(botId);
     }
 
-    /// <summary>Makes this the seat of another human, as the room knows him or her. Nobody brings more chips than the table allows.</summary>
+    /// <summary>
+    /// Sets the player up as an opponent with his or her properties in the room. The stack is limited to the table's buy-ins, as a changed game could claim
+    /// any.
+    /// </summary>
     public void SetAsRemotePlayer(int actorId, byte heroIndex, int localSeatIndex)
     {
         SetActorId(actorId);
@@ -221,19 +224,19 @@ public sealed partial class Player
         InitialStack = ChipStack;
         ClearHoleCards();
         deployedSecretCards.Clear();
-        // Other cards may have changed what these ask for. That ends with the hand: the others know the next one only from the table they get.
+        // Other cards may have changed the cost of these. That ends with the hand: the table state at the start of the next hand doesn't contain such changes.
         foreach (var card in actionCards) card.overriddenShots = card.overriddenDiceValueToActivate = -1;
         CannotUseActionCardsForBettingRound = false;
         if (IsSittingOut) IsSittingOut = false;
     }
 
-    /// <summary>Out of chips and out of play, until a new buy-in.</summary>
+    /// <summary>Marks the player as busted, until a new buy-in.</summary>
     public void GotBusted()
     {
         if (ChipStack != 0) throw new InvalidOperationException($"{Name} still has {ChipStack} chips");
         isBusted = true;
         TopUp.Cancel();
-        // Whoever buys back at once is dealt new ones, for which the old ones would leave no room.
+        // After a new buy-in the player is dealt new action cards, for which the old ones would leave no room.
         foreach (var card in actionCards) card.view?.DeleteCard(withAnimation: true);
         actionCards.Clear();
         SimpleSoundManager.Play(CommonSounds.BUSTED);
@@ -241,6 +244,6 @@ public sealed partial class Player
 
     public void BustedReset() => isBusted = false;
 
-    /// <summary>Chance that is the same for all who sit here, whenever they have come.</summary>
+    /// <summary>Creates a random generator whose seed is the player's name, so that its numbers are the same on all clients.</summary>
     private SeededRandom DrawByName(string what) => new((Name + what).Aggregate(0, static (sum, letter) => unchecked(31 * sum + letter)));
 }

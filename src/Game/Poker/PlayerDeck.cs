@@ -1,12 +1,12 @@
 namespace Holdem;
 
-/// <summary>The action cards that a player has brought and will still get. A Sit&amp;Go goes through them once, a cash game over and over.</summary>
-/// <param name="hand">The cards that the player has.</param>
+/// <summary>The deck from which a player is dealt action cards. In a Sit&amp;Go each card is dealt once; in a cash game the deck never runs out.</summary>
+/// <param name="hand">The action cards in the player's hand.</param>
 internal sealed class PlayerDeck(List<ActionCard> hand)
 {
     private CardShuffleBag<byte> bag = new(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK);
 
-    /// <summary>Those to come in a Sit&amp;Go, the next one first.</summary>
+    /// <summary>The remaining cards in a Sit&amp;Go, the next one first.</summary>
     private List<byte> order = [];
 
     public int ActionCardsLeftInDeck
@@ -18,10 +18,10 @@ internal sealed class PlayerDeck(List<ActionCard> hand)
         }
     }
 
-    /// <summary>The kinds to come: in a Sit&amp;Go in their order, elsewhere as the bag.</summary>
+    /// <summary>The kinds of the remaining cards: in a Sit&amp;Go in their order, in a cash game the items of the bag.</summary>
     public byte[] Kinds => IsPlayedOnce ? [.. order] : bag.Items;
 
-    /// <summary>How far the bag is; none in a Sit&amp;Go.</summary>
+    /// <summary>The position of the bag; null in a Sit&amp;Go.</summary>
     public int? BagPosition => IsPlayedOnce ? null : bag.Position;
 
     private static bool IsPlayedOnce => GameController.Instance.CurrentTableType == TableType.SitAndGo;
@@ -34,14 +34,16 @@ internal sealed class PlayerDeck(List<ActionCard> hand)
         if (IsPlayedOnce) order = [.. deckData.Select(_ => bag.Next())];
     }
 
-    /// <summary>Makes the deck what the master client says it is.</summary>
+    /// <summary>Sets the deck to the state that the master client has sent.</summary>
     public void Restore(byte[] kinds, int? bagPosition)
     {
         if (bagPosition is { } position) bag = new(kinds, position);
         else order = [.. kinds];
     }
 
-    /// <summary>The next card; none when the deck is used up. A cash game deals no card twice to a hand if it can help it.</summary>
+    /// <summary>
+    /// Returns the next card; null if a Sit&amp;Go's deck is used up. A cash game avoids kinds that the player already has in the hand, if possible.
+    /// </summary>
     public ActionCard? NextActionCardFromPlayerDeck()
     {
         if (IsPlayedOnce)

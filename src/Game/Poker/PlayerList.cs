@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>The seats of a table, or some of them. Counting on past the last one begins again with the first.</summary>
+/// <summary>The players of a table, or some of them. An index past the end begins again with the first.</summary>
 public sealed class PlayerList : List<Player>
 {
     public PlayerList()
@@ -23,7 +23,7 @@ public sealed class PlayerList : List<Player>
         set => base[Wrap(index)] = value;
     }
 
-    /// <summary>The player at an index, which is brought into range for the caller.</summary>
+    /// <summary>Returns the player at an index, and changes the index to the valid range.</summary>
     public Player GetPlayer(ref int index) => base[index = Wrap(index)];
 
     public void ResetPlayers()

@@ -22,10 +22,10 @@ internal sealed record PlayerState
     public float TurnTimeLeft { get; init; }
     public bool IsInJail { get; init; }
 
-    /// <summary>The kinds to come: in a Sit&amp;Go in their order, elsewhere as the seat's bag.</summary>
+    /// <summary>The kinds of the remaining cards in the player's deck: in a Sit&amp;Go in their order, in a cash game the items of the bag.</summary>
     public required byte[] ActionCardsToCome { get; init; }
 
-    /// <summary>How far the bag is; none in a Sit&amp;Go.</summary>
+    /// <summary>The position of the bag; null in a Sit&amp;Go.</summary>
     public int? BagPosition { get; init; }
 
     public byte ShotsLeft { get; init; }
@@ -41,7 +41,7 @@ internal sealed record PlayerState
 
     public static PlayerState Read(StateReader reader)
     {
-        // The initialisers run in this order, which is that of the bytes.
+        // The order of the initialisers is the order of the bytes: don't change it.
         var state = new PlayerState
         {
             ActorId = reader.ReadInt32(),
@@ -121,8 +121,8 @@ internal sealed record PlayerState
     }
 
     /// <summary>
-    /// Compares the seat here with the master client's. Times differ anyway, and so may the chips ordered for the next hand: word of them comes
-    /// at any moment, and the next hand begins with the master client's table.
+    /// Compares a player here with the master client's. Times are left out, as they always differ, and so are chips bought for the next hand: that event
+    /// arrives at any moment, and the next hand begins with the master client's table.
     /// </summary>
     public bool Matches(PlayerState remote) =>
         StateCheck.Same(HeroIndex, remote.HeroIndex, "Hero Id mismatch {0} vs {1}") &&
@@ -157,14 +157,14 @@ internal sealed record PlayerState
         StateCheck.Same(IsSittingOut, remote.IsSittingOut, "mismatch in is sitting out {0} vs {1}") &&
         StateCheck.Same(NumberOfTimeOuts, remote.NumberOfTimeOuts, "mismatch in Number of Time outs: Local: {0} vs Remote: {1}");
 
-    /// <summary>No turn will come, whatever the last bet has said to all.</summary>
+    /// <summary>Whether the player has no more turns in this hand, so that <see cref="IsWaitingForTurn"/> means nothing.</summary>
     private bool IsOutOfHand => IsFolded || IsBusted;
 
     private static bool IsSitAndGo => GameController.Instance.CurrentTableType == TableType.SitAndGo;
 
     private static bool IsSameKind(ActionCardState a, ActionCardState b) => a.Kind == b.Kind;
 
-    /// <summary>The order counts in a Sit&amp;Go; of a bag only the size does.</summary>
+    /// <summary>Compares the remaining cards: in a Sit&amp;Go their kinds and order, in a cash game only the number.</summary>
     private bool HasSameCardsToCome(PlayerState remote) => BagPosition is not null
         ? StateCheck.Same(
             ActionCardsToCome.Length, remote.ActionCardsToCome.Length, "Player actionCardPlayerDeckShuffleBag length mismatch {0} vs {1}")

@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>How a bot plays; its row among the profiles.</summary>
+/// <summary>The playing styles of bots. Each number is the style's row in the profiles.</summary>
 public enum PlayingStyle
 {
     Bluffer = 0,

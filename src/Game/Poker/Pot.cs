@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>Chips that are played for, and who has put some in.</summary>
+/// <summary>A pot: its chips, and the players who have bet.</summary>
 public sealed class Pot(int amount, PlayerList playersInPot)
 {
     private readonly PlayerList seats = [];
@@ -10,11 +10,11 @@ public sealed class Pot(int amount, PlayerList playersInPot)
     {
     }
 
-    /// <summary>The pot of a table, in which all lies that its seats have put in.</summary>
+    /// <summary>Creates the pot of a table, which includes the bets of these players.</summary>
     public Pot(PlayerList seats)
         : this() => this.seats = seats;
 
-    /// <summary>What is left to be won. Less of it is the house's gain, and more comes from outside.</summary>
+    /// <summary>The chips that can be won. Setting a lower number takes the difference as rake; a higher one adds chips from outside the table.</summary>
     public int Amount
     {
         get => AmountPaidIn - Raked;
@@ -26,7 +26,7 @@ public sealed class Pot(int amount, PlayerList playersInPot)
         }
     }
 
-    /// <summary>All that lies here, the house's share as well.</summary>
+    /// <summary>All chips in the pot, including the rake.</summary>
     public int AmountPaidIn
     {
         get
@@ -37,17 +37,17 @@ public sealed class Pot(int amount, PlayerList playersInPot)
         }
     }
 
-    /// <summary>What the house has of this hand's chips.</summary>
+    /// <summary>The rake taken in this hand.</summary>
     public int Raked { get; private set; }
 
-    /// <summary>What a seat must have put in during this betting round to stay in the hand.</summary>
+    /// <summary>The total that a player must have bet in this betting round to stay in the hand.</summary>
     public int amountToCall { get; set; }
 
     public int SmallBlind { get; set; }
 
     public int BigBlind { get; set; }
 
-    /// <summary>Chips that lie before no seat.</summary>
+    /// <summary>The chips in the pot that are no player's bet.</summary>
     internal ChipHeap Middle { get; } = new(amount);
 
     public PlayerList getPlayersInPot() => playersInPot;
@@ -59,7 +59,7 @@ public sealed class Pot(int amount, PlayerList playersInPot)
         if (!playersInPot.Contains(player)) playersInPot.Add(player);
     }
 
-    /// <summary>Sweeps together what lies before the seats.</summary>
+    /// <summary>Moves all players' bets to <see cref="Middle"/>.</summary>
     internal void Sweep()
     {
         foreach (var player in seats) player.MoveChipsInPotTo(Middle);
@@ -73,7 +73,7 @@ public sealed class Pot(int amount, PlayerList playersInPot)
         playersInPot.Clear();
     }
 
-    /// <summary>Puts whoever takes over a seat in the place of the one who had it.</summary>
+    /// <summary>Replaces a player by the one who takes over the seat.</summary>
     public void ReplacePotPlayers(Player oldPlayer, Player newPlayer)
     {
         var index = playersInPot.IndexOf(oldPlayer);

@@ -1,26 +1,26 @@
 namespace Holdem;
 
 /// <summary>
-/// The one source of chance for the rules. Every client seeds it with the room's value and makes the same draws in the same order, so a draw
-/// that one client makes and another doesn't pulls their tables apart.
+/// The random source of the rules. All clients use the room's seed, and must make the same draws in the same order: a single additional draw on one
+/// client leads to a desync.
 /// </summary>
 public sealed class RandomSingleton : HxInstance<RandomSingleton>
 {
     private SeededRandom _random = new();
 
-    /// <summary>What <see cref="CurrentCount"/> was when the seed was set.</summary>
+    /// <summary>The value of <see cref="CurrentCount"/> when the seed was set.</summary>
     private int countAtSeed;
 
     public int CurrentSeed { get; private set; }
 
-    /// <summary>How many draws were made since the run started.</summary>
+    /// <summary>The number of draws since the start of the game.</summary>
     public int CurrentCount { get; private set; }
 
-    /// <summary>How many of them were made since the seed was set.</summary>
+    /// <summary>The number of draws since the seed was set.</summary>
     public int DrawsOfSeed => CurrentCount - countAtSeed;
 
     /// <param name="seed">The same on every client.</param>
-    /// <param name="draws">How many draws the others have made with it already.</param>
+    /// <param name="draws">The number of draws that the other clients have already made with this seed.</param>
     public void SetSeed(int seed, int draws = 0)
     {
         CurrentSeed = seed;
@@ -35,7 +35,7 @@ public sealed class RandomSingleton : HxInstance<RandomSingleton>
 
     public int NextInt(int max) => Draw().Next(max);
 
-    /// <summary>A number from min up to but not including max; min when they are equal.</summary>
+    /// <summary>Returns a number from min up to, but not including, max; min if both are equal.</summary>
     public int NextInt(int min, int max)
     {
         var random = Draw();

@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>The rank of a playing card. The ace is always the highest; only straights let it stand below the two.</summary>
+/// <summary>The rank of a playing card. The ace is the highest; only in a straight can it also count below the two.</summary>
 public enum Rank
 {
     TWO = 2,

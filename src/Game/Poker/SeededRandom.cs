@@ -1,10 +1,10 @@
 namespace Holdem;
 
 /// <summary>
-/// The generator behind every draw that clients must make alike: the same seed gives the same numbers on every machine and with every
-/// version of the run time, which the framework's own generator does not promise.
+/// A random generator for draws that must be the same on all clients. The same seed gives the same numbers on each machine and with each
+/// version of the run time, which the framework's own generator doesn't guarantee.
 /// </summary>
-/// <remarks>A 64-bit counter whose steps are mixed (SplitMix64); each draw takes exactly one step.</remarks>
+/// <remarks>A 64-bit counter whose values are mixed (SplitMix64). Each draw advances it by exactly one step.</remarks>
 public sealed class SeededRandom : Random
 {
     private const ulong Step = 0x9E3779B97F4A7C15;
@@ -13,16 +13,16 @@ public sealed class SeededRandom : Random
 
     public SeededRandom(int seed) => Restart(seed);
 
-    /// <summary>A generator that nobody else follows.</summary>
+    /// <summary>Creates a generator with a random seed.</summary>
     public SeededRandom()
         : this((World.Latest?.Random ?? Shared).Next(int.MinValue, int.MaxValue))
     {
     }
 
-    /// <summary>Goes on as if made anew with this seed.</summary>
+    /// <summary>Restarts the generator with this seed.</summary>
     public void Restart(int seed) => state = Mix((uint)seed + Step);
 
-    /// <summary>Goes on as if so many numbers had been drawn, of whatever kind.</summary>
+    /// <summary>Skips this many draws.</summary>
     public void Skip(int draws) => state += Step * (ulong)draws;
 
     public override int Next() => Next(int.MaxValue);

@@ -1,9 +1,9 @@
 namespace Holdem;
 
-/// <summary>Hands out its items in random order, each once, and then starts over.</summary>
+/// <summary>Returns its items in random order, each once, and then begins another round.</summary>
 public class ShuffleBag<T>
 {
-    /// <summary>The items; those up to <see cref="currentPosition"/> are still to come in this round.</summary>
+    /// <summary>The items. Those up to <see cref="currentPosition"/> have yet to be drawn in this round.</summary>
     protected readonly List<T> data;
 
     protected int currentPosition = -1;
@@ -14,12 +14,12 @@ public class ShuffleBag<T>
 
     public T[] Items => [.. data];
 
-    /// <summary>The last item that is still to come in this round.</summary>
+    /// <summary>The index of the last item that has yet to be drawn in this round.</summary>
     public int Position => currentPosition;
 
     public int Size => data.Count;
 
-    /// <summary>Puts an item in several times, which makes it come that often, and starts a new round.</summary>
+    /// <summary>Adds an item several times, so that it is drawn that often in each round, and begins a new round.</summary>
     public void Add(T item, int amount)
     {
         for (var i = 0; i < amount; i++) data.Add(item);
@@ -31,7 +31,7 @@ public class ShuffleBag<T>
         foreach (var item in items) Add(item, 1);
     }
 
-    /// <summary>Takes out every copy of an item and starts a new round.</summary>
+    /// <summary>Removes all copies of an item, and begins a new round.</summary>
     public void Remove(T item)
     {
         data.RemoveAll(other => EqualityComparer<T>.Default.Equals(other, item));

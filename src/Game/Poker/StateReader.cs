@@ -2,21 +2,21 @@ using System.Text;
 
 namespace Holdem;
 
-/// <summary>Reads a table state that somebody else has sent. Whatever no table can hold ends the reading with an <see cref="InvalidDataException"/>.</summary>
+/// <summary>Reads a table state that another client has sent. Throws an <see cref="InvalidDataException"/> for values that no table can have.</summary>
 internal sealed class StateReader(byte[] bytes) : BinaryReader(new MemoryStream(bytes, writable: false), new UTF8Encoding(false, throwOnInvalidBytes: true))
 {
-    /// <summary>Whether reading has failed because of what was sent, and not because of a fault of this program.</summary>
+    /// <summary>Whether reading has failed because of invalid data, and not because of a fault in this program.</summary>
     public static bool IsRefusal(Exception exception) => exception is InvalidDataException or IOException or FormatException or ArgumentException;
 
-    /// <summary>A number that must lie between two others, both included.</summary>
+    /// <summary>Reads a number, which must be between two others, both included.</summary>
     public int Int(int least, int most) => InRange(ReadInt32(), least, most);
 
     public byte Byte(int least, int most) => (byte)InRange(ReadByte(), least, most);
 
-    /// <summary>Chips, which nobody has fewer than none of.</summary>
+    /// <summary>Reads a number of chips, which can't be negative.</summary>
     public int Chips() => Int(0, int.MaxValue);
 
-    /// <summary>A list with its length in front.</summary>
+    /// <summary>Reads a list that begins with its length.</summary>
     public T[] List<T>(Func<StateReader, T> read, int most = byte.MaxValue) => Items(Byte(0, most), read);
 
     public T[] Items<T>(int count, Func<StateReader, T> read)

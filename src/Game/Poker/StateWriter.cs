@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>Writes what others read with a <see cref="StateReader"/>.</summary>
+/// <summary>Writes data that other clients read with a <see cref="StateReader"/>.</summary>
 internal static class StateWriter
 {
     public static byte[] ToBytes(Action<BinaryWriter> write)

@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>The suit of a playing card. Suits never order cards.</summary>
+/// <summary>The suit of a playing card. Suits never decide between cards.</summary>
 public enum Suit
 {
     DIAMONDS = 1,

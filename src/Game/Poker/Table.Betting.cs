@@ -1,15 +1,15 @@
 namespace Holdem;
 
-/// <content>How far a betting round is, and whether cards can still be changed in it.</content>
+/// <content>The state of a betting round, and whether action cards can still change playing cards in it.</content>
 public sealed partial class Table
 {
-    /// <summary>A card has frozen them for this betting round.</summary>
+    /// <summary>Whether an action card has frozen all playing cards for this betting round.</summary>
     private bool _areHoldemCardsFrozen;
 
-    /// <summary>Everybody has been told that somebody needs the cards to stay as they are.</summary>
+    /// <summary>Whether the views were notified that the cards are frozen because a player is all-in.</summary>
     private bool isProtectionTold;
 
-    /// <summary>Hole and community cards can't be changed by action cards.</summary>
+    /// <summary>Whether action cards can't change hole cards and community cards now.</summary>
     public bool AreHoldemCardsFrozen
     {
         get => _areHoldemCardsFrozen || allInProtected;
@@ -21,8 +21,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Somebody is all in, or can't pay what is owed: the cards that decide about him or her stay as they are. Every client sees that from the seats,
-    /// whenever it has come to the table.
+    /// Whether the cards are frozen because a player in the hand is all-in, or has no more chips than the call costs. Worked out from the players' chips, so
+    /// that it is also right on a client that has just joined.
     /// </summary>
     private bool allInProtected =>
         players.Exists(static player => player.IsInHand && (player.IsAllIn || player.ChipStack <= player.AmountOwed));
@@ -31,17 +31,17 @@ public sealed partial class Table
 
     public bool IsInRiverOrFaceoff => tableHand.CountInUse == 5;
 
-    /// <summary>What makes a raise of the next call; none as a rule.</summary>
+    /// <summary>The Taunt card of the player who made the last bet, which turns the next call into a raise; null for none.</summary>
     internal Taunt? TauntOfBettor => players.Find(player => player.ActorId == lastPlayerIdWhoMadeBet)?.GetDeployedTaunt();
 
-    /// <summary>The least total to raise to.</summary>
+    /// <summary>Returns the least total to which a player can raise.</summary>
     public int MinRaise()
     {
         HxDebug.LogSF("Min raise max between {0} and {1}", 2 * BigBlindAmount, 2 * mainPot.amountToCall);
         return Math.Max(2 * BigBlindAmount, 2 * mainPot.amountToCall);
     }
 
-    /// <summary>Every seat has to act again.</summary>
+    /// <summary>Gives each player another turn in this betting round.</summary>
     public void ResetAllPlayersTurn()
     {
         HxDebug.LogSF("Reset Players count: {0}", players.Count);
@@ -50,7 +50,7 @@ public sealed partial class Table
 
     public bool IsRoundOver() => !players.Exists(static player => player.IsInHand && player.ChipStack > 0 && player.isWaitingForTurn);
 
-    /// <summary>Whether at most one seat could still bet. It may have to call first, so the betting needn't be over.</summary>
+    /// <summary>Whether fewer than two players could still bet. One may still have to call, so the betting needn't be over.</summary>
     public bool CheckForAutoFaceOff()
     {
         var canBet = 0;
@@ -58,13 +58,13 @@ public sealed partial class Table
         return canBet < 2;
     }
 
-    /// <summary>Whether a seat with chips has still to call or fold.</summary>
+    /// <summary>Whether a player with chips still has to call or fold.</summary>
     public bool DoesAnybodyOwe() => players.Exists(static player => player is { IsInHand: true, ChipStack: > 0, AmountOwed: > 0 });
 
-    /// <summary>All that is left of the hand is to open cards.</summary>
+    /// <summary>Whether no more bets are possible in this hand, so that only cards are left to be opened.</summary>
     public bool IsBettingOver => CheckForAutoFaceOff() && !DoesAnybodyOwe();
 
-    /// <summary>Tells everybody when the cards are protected and when they no longer are. Called whenever that may have changed.</summary>
+    /// <summary>Notifies the views when the cards become frozen, or no longer are, because of an all-in. Call it whenever that may have changed.</summary>
     public void CheckForAllInProtectionForOthers()
     {
         if (_areHoldemCardsFrozen) return;

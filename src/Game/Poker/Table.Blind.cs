@@ -3,10 +3,10 @@ namespace Holdem;
 /// <content>Blinds and antes.</content>
 public sealed partial class Table
 {
-    /// <summary>The first move that is not a blind.</summary>
+    /// <summary>The number of the first move that is not a blind.</summary>
     private const int FirstDecision = 3;
 
-    /// <summary>The place on the ladder of the big blinds.</summary>
+    /// <summary>How often the blinds have risen: the index into the list of big blinds.</summary>
     private int bigBlindIndex;
 
     public int SmallBlindAmount => mainPot.SmallBlind;
@@ -17,31 +17,31 @@ public sealed partial class Table
 
     public int BigBlindPos { get; private set; }
 
-    /// <summary>The cards come, or the blinds, which are the first moves of a hand.</summary>
+    /// <summary>Whether the cards are being dealt or the blinds paid, which are the first moves of a hand.</summary>
     public bool IsBeforeFirstDecision => moveCount < FirstDecision;
 
-    /// <summary>Whether the next hand is played for higher blinds.</summary>
+    /// <summary>Whether the next hand has higher blinds.</summary>
     public bool AreBlindsAboutToRise => BlindStepOf(roundCounter + 1) > BlindStepOf(roundCounter);
 
-    /// <summary>The hands until the blinds rise, with the one that is played.</summary>
+    /// <summary>The number of hands until the blinds rise, including the current one.</summary>
     public int HandsUntilBlindsRise => ((BlindStepOf(roundCounter) + 1) * GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO) + 1 - roundCounter;
 
-    /// <summary>What a hand costs a seat, at most, before anybody has decided anything.</summary>
+    /// <summary>The most chips that a player pays as ante and blind in a hand.</summary>
     public int EntryFee => EntryFeeAt(BigBlindAmount);
 
-    /// <summary>What a seat has still to pay of ante and blind.</summary>
+    /// <summary>Returns the ante and blind that a player has yet to pay in this hand.</summary>
     public int GetEntryFeeToCome(Player player) => player.IsInHand ? Math.Max(0, EntryFeeOf(player) - player.AmountInPot) : 0;
 
-    /// <summary>The seat has put in more than ante and blind: nobody has done that but its player.</summary>
+    /// <summary>Whether a player has put more than ante and blind into the pot, and so has made a bet.</summary>
     public bool HasBet(Player player) => player.AmountInPot > EntryFeeOf(player);
 
-    /// <summary>How often the blinds have risen by a hand. Those of a cash table never do.</summary>
+    /// <summary>Returns how often the blinds have risen by the time of a hand. They never rise at a cash table.</summary>
     private int BlindStepOf(int hand) =>
         tableData.type == TableType.SitAndGo ? Math.Max(0, hand - 1) / GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO : 0;
 
     private int Ante => (int)(tableData.antePercentage * BigBlindAmount);
 
-    /// <summary>Ante and blind of a seat. One that stands in for another pays both blinds.</summary>
+    /// <summary>Returns the ante and blind of a player. If one player has both blind positions, he or she pays both blinds.</summary>
     private int EntryFeeOf(Player player)
     {
         var seat = player.localSeatIndex;
@@ -81,7 +81,7 @@ public sealed partial class Table
             }
         }
 
-        // Nobody has bet yet, even with the last chips; and each client begins with another seat.
+        // An ante that takes the last chips counts as all-in and sets this player. Reset it: it is no bet, and the clients collect in different orders.
         lastPlayerIdWhoMadeBet = -1;
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);
     }
@@ -94,13 +94,13 @@ public sealed partial class Table
 
     private void RaiseBlinds() => SetBlinds(BigBlindAt(++bigBlindIndex));
 
-    /// <summary>A step of the ladder; past its end the blinds go on rising by its last difference.</summary>
+    /// <summary>Returns an entry of the table's list of big blinds. Past its end the blinds go on rising by the last difference.</summary>
     private int BigBlindAt(int index)
     {
         var ladder = tableData.bigBlinds;
         return index < ladder.Length ? ladder[index] : ladder[^1] + ((index - ladder.Length + 1) * (ladder[^1] - ladder[^2]));
     }
 
-    /// <summary>Whoever should pay a blind may have left the seat empty since the hand began.</summary>
+    /// <summary>Returns the seat that pays a blind: the next player's if the one in this position has left since the hand began.</summary>
     private int SeatThatPays(int position) => players[position].IsPlaying ? position : incrementIndex(position);
 }

@@ -1,20 +1,20 @@
 namespace Holdem;
 
-/// <content>What action cards and hero abilities ask of the table and do to it.</content>
+/// <content>Queries and changes of the table for action cards and hero abilities.</content>
 public sealed partial class Table
 {
     private const int Draws = 100;
 
-    /// <summary>Which players a card may be aimed at.</summary>
+    /// <summary>Tells whether a card can target a player.</summary>
     public delegate bool ShouldConsiderPlayerDelegate(Player player);
 
-    /// <summary>The board's cards one after the other, open or not.</summary>
+    /// <summary>Returns the next community card, open or not: each call returns another one.</summary>
     public Card GetNextCard() => tableHand.getCard(nextCommunityCardIndex++);
 
-    /// <summary>A card that is still to come: from the board, and past its end from the deck, where it stays.</summary>
+    /// <summary>Returns a card that is not open yet: from the community cards or, past their end, the deck's next card, which stays there.</summary>
     public Card GetNextPreHandCard(int offset) => tableHand[tableHand.CountInUse + offset] ?? deck.Peek();
 
-    /// <summary>Puts the deck's next card in a place of the board.</summary>
+    /// <summary>Replaces a community card by the deck's next card.</summary>
     public Card ChangePrehandCard(int index)
     {
         ChangeTableHandCardAtIndex(index, deck.Deal(faceUp: true));
@@ -27,11 +27,11 @@ public sealed partial class Table
         tableHand.Replace(index, card);
     }
 
-    /// <summary>Makes the next card to be opened one of this rank and suit.</summary>
+    /// <summary>Gives the next community card to be opened this rank and suit.</summary>
     public void SetNextPrehandCard(Card card) => tableHand.getCard(tableHand.CountInUse).SetCard(card);
 
-    /// <summary>Puts the deck's next card in the place of an open community card. The old one is seen until somebody shows the new one.</summary>
-    /// <returns>The new card; none when the old one does not lie open.</returns>
+    /// <summary>Replaces an open community card by the deck's next card. The view still shows the old one until the caller changes it.</summary>
+    /// <returns>The new card; null if the old one is no open community card.</returns>
     public Card? ReplaceCardWithRandomNewCard(Card card)
     {
         if (GetCommunityCardIndex(card) is not (>= 0 and var index)) return null;
@@ -40,7 +40,7 @@ public sealed partial class Table
         return newCard;
     }
 
-    /// <summary>The place of an open community card, or -1.</summary>
+    /// <summary>Returns the index of an open community card; -1 if the card is none.</summary>
     public int GetCommunityCardIndex(Card card) => tableHand.GetCardIndex(card) is var index && index < tableHand.CountInUse ? index : -1;
 
     public void DeleteAndAppendHoleCardFromPlayer(int seat, int cardIndex)
@@ -82,8 +82,8 @@ public sealed partial class Table
         return null;
     }
 
-    /// <summary>A player drawn by lot, as a choice that one client makes for all.</summary>
-    /// <returns>The excepted player when nobody else will do.</returns>
+    /// <summary>Returns a random player on another seat who meets a condition. Uses the local random source, as one client chooses for all.</summary>
+    /// <returns>The player on the given seat if there is no other one.</returns>
     public Player GetRandomPlayerExcept(int seat, ShouldConsiderPlayerDelegate filter)
     {
         for (var i = 0; i < Draws; i++)
@@ -122,21 +122,21 @@ public sealed partial class Table
         GetRandomPlayerExcept(seat, player => player.IsInHand && target.SuitsBot(players[seat], player));
 
     /// <summary>
-    /// Whether a trap snaps for those who sit out, or miss a turn, as it does for those who fold. From a cash table, whose time is up may be gone with all the
-    /// chips: nobody knows before the service has noticed the dead line. Nobody takes chips home from a tournament.
+    /// Whether a bear trap also acts on players who sit out or miss a turn. Not at a cash table: a player who misses a turn may have lost the connection, and
+    /// may have left with the chips before the service notices. In a tournament nobody can leave with chips.
     /// </summary>
     internal bool CatchesWhoSitsOut => tableData.type != TableType.CashGame;
 
-    /// <summary>The trap that waits for this seat to fold.</summary>
+    /// <summary>Returns an opponent's bear trap that would act if the player on this seat folds; null for none.</summary>
     public BearTrap? GetADeployedBearTrapExcept(int seat) => FirstOfOthers(seat, static player => player.GetDeployedSceretCard<BearTrap>());
 
-    /// <param name="seat">The seat's own protection doesn't count.</param>
-    /// <param name="spent">These have something else to stop.</param>
+    /// <param name="seat">The seat whose own cards don't count.</param>
+    /// <param name="spent">Cards that already deny another use.</param>
     public ICardDenier? GetADeployedCardDenierExcept(int seat, params IEnumerable<ICardDenier?> spent) =>
         FirstOfOthers(seat, player => player.GetADeployedCardDenier() is { } denier && !spent.Contains(denier) ? denier : null);
 
-    /// <summary>Looks whether another player's handcuffs stop a card, which a protection of its owner may prevent.</summary>
-    /// <param name="onComplete">Given the handcuffs, or none when the card can go ahead.</param>
+    /// <summary>Finds an opponent's handcuffs that stop a card. If the card's owner has a card that denies them, that one is used up instead.</summary>
+    /// <param name="onComplete">Called with the handcuffs; with null if the card can go on.</param>
     public void GetADeployedHandCuffsCardExcept(ActionCard actionCard, Action<HandCuffs?> onComplete)
     {
         var handCuffs = FirstOfOthers(actionCard.LocalSeatIndex, static player => player.GetDeployedSceretCard<HandCuffs>());
@@ -164,8 +164,8 @@ public sealed partial class Table
         });
     }
 
-    /// <summary>Takes a part of what every seat has put into the pot. Each is rounded by itself, so that equal bets stay equal.</summary>
-    /// <returns>The chips taken, which are the caller's to hand on.</returns>
+    /// <summary>Removes a part of each player's bet from the pot. Each is rounded separately, so that equal bets stay equal.</summary>
+    /// <returns>The chips removed, which the caller must give to somebody.</returns>
     public int StealPercentageAndAdjustBetsAfterStealing(float percentToSteal, int startFromPlayerIndex)
     {
         var expected = (int)(mainPot.Amount * percentToSteal);
@@ -186,7 +186,7 @@ public sealed partial class Table
 
     private Card DealFor(int seat) => deck.Deal(faceUp: seat == 0);
 
-    /// <summary>Looks round the table from a seat on, so that all clients find the same, whoever sits where for each.</summary>
+    /// <summary>Searches the other seats, beginning after the given one. All clients find the same, although their seat indices differ.</summary>
     private T? FirstOfOthers<T>(int seat, Func<Player, T?> find)
         where T : class =>
         GetPlayersOrderedStartingFrom(seat).Where(player => player.localSeatIndex != seat).Select(find).FirstOrDefault(static found => found is not null);

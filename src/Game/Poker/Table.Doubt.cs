@@ -1,33 +1,35 @@
 namespace Holdem;
 
 /// <content>
-/// What no other client's word changes. Nearly all of a table may be replaced by the master client's, but the <see cref="Ledger"/> has to explain what
-/// becomes of the local player's chips, and the hands played tell what the house asks for the next.
+/// Checks of the master client's tables. Such a table can replace nearly all of the local one, but the <see cref="Ledger"/> must be able to explain any loss of
+/// the local player's chips, and the blinds must fit the number of hands played.
 /// </content>
 public sealed partial class Table
 {
     internal Ledger Ledger { get; }
 
-    /// <summary>The master client has told of this table what can't be.</summary>
+    /// <summary>Whether the master client has sent a table that can't be true.</summary>
     public bool IsInDoubt { get; private set; }
 
-    /// <summary>What can lie here at the next word of the master client. Whoever has just come doesn't know what the others have won.</summary>
+    /// <summary>
+    /// The most chips that the next table of the master client can hold. Unlimited for a player who has just joined a cash table, and doesn't know the stacks.
+    /// </summary>
     private long MostChips => tableData.type == TableType.SitAndGo
         ? (long)players.Count * tableData.sitAndGoStartingChips
         : roundCounter == 0
             ? int.MaxValue
             : Math.Min(int.MaxValue, GetState().Chips + ((long)players.Count * tableData.MaxBuyIn));
 
-    /// <summary>The hands that were begun before the one that this table begins.</summary>
+    /// <summary>Returns the number of hands played before the one that begins with this table state.</summary>
     public static int HandsBefore(byte[] state) => state.Length < sizeof(int) ? 0 : BitConverter.ToInt32(state.AsSpan(^sizeof(int)..));
 
-    /// <summary>Whether another client's table can be what has become of this one.</summary>
+    /// <summary>Whether this table can have developed into the master client's.</summary>
     private bool CanBecome(TableRecord next)
     {
         var own = players[0];
-        // A seat without a hero is an empty one.
+        // The local player must be there, with a hero: a seat without one is empty.
         if (Array.Find(next.Players, player => player.ActorId == own.ActorId) is not { HeroIndex: < (byte)Hero.MAX } then) return Doubt("The local player has no seat");
-        // One hand may have passed this client by. Whoever has just come doesn't know how many there were.
+        // This client can have missed one hand at most, unless it has just joined.
         if (roundCounter > 0 && next.HandsPlayed > roundCounter + 1) return Doubt($"Hand {next.HandsPlayed} can't follow hand {roundCounter}");
         if (!tableData.hasActionCards && Array.Exists(next.Players, static player => player.ActionCards.Length + player.DeployedSecretCards.Length > 0))
             return Doubt("Nobody holds action cards here");

@@ -1,24 +1,24 @@
 namespace Holdem;
 
-/// <content>How a hand is dealt, and who comes after whom.</content>
+/// <content>The dealing of a hand, and the order of the players.</content>
 public sealed partial class Table
 {
     private int nextCommunityCardIndex;
 
-    /// <summary>The hands that were started at this table, as all clients count; 1 during the first.</summary>
+    /// <summary>The number of hands started at this table, the same on all clients; 1 during the first.</summary>
     public int roundCounter { get; internal set; }
 
-    /// <summary>The seat after this one that can still act.</summary>
+    /// <summary>Returns the next seat whose player is in the hand and has chips.</summary>
     public int incrementIndex(int seat) => NextSeat(seat, 1, static player => player is { IsInHand: true, ChipStack: > 0 });
 
     /// <summary>
-    /// The next seat that has still to act. Cards have others act out of turn, or give chips to somebody who was all in: those before him or her have no
-    /// second turn for that.
+    /// Returns the next seat whose player still has to act in this betting round. Players who have acted are skipped, even if a card has changed the order, or
+    /// given chips to a player who was all-in.
     /// </summary>
     public int NextToAct(int seat) => NextSeat(
         seat, 1, static player => player is { IsInHand: true, ChipStack: > 0, isWaitingForTurn: true });
 
-    /// <summary>The seat after this one that is still in the hand, with chips or without.</summary>
+    /// <summary>Returns the next seat whose player is in the hand, with chips or without.</summary>
     public int incrementIndexFaceoff(int seat) => NextSeat(seat, 1, static player => player.IsInHand);
 
     public int decrementIndex(int seat) => NextSeat(seat, -1, static player => player is { IsInHand: true, ChipStack: > 0 });
@@ -47,7 +47,7 @@ public sealed partial class Table
         isAutoShowingDown = false;
     }
 
-    /// <summary>Deals the hole cards, one at a time from the dealer's left, and then the new action cards.</summary>
+    /// <summary>Deals the hole cards, one at a time from the seat after the dealer's, and then the new action cards.</summary>
     public void GeneratePlayersHoleAndActionCards(bool isFirstMatch)
     {
         if (!FTUEManager.IsInTutorial)
@@ -70,7 +70,7 @@ public sealed partial class Table
         ZoreCopyAndRun.OverrideBotCards();
     }
 
-    /// <summary>Deals the whole board, face down.</summary>
+    /// <summary>Deals all community cards, face down.</summary>
     public void DealCommunityCards()
     {
         nextCommunityCardIndex = 0;
@@ -78,7 +78,7 @@ public sealed partial class Table
         for (var i = 0; i < 5; i++) tableHand.Add(deck.Deal(faceUp: false));
     }
 
-    /// <summary>Turns over the board's next card.</summary>
+    /// <summary>Turns over the next community card.</summary>
     public void ShowNextCard(Action? onComplete = null) => tableHand.TurnCardOver(tableHand.CountInUse, onComplete);
 
     private void DealActionCards(PlayerList seatsInTurn, bool isFirstMatch)
@@ -105,7 +105,7 @@ public sealed partial class Table
         }
     }
 
-    /// <summary>The next seat that will do; the same one when none does.</summary>
+    /// <summary>Returns the next seat whose player meets a condition; the given seat if there is none.</summary>
     private int NextSeat(int seat, int step, Predicate<Player> willDo)
     {
         for (var i = 0; i < players.Count; i++)

@@ -1,34 +1,34 @@
 namespace Holdem;
 
-/// <content>Who wins what.</content>
+/// <content>The payout of the pot: who wins how many chips.</content>
 public sealed partial class Table
 {
     private static readonly Comparer<Hand> ByStrength = Comparer<Hand>.Create(Hand.CompareValues);
 
     private readonly List<Pot> sidePots = [];
 
-    /// <summary>The last payout, until the next hand.</summary>
+    /// <summary>The shares of the last payout; empty again from the next hand on.</summary>
     private Share[] paid = [];
 
-    /// <summary>The seats with their hands, the best first.</summary>
+    /// <summary>The players with their hands, the best first.</summary>
     private (Player Player, Hand Hand)[] ranking = [];
 
-    /// <summary>The best seat and all that tie with it.</summary>
+    /// <summary>The winners of the main pot: the player with the best hand, and all with an equal one.</summary>
     public List<Player> winners { get; } = [];
 
-    /// <summary>All seats, the best hand first.</summary>
+    /// <summary>All players, the best hand first.</summary>
     public PlayerList bestHandList => [.. ranking.Select(static entry => entry.Player)];
 
-    /// <summary>What the table says about the last payout; none during a hand.</summary>
+    /// <summary>The banner text about the last payout; null during a hand.</summary>
     public string? winnermessage { get; private set; }
 
     public List<Pot> getSidePots() => sidePots;
 
     /// <summary>
-    /// Gives back what somebody still in the hand has put in beyond all others, and what nobody can win. All else is the winner's, also of a bet whose
-    /// player has folded it, or was made to.
+    /// Returns uncalled chips to their players: the part of a bet that exceeds all others, or that nobody can win. All other chips go to the winners, also the
+    /// bets of players who have folded.
     /// </summary>
-    /// <param name="isThere">Nothing comes back to where nobody sits: what a leaver hasn't taken along is for those who are there.</param>
+    /// <param name="isThere">Tells which players are present; null for all. A leaver gets nothing back: those chips stay in the pot.</param>
     public void ReturnUncalledChips(Predicate<Player>? isThere = null)
     {
         foreach (var player in players)
@@ -37,12 +37,12 @@ public sealed partial class Table
         }
     }
 
-    /// <summary>What goes back to a seat before the pot is paid.</summary>
+    /// <summary>Returns the uncalled chips that go back to a player before the pot is paid.</summary>
     public int GetUncalledChips(Player player) => player.IsInHand
         ? Math.Max(0, player.AmountInPot - GetOtherPlayers(player).Max(static other => other.AmountInPot))
         : ChipsOutOfReach(player);
 
-    /// <summary>What the others can't win of a seat's bet, because all of them who are still in the hand are all in for less.</summary>
+    /// <summary>Returns the part of a player's bet that no opponent can win, because all opponents in the hand are all-in with less.</summary>
     public int ChipsOutOfReach(Player player)
     {
         var inReach = 0;
@@ -57,8 +57,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// What nobody but this seat can win: its own chips beyond all that those can put in who are still in the hand, and what others who have gone before have
-    /// left beyond that. Whoever is out of the hand has only the own.
+    /// Returns the chips in the pot that only this player can win: the part of his or her own bet, and of bets that leavers have left, that no opponent in the
+    /// hand can match. A player who has folded only counts his or her own bet.
     /// </summary>
     public int ChipsOnlyFor(Player player)
     {
@@ -69,8 +69,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Somebody who goes takes chips of the pot along: his or her own first. What is missing beyond that, a card has taken here after the leaver's last word:
-    /// wherever it has put them, they have gone home.
+    /// Gives a leaver chips back from the pot, as far as no opponent can win them. If that isn't enough, a card has taken the rest here after the leaver's last
+    /// announcement of takings: it comes back from where the card has put it.
     /// </summary>
     public void TakeAlong(Player leaver, int chips)
     {
@@ -85,8 +85,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Chips of a seat that its player doesn't take along are for those who are there: to be won, or, once the pot is paid, for whoever would have won them
-    /// without the leaver. Of equal hands, and where nothing was to be won, the next seat has them.
+    /// Takes chips from a leaver's stack that he or she doesn't take home. They go into the pot or, if that is already paid, to the player who would have won
+    /// them without the leaver. If hands are equal, or nothing was to be won, the next player gets them.
     /// </summary>
     public void LeaveBehind(Player leaver, int chips)
     {
@@ -99,7 +99,7 @@ public sealed partial class Table
         var heirs = GetPlayersOrderedStartingFrom(leaver).FindAll(player => player != leaver && player is { HoldsChips: true, hasLeft: false });
         foreach (var (winner, won, rivals) in paid.Append(new(leaver, chips, players)))
         {
-            // A side pot that nobody who is there has paid for is for those who have put in most.
+            // If no present player has paid into a side pot, those who have paid most get it.
             if (heirs.Exists(rivals.Contains)) heirs.RemoveAll(heir => !rivals.Contains(heir));
             if (winner != leaver || heirs.MaxBy(static heir => heir.GetBestHand(), ByStrength) is not { } heir) continue;
             var part = Math.Min(chips, won);
@@ -108,7 +108,7 @@ public sealed partial class Table
         }
     }
 
-    /// <summary>How much of a bet others can match. Once the hand runs to its end, nobody puts in any more.</summary>
+    /// <summary>Returns the highest bet that an opponent in the hand has made, or can still make if bets are possible.</summary>
     private int ReachOfRivals(Player player)
     {
         var reach = 0;
@@ -123,7 +123,7 @@ public sealed partial class Table
     private static int ChipsOnlyFor(Player player, Player seat, int reach, int bet) =>
         seat == player || !seat.IsPlaying ? Math.Max(0, Math.Min(seat.AmountInPot, bet) - reach) : 0;
 
-    /// <summary>Ranks the seats by their hands.</summary>
+    /// <summary>Ranks the players by their hands, and determines the winners.</summary>
     public void CalculateWinners(out bool localPlayerWon)
     {
         ranking = [.. players
@@ -134,10 +134,10 @@ public sealed partial class Table
         localPlayerWon = winners.Exists(static winner => winner.localSeatIndex == 0 && !winner.IsBot);
     }
 
-    /// <summary>What a seat's hand is called when the hands are compared.</summary>
+    /// <summary>Returns the name of a player's hand at a faceoff.</summary>
     public string TitleOf(Player player) => player.GetBestHand().TitleAmong(GetPlayersPlaying().Select(static rival => rival.GetBestHand()));
 
-    /// <summary>Pays the pots to the best hands that have a right to them, and tells everybody.</summary>
+    /// <summary>Pays each pot to the best hands among its players, and posts the result.</summary>
     public void FaceOff()
     {
         var layers = GetLayers();
@@ -161,11 +161,11 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Who is to get what out of the pot: the one list that is paid, and that says beforehand what is going to be paid. Whoever is the last one left gets
-    /// all of it.
+    /// Returns the shares in which the pot is paid. Also used before the payout, to know the winnings in advance. If only one player is left, he or she gets
+    /// everything.
     /// </summary>
-    /// <param name="rakeToCome">What the house will have taken by then.</param>
-    /// <param name="takenBack">What seats will have taken back by then.</param>
+    /// <param name="rakeToCome">The rake that is taken before the payout.</param>
+    /// <param name="takenBack">The chips that players take back before the payout.</param>
     public Share[] GetShares(int rakeToCome = 0, IReadOnlyDictionary<Player, int>? takenBack = null) =>
         [.. GetLayers(rakeToCome, takenBack).SelectMany(layer =>
         {
@@ -174,7 +174,7 @@ public sealed partial class Table
             return receivers.Select(receiver => new Share(receiver, layer.Amount / receivers.Length, rivals));
         })];
 
-    /// <summary>Pays the pot, whoever is to get it: the only place where that happens. What a split leaves over stays with the house.</summary>
+    /// <summary>Pays the pot. All payouts go through this method. A remainder of a split pot goes to the house.</summary>
     public Player.CollectedFromPotInfo PayOut(params Share[] shares)
     {
         var collected = new Player.CollectedFromPotInfo();
@@ -187,18 +187,18 @@ public sealed partial class Table
         }
 
         paid = shares;
-        // Whatever goes wrong from here on, the hand is paid.
+        // From here on the hand counts as paid, even if a later step fails.
         mainPot.Amount = 0;
         Ledger.OnPaid();
         collected.numBustedPlayers = NumBustedPlayers();
         return collected;
     }
 
-    /// <summary>What a seat is going to be paid.</summary>
+    /// <summary>Returns the chips that a player will be paid.</summary>
     public int GetWinningsOf(Player player, int rakeToCome, IReadOnlyDictionary<Player, int>? takenBack = null) =>
         GetShares(rakeToCome, takenBack).Where(share => share.Player == player).Sum(static share => share.Chips);
 
-    /// <summary>The XP for winning the main pot.</summary>
+    /// <summary>Returns the XP for winning the main pot.</summary>
     public int CalculateWinningXP() => XPFor(PotSizeForXP(mainPot));
 
     /// <summary>Gives the local player XP, unless this table has none to give.</summary>
@@ -207,14 +207,14 @@ public sealed partial class Table
         if (XPFor(amount) is > 0 and var xp) PlayerData.XpIncriment(xp, saveNow: true);
     }
 
-    /// <summary>Whether seats play for different amounts.</summary>
+    /// <summary>Whether the players' bets differ, so that there are side pots.</summary>
     public bool ShouldCreateSidePots() => GetLayers().Count > 1;
 
     /// <summary>
-    /// Cuts the pot into layers, so that nobody wins more of each player than he or she has put in. Folded seats pay into the layers of the
-    /// others. The house's share comes out of all layers alike, and chips that no seat has put in belong to the main pot.
+    /// Splits the pot into the main pot and side pots, so that nobody wins more of another player's bet than he or she has bet. The bets of folded players are
+    /// part of them. The rake is taken from all in proportion, and chips that are nobody's bet belong to the main pot.
     /// </summary>
-    /// <returns>What is left of the main pot, and then the side pots.</returns>
+    /// <returns>The main pot, followed by the side pots, after the rake.</returns>
     private List<Pot> GetLayers(int rakeToCome = 0, IReadOnlyDictionary<Player, int>? takenBack = null)
     {
         var parts = players.ToDictionary(static player => player, player => player.AmountInPot - (takenBack?.GetValueOrDefault(player) ?? 0));
@@ -235,7 +235,7 @@ public sealed partial class Table
         return layers;
     }
 
-    /// <summary>The best of these seats and all that tie with it. Nobody asks for the hand of whoever is alone.</summary>
+    /// <summary>Returns those of these players who have the best hand. A single player is returned without looking at the hand.</summary>
     private Player[] BestOf(PlayerList seats)
     {
         if (seats is [var last]) return [last];
@@ -247,6 +247,6 @@ public sealed partial class Table
 
     private int XPFor(int amount) => (int)MathF.Round(tableData.xpMultiplier * amount);
 
-    /// <summary>What a seat gets out of the pot, and who has a right to that.</summary>
+    /// <summary>The chips that a player gets out of a pot, and the players among whom that pot was won.</summary>
     public readonly record struct Share(Player Player, int Chips, PlayerList Rivals);
 }

@@ -2,10 +2,10 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Holdem;
 
-/// <content>The table as it travels to the other clients, which compare theirs with it or take it over.</content>
+/// <content>The table state that is sent to the other clients, which compare it with their own or replace theirs by it.</content>
 public sealed partial class Table
 {
-    /// <summary>The whole table as bytes, for the other clients.</summary>
+    /// <summary>Serialises the whole table for the other clients.</summary>
     public byte[] SerializeForNetwork()
     {
         var bytes = GetState().ToBytes();
@@ -13,18 +13,18 @@ public sealed partial class Table
         return bytes;
     }
 
-    /// <summary>What cards have changed, for the other clients as well.</summary>
+    /// <summary>Serialises the changes by action cards, which follow the table state.</summary>
     public byte[] SerializeCardEffects() => GetEffects().ToBytes();
 
-    /// <summary>The number of the move before which a table was written down.</summary>
+    /// <summary>Returns the number of the last move before a table state was serialised.</summary>
     public static int MoveOf(byte[] state) => state.Length > 0 ? state[0] : 0;
 
     /// <summary>
-    /// Makes this table what the master client says it is. What is no table, or can't be this one, is refused, and nothing changes; after the latter
-    /// nobody should play on here.
+    /// Replaces this table by the master client's. An invalid table state is refused, and changes nothing. One that is valid but can't be true also sets
+    /// <see cref="IsInDoubt"/>, after which the player should leave.
     /// </summary>
-    /// <param name="bytes">The table.</param>
-    /// <param name="beginsHand">Another hand begins with it, and whatever it has in the pot is lost.</param>
+    /// <param name="bytes">The table state.</param>
+    /// <param name="beginsHand">Whether a new hand begins with it, so that its pot counts as empty.</param>
     public bool DeserializeFromNetwork(byte[] bytes, bool beginsHand = false)
     {
         if (!TryRead(bytes, out var state)) return false;
@@ -41,7 +41,7 @@ public sealed partial class Table
         return true;
     }
 
-    /// <summary>Whether this table is as the master client says. The first difference is logged.</summary>
+    /// <summary>Whether this table equals the master client's. The first difference is logged.</summary>
     public bool CheckTableState(byte[] bytes)
     {
         if (!TryRead(bytes, out var state) || !GetState().Matches(state)) return false;
@@ -50,10 +50,10 @@ public sealed partial class Table
         return true;
     }
 
-    /// <summary>The actor id of the seat that holds a card; -1 for none.</summary>
+    /// <summary>Returns the actor id of the player who holds a card; -1 for none.</summary>
     internal int OwnerOf(CardBase card) => card.LocalSeatIndex < 0 ? -1 : players[card.LocalSeatIndex].ActorId;
 
-    /// <summary>The seat of an actor id; -1 for none.</summary>
+    /// <summary>Returns the seat index of the player with an actor id; -1 for none.</summary>
     internal int SeatOf(int actorId) => actorId == -1 ? -1 : GetPlayerWithActorId(actorId)?.localSeatIndex ?? -1;
 
     private bool TryRead(byte[] bytes, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out TableRecord? state)
@@ -99,7 +99,7 @@ public sealed partial class Table
 
     private void Restore(TableRecord state)
     {
-        // This client was there, and knows it as well.
+        // A state without card effects begins a hand: keep the local ones.
         var effects = state.Effects ?? GetEffects();
         Seat(state.Players);
         moveCount = state.MoveCount;
@@ -126,11 +126,11 @@ public sealed partial class Table
         isProtectionTold = allInProtected;
     }
 
-    /// <summary>Brings the players to the seats that the writer has them on. Whoever is new gets a new seat.</summary>
+    /// <summary>Arranges the players in the sender's order of the seats, and creates players that are new.</summary>
     private void Seat(PlayerState[] seatsOfWriter)
     {
         var here = players.ToDictionary(static player => player.ActorId);
-        // The writer may not be the master client any more, whose order the game goes by.
+        // Use the place of the local player in the sender's order: the sender may no longer be the master client, whose order the game uses.
         var local = Array.FindIndex(seatsOfWriter, player => player.ActorId == players[0].ActorId);
         for (var i = 0; i < seatsOfWriter.Length; i++)
         {
@@ -142,7 +142,7 @@ public sealed partial class Table
                 player = new() { IsSitOutRequest = players[seat].IsSitOutRequest };
                 player.SetPokerTable(this);
                 player.SetActorId(seatsOfWriter[i].ActorId);
-                // What the record leaves out, everybody knows of a human in the room.
+                // Level and icon are not part of the state, but properties of a human in the room.
                 var known = MultiplayerManager.Instance.PlayerWithActorId(seatsOfWriter[i].ActorId)?.Properties;
                 if (known?.GetValueOrDefault(EnumSub.player.Level) is int level) player.Level = level;
                 if (known?.GetValueOrDefault(EnumSub.player.Icon) is int icon) player.IconIndex = icon;

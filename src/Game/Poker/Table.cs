@@ -3,12 +3,12 @@ using System.Collections;
 namespace Holdem;
 
 /// <summary>
-/// The state of one game: seats, cards, pot, blinds and whose turn it is. Every client holds its own and changes it by the same steps. It
-/// decides nothing: the game controller leads, the seats' moves and the action cards change it.
+/// The state of a game: players, cards, pot, blinds and turn. Each client has its own table and changes it by the same steps. The table decides nothing
+/// itself: the game controller, the players' moves and action cards change it.
 /// </summary>
 public sealed partial class Table : IEnumerable<Player>
 {
-    /// <summary>Asks for a dealer drawn by lot.</summary>
+    /// <summary>As dealerPosition: chooses a random dealer.</summary>
     public const int AnyDealer = int.MinValue;
 
     private readonly PlayerList players;
@@ -30,19 +30,21 @@ public sealed partial class Table : IEnumerable<Player>
         SetBlinds(tableData.bigBlinds[0]);
     }
 
-    /// <summary>The catalogue's row of this table.</summary>
+    /// <summary>The table's entry in the catalogue.</summary>
     public TableData tableData { get; }
 
-    /// <summary>Who made the last bet or raise of this betting round; -1 when nobody did.</summary>
+    /// <summary>The actor id of the player who made the last bet or raise of this betting round; -1 for none.</summary>
     public int lastPlayerIdWhoMadeBet { get; set; } = -1;
 
-    /// <summary>The moves made in this hand.</summary>
+    /// <summary>The number of the current move in this hand.</summary>
     public byte moveCount { get; set; }
 
-    /// <summary>The shots each seat gets for a hand.</summary>
+    /// <summary>The shots that each player gets for a hand.</summary>
     public byte startShots { get; private set; }
 
-    /// <summary>All bets are made, and the hand runs to its end: what <see cref="IsBettingOver"/> said before this move.</summary>
+    /// <summary>
+    /// Whether no more bets are possible, and the remaining cards are opened without turns. Stores <see cref="IsBettingOver"/> at the start of the move.
+    /// </summary>
     public bool isAutoShowingDown { get; set; }
 
     public int DealerPosition { get; set; }
@@ -57,7 +59,7 @@ public sealed partial class Table : IEnumerable<Player>
         }
     }
 
-    /// <summary>The player on a seat; counting on past the last one begins again with the first.</summary>
+    /// <summary>The player on a seat. An index past the last seat begins again with the first.</summary>
     public Player this[int seat]
     {
         get => players[seat];
@@ -88,7 +90,7 @@ public sealed partial class Table : IEnumerable<Player>
 
     public PlayerList GetOtherPlayers(Player player) => [.. players.Where(other => other != player)];
 
-    /// <summary>Gives a seat to somebody else, in the middle of a hand if need be. What was put in from there stays the seat's part of the pot.</summary>
+    /// <summary>Gives a seat to another player, even during a hand. The new player takes over the old one's chips in the pot.</summary>
     public void ReplacePlayerAtIndex(Player player, int index)
     {
         HxDebug.Log("Replace Players...");
@@ -101,7 +103,7 @@ public sealed partial class Table : IEnumerable<Player>
 
     public List<Player> GetAiPlayers() => players.FindAll(static player => player.IsBot);
 
-    /// <summary>The bot that makes room for a human: one that nobody has met yet, if there is any.</summary>
+    /// <summary>Returns the bot whose seat a human gets: if possible, one that only keeps an empty seat.</summary>
     public Player GetAiPlayerAvailable()
     {
         var bots = GetAiPlayers();
@@ -116,7 +118,7 @@ public sealed partial class Table : IEnumerable<Player>
         return player;
     }
 
-    /// <summary>The seats that still play for the pot.</summary>
+    /// <summary>Returns the players who can still win the pot.</summary>
     public List<Player> GetPlayersPlaying() => players.FindAll(static player => player.IsInHand);
 
     public List<Player> NonAllInPlayersPlaying() => players.FindAll(static player => player.IsInHand && player.ChipStack != 0);
@@ -125,15 +127,19 @@ public sealed partial class Table : IEnumerable<Player>
 
     public List<Player> BustedHumanPlayers() => players.FindAll(static player => player.CanBuyBackIn);
 
-    /// <summary>Who loses the last chip with this hand, the local player not counted. Those who have long been out are marked as busted.</summary>
+    /// <summary>
+    /// Returns how many opponents have lost their last chips in this hand. Opponents who were out before are already marked as busted, and don't count.
+    /// </summary>
     public int NumBustedPlayers() => players.Skip(1).Count(static player => player is { IsPlaying: true, isBusted: false, ChipStack: 0 });
 
     public int NumberOfAllInPlayers() => players.Count(static player => player.IsAllIn);
 
-    /// <summary>One seat is left that plays for the pot.</summary>
+    /// <summary>Whether exactly one player can still win the pot.</summary>
     public bool EveryoneElseFolded() => IsUncontested && players.Exists(static player => player.IsInHand);
 
-    /// <summary>The same, or none is left, as all who had not folded have gone: nobody has anything to decide any more.</summary>
+    /// <summary>
+    /// Whether one player at most can still win the pot, so that nothing is left to decide. There can be none, if all who had not folded have left.
+    /// </summary>
     public bool IsUncontested => players.Find(static player => player.IsInHand) == players.FindLast(static player => player.IsInHand);
 
     public bool EveryoneAllIn() => NumberOfAllInPlayers() == players.Count;
@@ -142,7 +148,7 @@ public sealed partial class Table : IEnumerable<Player>
 
     public bool NoOneAllIn() => NumberOfAllInPlayers() == 0;
 
-    /// <summary>The burnt cards of the seat that has lost most.</summary>
+    /// <summary>Returns the highest number of burnt hole cards that a player has.</summary>
     public int NumDestroyedPlayerHoleCards() => players.Max(static player => Burnt(player.GetHoleCards()));
 
     public int NumDestroyedCards() => Burnt(tableHand) + NumDestroyedPlayerHoleCards();

@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>A table area as the menu offers it. Its first table is a cash game and its second a Sit&amp;Go.</summary>
+/// <summary>A table area in the menu. Its first table is a cash game, and its second one a Sit&amp;Go.</summary>
 public sealed class TableAreaRank(IReadOnlyList<TableData> tables)
 {
     public readonly int area = tables[0].tableArea;

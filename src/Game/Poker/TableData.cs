@@ -3,16 +3,16 @@ using System.Text.Json;
 
 namespace Holdem;
 
-/// <summary>One table of the catalogue: where it stands, what is played there and for how much.</summary>
+/// <summary>One table of the catalogue: its area, type, stakes and prizes.</summary>
 public sealed class TableData
 {
-    /// <summary>The pictures of the areas, in the order of their numbers.</summary>
+    /// <summary>The names of the areas' pictures, by area number.</summary>
     public static readonly string[] areaThumbnailImagesNames = ["Outdoor", "Saloon", "Boat", "Posh"];
 
-    /// <summary>The seats that a table has on the screen.</summary>
+    /// <summary>The number of seats that fit on the screen.</summary>
     private const int Seats = 5;
 
-    /// <summary>What all seats bring together is still a number.</summary>
+    /// <summary>The most chips for a buy-in, starting stack or blind: five such stacks must fit into an int.</summary>
     private const int MostChips = int.MaxValue / Seats;
 
     private static readonly string[] Columns =
@@ -28,16 +28,16 @@ public sealed class TableData
     public bool hasActionCards;
     public TableType type;
 
-    /// <summary>The buy-in is paid in chips, otherwise in gold.</summary>
+    /// <summary>Whether the buy-in is paid in chips, and not in gold.</summary>
     public bool useChipsToBuyIn;
 
     public int minBuyInBigBlinds;
     public int maxBuyInBigBlinds;
 
-    /// <summary>The ante as a part of the big blind.</summary>
+    /// <summary>The ante, as a fraction of the big blind.</summary>
     public float antePercentage;
 
-    /// <summary>The player's level from which on the table can be picked.</summary>
+    /// <summary>The least level of a player who can choose the table.</summary>
     public int unlockedAtLevel;
 
     public float xpMultiplier;
@@ -50,28 +50,28 @@ public sealed class TableData
     public int sitAndGoFirstPrize;
     public int sitAndGoSecondPrize;
 
-    /// <summary>The table's place in the catalogue, counted from 1, by which everybody names it.</summary>
+    /// <summary>The table's number in the catalogue, counted from 1, by which all clients identify it.</summary>
     public int tableNumber;
 
-    /// <summary>The table of a tutorial, which no room stands behind.</summary>
+    /// <summary>Whether this is a tutorial's table, which has no room.</summary>
     public bool isLocalTable;
 
-    /// <summary>What the table sounds like; also the name of its area.</summary>
+    /// <summary>The name of the table's music, and of its area.</summary>
     public string backgroundMusic;
 
-    /// <summary>The least chips that a player brings to a cash game.</summary>
+    /// <summary>The least buy-in at a cash game, in chips.</summary>
     public int MinBuyIn => bigBlinds[0] * minBuyInBigBlinds;
 
-    /// <summary>The most.</summary>
+    /// <summary>The highest buy-in at a cash game, in chips.</summary>
     public int MaxBuyIn => bigBlinds[0] * maxBuyInBigBlinds;
 
-    /// <summary>What a tournament costs, as far as it is chips.</summary>
+    /// <summary>The fee of a tournament in chips; 0 if it is paid in gold.</summary>
     public int FeeInChips => type == TableType.SitAndGo && useChipsToBuyIn ? sitAndGoBuyin : 0;
 
-    /// <summary>Whether the player may pick this table. Luck seats anybody anywhere.</summary>
+    /// <summary>Whether the player's level is high enough to choose this table. A random table can be any.</summary>
     public bool IsUnlocked => unlockedAtLevel <= PlayerData.LevelGet();
 
-    /// <summary>Past the end of the ladder they go on as its last two steps do.</summary>
+    /// <summary>Whether each big blind in the list is higher than the one before.</summary>
     private bool AreBlindsRising => bigBlinds.Length > 1 && bigBlinds.Zip(bigBlinds.Skip(1)).All(static step => step.First < step.Second);
 
     private bool IsPlayable =>
@@ -82,7 +82,7 @@ public sealed class TableData
             : antePercentage is >= 0f and <= 1f && minBuyInBigBlinds > 0 && minBuyInBigBlinds <= maxBuyInBigBlinds
                 && (long)maxBuyInBigBlinds * bigBlinds[0] <= MostChips);
 
-    /// <summary>What a place in the tournament pays. Those who share it share all that the places pay which they take up.</summary>
+    /// <summary>Returns a player's prize for a place in the tournament. Players who share a place share the prizes of all places that they take up.</summary>
     public int PrizeOf(int place, int sharers = 1) =>
         Enumerable.Range(place, sharers).Sum(taken => taken switch { 1 => sitAndGoFirstPrize, 2 => sitAndGoSecondPrize, _ => 0 }) / sharers;
 
@@ -129,13 +129,15 @@ public sealed class TableData
 
     public static TableData[] GetAllTableData() => Catalogue.Instance.Tables;
 
-    /// <summary>How many tables the player may pick.</summary>
+    /// <summary>Returns the number of tables that the player can choose.</summary>
     public static int GetNumUnlockedTables() => GetAllTableData().Count(static table => table.IsUnlocked);
 
-    /// <summary>Puts the game's own catalogue back.</summary>
+    /// <summary>Restores the game's own catalogue.</summary>
     public static void Init() => Catalogue.Instance.Tables = Load();
 
-    /// <summary>Puts the rows of the tuning sheet in place of the catalogue's own, unless there is one that nobody could play at.</summary>
+    /// <summary>
+    /// Replaces the catalogue's tables by the rows of the tuning sheet. Throws a <see cref="FormatException"/> if one of them is not playable.
+    /// </summary>
     public static void UpdateTablesDataFromGoogle(string jsonData)
     {
         var tables = GetAllTableData();
@@ -155,7 +157,7 @@ public sealed class TableData
     private static TableData[] Load() =>
         [.. TextTable.Load("Tables").Select(static (cells, index) => new TableData(cells) { tableNumber = index + 1 })];
 
-    /// <summary>What belongs to one run of the game.</summary>
+    /// <summary>The catalogue in use. It is kept for one run of the game.</summary>
     private sealed class Catalogue : HxInstance<Catalogue>
     {
         public TableData[] Tables { get; set; } = Load();

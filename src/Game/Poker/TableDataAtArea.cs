@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>What the menu says about one table of an area.</summary>
+/// <summary>The data that the menu shows of one table of an area.</summary>
 public sealed class TableDataAtArea
 {
     public readonly TableType tableType;

@@ -1,24 +1,24 @@
 namespace Holdem;
 
 /// <summary>
-/// Everything the rules know of a table at one moment, as the master client tells it to the others. Seats go by their actor ids, because
-/// every client counts them from its own player.
+/// The complete state of a table at one moment, as the master client sends it to the others. Players are identified by actor id, as seat
+/// indices differ from client to client.
 /// </summary>
 internal sealed record TableRecord
 {
-    /// <summary>More than anybody can play at one table.</summary>
+    /// <summary>The most hands in a valid state: more than can be played at one table.</summary>
     private const int MostHands = 1_000_000;
 
     public byte MoveCount { get; init; }
     public required HandState Board { get; init; }
 
-    /// <summary>In the writer's order of the seats.</summary>
+    /// <summary>The players, in the sender's order of the seats.</summary>
     public required PlayerState[] Players { get; init; }
 
     public required CardState[] Deck { get; init; }
     public required ActionCardState[] ActionDeck { get; init; }
 
-    /// <summary>The low byte of the hands started.</summary>
+    /// <summary>The low byte of the number of hands started.</summary>
     public byte RoundCounter { get; init; }
 
     public int AmountInPot { get; init; }
@@ -33,19 +33,19 @@ internal sealed record TableRecord
     public int BigBlindIndex { get; init; }
     public int HandsPlayed { get; init; }
 
-    /// <summary>What cards have changed; none where a hand begins.</summary>
+    /// <summary>The changes by action cards; null at the start of a hand.</summary>
     public CardEffects? Effects { get; init; }
 
-    /// <summary>All that lies on the table. The bets of a pot that is paid are in stacks, though the seats name them until the next hand.</summary>
+    /// <summary>All chips on the table. If the pot is paid, the players' bets no longer count, though they are listed until the next hand.</summary>
     public long Chips => Players.Sum(static player => (long)player.ChipStack) +
         (AmountInPot == 0 ? 0 : Math.Max(AmountInPot, Players.Sum(static player => (long)player.AmountInPot + player.AmountStolenInPot)));
 
-    /// <exception cref="InvalidDataException">The bytes are no table state, or none of a table with so many seats.</exception>
+    /// <exception cref="InvalidDataException">The bytes are no valid state of a table with this number of seats.</exception>
     public static TableRecord Read(byte[] bytes, int seats)
     {
         using var reader = new StateReader(bytes);
 
-        // The initialisers run in this order, which is that of the bytes.
+        // The order of the initialisers is the order of the bytes: don't change it.
         var state = new TableRecord
         {
             MoveCount = reader.ReadByte(),
@@ -74,7 +74,7 @@ internal sealed record TableRecord
         return state;
     }
 
-    /// <summary>The table alone.</summary>
+    /// <summary>Serialises the table, without the effects of cards.</summary>
     public byte[] ToBytes() => StateWriter.ToBytes(writer =>
     {
         writer.Write(MoveCount);
@@ -100,7 +100,7 @@ internal sealed record TableRecord
         writer.Write(HandsPlayed);
     });
 
-    /// <summary>Compares the table here with the master client's, up to the first difference.</summary>
+    /// <summary>Compares this table with the master client's, up to the first difference.</summary>
     public bool Matches(TableRecord remote) =>
         StateCheck.Same(MoveCount, remote.MoveCount, "Table state mismatch: Movecount {0} vs {1}") &&
         StateCheck.Within(Board.Matches(remote.Board), "Table state mismatch: TableHand") &&
@@ -127,7 +127,9 @@ internal sealed record TableRecord
         StateCheck.Same(StartShots, remote.StartShots, "startShots mismatch {0} vs {1}") &&
         (Effects is null || remote.Effects is null || Effects.Matches(remote.Effects));
 
-    /// <summary>Nothing but the next hand hangs on the dealer, and that begins with the master client's: a difference is only logged.</summary>
+    /// <summary>
+    /// Logs a different dealer, but doesn't count it as a difference: only the next hand needs the dealer, and it begins with the master client's table.
+    /// </summary>
     private bool MentionOtherDealer(TableRecord remote)
     {
         if (Seats(remote.Dealer)) StateCheck.Same(Dealer, remote.Dealer, "Dealer index mismatch {0} vs {1}");
@@ -142,7 +144,7 @@ internal sealed record TableRecord
         return StateCheck.Within(local?.Matches(remote) ?? false, $"Table state mismatch: the player with the actor id {remote.ActorId}");
     }
 
-    /// <param name="Position">The seat as the writer counts.</param>
+    /// <param name="Position">The index in the sender's order of the seats.</param>
     internal readonly record struct BlindState(int Amount, byte Position)
     {
         public static BlindState Read(StateReader reader, int seats) => new(reader.Chips(), reader.Byte(0, seats - 1));

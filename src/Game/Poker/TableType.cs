@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>What is played for at a table.</summary>
+/// <summary>The types of tables.</summary>
 public enum TableType
 {
     CashGame = 0,

@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>Time that can be used up in pieces: what a lost connection may cost before the seat is given up.</summary>
+/// <summary>Time that can be used up in several parts, such as the time for which a player can be disconnected.</summary>
 public sealed class TimeBank
 {
     private const float Stopped = -1f;
@@ -10,7 +10,7 @@ public sealed class TimeBank
 
     public TimeBank(float totalTime) => timeLeft = this.totalTime = totalTime;
 
-    /// <summary>What is left as of the last stop.</summary>
+    /// <summary>The seconds that were left when the counting was last stopped.</summary>
     public float timeLeft { get; set; }
 
     public void StartCounting(float currentTime)

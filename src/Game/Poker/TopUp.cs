@@ -1,14 +1,14 @@
 namespace Holdem;
 
-/// <summary>Chips that a player buys during a hand. They come to the stack before the next one.</summary>
+/// <summary>Chips that a player buys during a hand. They are added to the stack before the next hand.</summary>
 public sealed class TopUp(Player player)
 {
     private int bigBlindsToCome;
 
-    /// <summary>What the player has asked for and not got yet. The master client may hear of it a hand later.</summary>
+    /// <summary>The big blinds that the local player has ordered and not received yet. The master client may only learn of the order one hand later.</summary>
     private int bigBlindsOrdered;
 
-    /// <summary>The chips to come, in first big blinds.</summary>
+    /// <summary>The chips to add before the next hand, in units of the table's first big blind.</summary>
     public int bigBlindsToAddNextHand
     {
         get => bigBlindsToCome;
@@ -19,13 +19,13 @@ public sealed class TopUp(Player player)
         }
     }
 
-    /// <summary>What has come before this hand.</summary>
+    /// <summary>The chips that were added to the stack before this hand.</summary>
     public int LastAdded { get; private set; }
 
-    /// <summary>Makes it what the master client says it is. Nobody buys chips for somebody else.</summary>
+    /// <summary>Sets the order to the master client's value. For the local player it can't exceed what he or she has ordered.</summary>
     public void Restore(int bigBlinds) => bigBlindsToCome = player.localSeatIndex == 0 ? Math.Min(bigBlinds, bigBlindsOrdered) : bigBlinds;
 
-    /// <summary>Whoever loses the last chip is asked anew how many to bring: nobody pays for both.</summary>
+    /// <summary>Cancels the order of a busted player, who is offered a new buy-in instead.</summary>
     public void Cancel() => bigBlindsToCome = bigBlindsOrdered = 0;
 
     /// <summary>Adds the chips that were bought during the last hand, up to the table's highest buy-in.</summary>

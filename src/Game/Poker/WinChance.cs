@@ -1,8 +1,8 @@
 namespace Holdem;
 
 /// <summary>
-/// How likely a player is to win, as far as he or she can know: the own cards, the open ones and those that a card has shown, against all that may
-/// still come. Action cards may always turn it round.
+/// Works out a player's chance to win from the cards that he or she knows: the own ones, the open ones, and those that an action card has shown. The effects
+/// of future action cards are not included.
 /// </summary>
 public static class WinChance
 {
@@ -12,18 +12,18 @@ public static class WinChance
 
     private static readonly SeededRandom Random = new(0);
 
-    /// <summary>The chance of the player at this client, who has seen what lies face up here.</summary>
+    /// <summary>Returns the local player's chance.</summary>
     public static float OfLocalPlayer(Table table)
     {
         var others = table.Skip(1).ToLookup(static player => player.IsInHand, static player => player.GetHoleCards());
         return Of(table[0].GetHoleCards(), table.getCommunityCards(), [.. others[true]], [.. others[false]]);
     }
 
-    /// <param name="own">The player's cards.</param>
-    /// <param name="board">The table's. Of those that are still to come, the player knows what he or she has looked under.</param>
-    /// <param name="opponents">What the others hold who are still in the hand, of which the player knows the open ones.</param>
-    /// <param name="folded">What the rest held.</param>
-    /// <returns>Part of all deals; a shared pot counts as the player's part of it. The same cards always give the same.</returns>
+    /// <param name="own">The player's hole cards.</param>
+    /// <param name="board">The community cards. Of those that are not open, the player knows the ones under which he or she has looked.</param>
+    /// <param name="opponents">The hole cards of the opponents in the hand, of which the player knows the open ones.</param>
+    /// <param name="folded">The hole cards of players who are out of the hand.</param>
+    /// <returns>The chance from 0 to 1; a split pot counts as the player's part of it. The same cards always give the same result.</returns>
     public static float Of(Hand own, Hand board, Hand[] opponents, params ReadOnlySpan<Hand> folded)
     {
         var known = default(CardSet);
@@ -53,7 +53,7 @@ public static class WinChance
 
         return won / Deals;
 
-        // What is burnt lies there for all to see, but makes no hand.
+        // Burnt cards are known to all, but count for no hand.
         (CardSet Cards, int Seen) Take(Hand hand, int openCards)
         {
             var (cards, seen) = (default(CardSet), 0);
