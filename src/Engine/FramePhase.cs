@@ -9,6 +9,6 @@ public enum FramePhase
     /// <summary>After the last callback: the drawing list is filled here.</summary>
     Draw,
 
-    /// <summary>After drawing, around the immediate-mode callbacks of the components.</summary>
+    /// <summary>After drawing: the immediate-mode callbacks of the components run here.</summary>
     Gui,
 }

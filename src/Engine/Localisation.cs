@@ -69,7 +69,7 @@ public sealed partial class Localisation(Resources resources)
         }
     }
 
-    /// <summary>With a comma after the last text as well, two people can add texts at the end.</summary>
+    /// <summary>Allows a comma after the last text, so that two people can add texts at the end without a conflict.</summary>
     [JsonSourceGenerationOptions(AllowTrailingCommas = true)]
     [JsonSerializable(typeof(Dictionary<string, string>))]
     private sealed partial class TextsJson : JsonSerializerContext;

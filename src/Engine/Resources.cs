@@ -25,7 +25,7 @@ public sealed class Resources
 
     public void AddTemplate(string path, Template template) => templates.Add(path, template);
 
-    /// <summary>Gives a font a path of its own: a typeface together with those that help it out, or with pictures in it.</summary>
+    /// <summary>Gives a font a path of its own: a typeface together with its fallbacks, or with pictures in it.</summary>
     public void AddFont(string path, Font font) => fonts.Add(path, font);
 
     public Template? Template(string path) => templates.GetValueOrDefault(path) ?? Missing<Template>(path);

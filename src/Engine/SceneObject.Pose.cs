@@ -83,7 +83,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The product of all scales from the top down.</summary>
+    /// <summary>The object's scale in the world: its own times those of all objects above it.</summary>
     public Vector3 Scale => Parent is null ? localScale : Parent.Scale * localScale;
 
     /// <summary>Turns points of this object's own space into world points.</summary>

@@ -66,7 +66,7 @@ public sealed partial class SceneObject
     /// <summary>Counts the times the object went inactive: routines of an earlier activation are over.</summary>
     internal int Activation { get; private set; }
 
-    /// <summary>Position in the order of creation, which quitting follows backwards.</summary>
+    /// <summary>The object's number in the order of creation. When the game quits, the latest objects are destroyed first.</summary>
     internal long Serial { get; }
 
     /// <summary>Adds a component. <paramref name="setUp"/> fills its fields before its creation callback can run.</summary>

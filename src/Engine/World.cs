@@ -41,7 +41,7 @@ public sealed partial class World
     /// <summary>What the game runs on: screen, pointer, keyboard.</summary>
     public Machine Machine { get; }
 
-    /// <summary>The player's clock. Objects go by it, unless one above them has a <see cref="SceneObject.Clock"/> of its own.</summary>
+    /// <summary>The player's clock. Objects use it, unless one above them has a <see cref="SceneObject.Clock"/> of its own.</summary>
     public Clock Clock { get; } = new();
 
     /// <summary>The source of chance for all that may differ from player to player: looks, sounds, bots. A seeded one makes a run repeatable.</summary>

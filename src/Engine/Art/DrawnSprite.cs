@@ -8,7 +8,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 {
     private const int Margin = 1;
 
-    /// <summary>The longest side that every graphics card takes.</summary>
+    /// <summary>The longest side of a picture, in pixels, that every graphics card can show.</summary>
     private const float MaxPixels = 4096f;
 
     /// <summary>From this many sizes on, those of which nothing was drawn are forgotten.</summary>
@@ -18,7 +18,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
     private readonly Studio studio = studio;
     private readonly List<Drawing> drawings = [];
 
-    /// <summary>The sizes, in pixels a unit, for which the sprite was readied in this run.</summary>
+    /// <summary>The sizes, in pixels a unit, for which the sprite was drawn ahead in this run.</summary>
     private readonly HashSet<float> readied = [];
     private VectorFile? art;
 
@@ -43,7 +43,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         var image = drawing.Look(this);
         isFinal = image is not null || drawing.HasFailed;
         if (image is not null && studio.CacheFolder is not null) drawings.ForEach(static other => other.LeaveToDisk());
-        // A sprite first shown larger than it was readied, or in a resized window, is better coarse than missing.
+        // A sprite may first be shown larger than it was drawn ahead, or in a resized window: coarse is better than missing.
         return image ?? Nearest(density) ?? (isNew ? RecallNearest(density) : null);
     }
 

@@ -15,7 +15,7 @@ internal sealed class PagePacker(int pageSize, bool isForMasks = false)
     /// <summary>If there are more pages, the oldest one is forgotten. It stays in memory for as long as something shows it.</summary>
     public int MaxPages { get; init; } = int.MaxValue;
 
-    /// <summary>Called with each forgotten page, so that references to it which show nothing can be dropped.</summary>
+    /// <summary>Called with each forgotten page, so that caches and hidden widgets can let go of it as well.</summary>
     public Action<Surface>? Forgotten { get; set; }
 
     /// <summary>Copies a picture to a page. A large picture becomes a page of its own, which lives only as long as something shows it.</summary>

@@ -43,7 +43,7 @@ public abstract class Sprite(string name)
         if (density > 0f && float.IsFinite(density)) DrawAhead(density);
     }
 
-    /// <summary>Has the sprite drawn ahead at this many pixels a unit, unless it was drawn or readied at any size before.</summary>
+    /// <summary>Has the sprite drawn ahead at this many pixels a unit, unless it has already been drawn at any size.</summary>
     internal virtual void DrawOnceAhead(float density) { }
 
     /// <summary>Copies the sprite into a picture of its own. Only drawn art heeds the density (pixels a unit); a picture in memory keeps its own.</summary>

@@ -138,7 +138,7 @@ public sealed class Studio
         return work.IsCompleted;
     }
 
-    /// <summary>Readies something that is drawn again and again.</summary>
+    /// <summary>Returns a drawing that worker threads can repeat again and again.</summary>
     public RepeatedWork Repeat(Action draw) => new(this, draw);
 
     internal void Begin() => Interlocked.Increment(ref drawing);

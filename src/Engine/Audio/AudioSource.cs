@@ -100,7 +100,7 @@ public sealed class AudioSource : Component
         voice!.Change(heard);
     }
 
-    /// <summary>Brings the position up to the clock, at the speed that held until now.</summary>
+    /// <summary>Moves the position in the clip on to the present time, at the speed that the clip had until now.</summary>
     private void MoveOn()
     {
         if (playing is null) return;

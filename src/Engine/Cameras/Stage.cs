@@ -87,8 +87,8 @@ public sealed class Stage
     }
 
     /// <summary>
-    /// Has hidden widgets let go of all pictures that can be restored. Otherwise a window that is rarely open would keep every page that holds
-    /// a picture of its.
+    /// Has hidden widgets let go of all pictures that can be restored. Otherwise a window that is rarely open would keep each page with one of
+    /// its pictures in memory.
     /// </summary>
     internal void ReleaseHidden()
     {

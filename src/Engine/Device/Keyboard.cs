@@ -27,7 +27,7 @@ public sealed class Keyboard
 
     public bool WentDown(Key key) => keys.WentDown((int)key);
 
-    /// <summary>Whether the key went down or repeated while held, which is what moving a cursor and deleting go by.</summary>
+    /// <summary>Whether the key went down, or repeated while it was held: for moving a cursor and deleting.</summary>
     public bool Struck(Key key) => (strokes & (UInt128.One << (int)key)) != 0;
 
     public void Press(Key key)

@@ -66,8 +66,8 @@ public class Machine
     /// <summary>Keeps the screen from going dark while the player only looks on.</summary>
     public virtual bool KeepsScreenOn { get; set; }
 
-    /// <summary>Shows a web page, or starts a letter for a "mailto:" address.</summary>
-    /// <returns>False when nothing on this machine does.</returns>
+    /// <summary>Shows a web page, or starts an e-mail for a "mailto:" address.</summary>
+    /// <returns>False if no program on this machine can open the address.</returns>
     public virtual bool OpenUrl(string url) => true;
 
     /// <summary>Shakes the machine once, briefly, if it can.</summary>

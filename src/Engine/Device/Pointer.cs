@@ -17,7 +17,7 @@ public sealed class Pointer
 
     public Vector2 Position { get; private set; }
 
-    /// <summary>How far it has moved since the last frame.</summary>
+    /// <summary>How far the pointer has moved since the last frame.</summary>
     public Vector2 Delta { get; private set; }
 
     /// <summary>Notches turned in this frame; away from the player is positive.</summary>
@@ -61,7 +61,7 @@ public sealed class Pointer
         if (index >= 0) fedTouches[index] = fedTouches[index] with { Phase = TouchPhase.Ended };
     }
 
-    /// <summary>Whether the next frame will see it do anything.</summary>
+    /// <summary>Whether the next frame will see the pointer do anything.</summary>
     internal bool IsInUse => fedPosition != Position || fedWheel != 0f || buttons.AreInUse || fedTouches.Count > 0;
 
     internal void BeginFrame()

@@ -15,7 +15,7 @@ public sealed class PictureChanges
     /// <summary>Once there are this many areas, each further change is joined with the nearest one, however far away it is.</summary>
     private const int MaxAreas = 12;
 
-    /// <summary>Among how many triangles, those of both frames together, the next one that both share is searched.</summary>
+    /// <summary>How many triangles, of both frames together, are searched for the next one that both frames share.</summary>
     private const int Outlook = 64;
 
     // Any odd numbers without a pattern do.

@@ -24,7 +24,7 @@ public sealed class Surface(int width, int height, bool isMask = false)
 
     public byte[] Pixels => pixels ?? throw new InvalidOperationException("Only the graphics card still has this picture");
 
-    /// <summary>The size of the picture in bytes, whether it is in this memory or on the graphics card.</summary>
+    /// <summary>The size of the picture in bytes, in main memory or on the graphics card.</summary>
     public int Size => Width * Height * Depth;
 
     /// <summary>Whether nothing will be painted any more. A renderer with a copy of its own may then let the pixels go.</summary>

@@ -17,7 +17,7 @@ public sealed partial class GuiCanvas
 
     private Area Current => areas[openAreas - 1];
 
-    /// <summary>Places what follows side by side, up to <see cref="EndRow"/>.</summary>
+    /// <summary>Places the following controls side by side, up to <see cref="EndRow"/>.</summary>
     public void BeginRow() => Current.BeginRow();
 
     public void EndRow() => Current.EndRow();

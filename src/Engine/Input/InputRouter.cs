@@ -116,7 +116,7 @@ public sealed class InputRouter
     /// <summary>Treats an object as a new one, as it shows something else now: the second half of a double click on it is ignored.</summary>
     public void TakeForNew(SceneObject target)
     {
-        // Any object but this one has that effect.
+        // With another object noted as clicked, a quick click on this one is ignored.
         if (clicked == target) clicked = target.Parent;
     }
 

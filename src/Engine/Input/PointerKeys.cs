@@ -11,7 +11,7 @@ namespace Faceoff.Engine.Input;
 /// </summary>
 internal sealed class PointerKeys
 {
-    /// <summary>How much the distance to the side of the arrow key's direction adds to the way to a thing.</summary>
+    /// <summary>The weight of a thing's distance to the side, across the arrow key's direction: things straight ahead come first.</summary>
     private const float Aside = 1.5f;
 
     /// <summary>How much the distance to a thing's middle counts, compared with that to its edge.</summary>
@@ -225,7 +225,7 @@ internal sealed class PointerKeys
         return Vector2.Abs(PixelOf(collider, new(0.5f)) - PixelOf(collider, new(-0.5f)));
     }
 
-    /// <summary>The way to the nearest point of a thing.</summary>
+    /// <summary>Returns the way to the nearest point of a thing.</summary>
     private Vector2 Gap(Vector2 from, BoxCollider collider)
     {
         var one = PixelOf(collider, new(-0.5f));

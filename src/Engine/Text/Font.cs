@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Faceoff.Engine.Text;
 
-/// <summary>What a label is set in: a typeface, those that help it out, and pictures that stand for characters.</summary>
+/// <summary>What a label is set in: a typeface, its fallbacks for missing characters, and pictures that stand for characters.</summary>
 public sealed class Font
 {
     private const int FirstEmoji = 0x1F000;
@@ -23,7 +23,7 @@ public sealed class Font
     /// <summary>The font for characters that this one lacks.</summary>
     public Font? Fallback { get; init; }
 
-    /// <summary>Whether every letter is set as a capital, as wood type is.</summary>
+    /// <summary>Whether all letters are shown as capitals.</summary>
     public bool HasOnlyCapitals { get; init; }
 
     /// <summary>The size at which pictures in the text have their natural size.</summary>
@@ -49,7 +49,7 @@ public sealed class Font
         return null;
     }
 
-    /// <param name="isEmoji">Whether a sign that typefaces for letters may have as well, such as a heart, is meant as an emoji.</param>
+    /// <param name="isEmoji">Whether the character is meant as an emoji: ordinary typefaces have some of these signs as well, such as a heart.</param>
     internal Face FaceFor(int character, bool isEmoji = false)
     {
         if (isEmoji && SystemFaceFor(character, isEmoji) is { } face) return face;

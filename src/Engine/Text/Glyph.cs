@@ -17,12 +17,12 @@ internal record struct Glyph
 
     public bool IsBlank, IsLineFeed;
 
-    /// <summary>Its size compared to the text's.</summary>
+    /// <summary>The glyph's size compared with that of the text.</summary>
     public float Scale;
 
     public float Advance;
 
-    /// <summary>Where it begins in its line.</summary>
+    /// <summary>Where the glyph begins in its line.</summary>
     public float Left;
 
     public Vector2 Shift;

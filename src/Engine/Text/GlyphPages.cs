@@ -20,7 +20,7 @@ internal static class GlyphPages
     /// <summary>For emoji, which have colours of their own.</summary>
     private static readonly PagePacker Pictures = new(pageSize: 256) { MaxPages = MaxPages, Forgotten = Forget };
 
-    /// <param name="phase">How many steps right of a whole pixel the pen stands.</param>
+    /// <param name="phase">How many steps right of a whole pixel the letter stands.</param>
     /// <param name="outline">How far the letter is thickened all round, in pixels.</param>
     public static GlyphImage Find(Face face, ushort glyph, float pixelSize, float condensed, int phase, float outline)
     {

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Faceoff.Engine.Text;
 
-/// <content>From characters to lines.</content>
+/// <content>Breaks the characters of the text into lines.</content>
 public sealed partial class TextBlock
 {
     /// <summary>The scale of small print. It is larger where the text would hardly be readable.</summary>
@@ -34,7 +34,7 @@ public sealed partial class TextBlock
         }
     }
 
-    /// <summary>The size at which it is shown, which shrinking makes smaller.</summary>
+    /// <summary>The size at which the text is shown, after it was shrunk to fit.</summary>
     public float FinalSize
     {
         get
@@ -180,7 +180,7 @@ public sealed partial class TextBlock
 
     private static bool IsLeftward(in Letter letter) => letter.Level % 2 == 1;
 
-    /// <summary>Whether a character is set in the typeface of those before it: its own, or that of the emoji that it is a part of.</summary>
+    /// <summary>Whether a character is set in the typeface of those before it: because it is its own, or because both are parts of one emoji.</summary>
     private static bool BelongsTo(Face face, Font set, ReadOnlySpan<char> characters, int at) =>
         (Emoji.GoesOnAt(characters, at) && face.Has(RuneAt(characters, at))) || FaceAt(set, characters, at) == face;
 

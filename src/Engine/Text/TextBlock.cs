@@ -89,7 +89,7 @@ public sealed partial class TextBlock
         set => Change(ref hasEvenLines, value);
     }
 
-    /// <summary>Which point of the text lies on the same point of its rectangle: (0, 1) is the upper left corner.</summary>
+    /// <summary>Where the text lies in its rectangle: with (0, 1), their upper left corners meet.</summary>
     public Vector2 Anchor { get; set; } = new(0.5f);
 
     public TextEffect Effect { get; set; }

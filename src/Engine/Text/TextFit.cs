@@ -3,10 +3,10 @@ namespace Faceoff.Engine.Text;
 /// <summary>What happens to a text that is too long for its box.</summary>
 public enum TextFit
 {
-    /// <summary>It runs over the edges.</summary>
+    /// <summary>The text runs over the edges.</summary>
     Overflow,
 
-    /// <summary>It grows narrower, then smaller, until it fits.</summary>
+    /// <summary>The text grows narrower, then smaller, until it fits.</summary>
     Shrink,
 
     /// <summary>What does not fit is left out and an ellipsis stands for it.</summary>

@@ -17,7 +17,7 @@ public sealed class UiAnchor : Component
         }
     }
 
-    /// <summary>Whether it keeps clear of notches and rounded corners instead of going to the very edge.</summary>
+    /// <summary>Whether the object keeps clear of notches and rounded corners instead of going to the very edge.</summary>
     public bool StaysInSafeArea { get; set; }
 
     /// <summary>Moves the object to its place. It happens by itself when the anchor is enabled and on its first frame.</summary>

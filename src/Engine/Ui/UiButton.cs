@@ -79,7 +79,7 @@ public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, 
         foreach (var words in Object.Children) words.LocalPosition += new Vector3(0f, drops ? -Drop : Drop, 0f);
     }
 
-    /// <summary>Sets the ink in which all text on the button is written; null for the colours of its own.</summary>
+    /// <summary>Sets the ink in which all text on the button is written; null for the text's own colours.</summary>
     private static void Ink(SceneObject words, Color32? ink)
     {
         if (words.Get<UiLabel>() is { } label) label.InkInstead = ink;

@@ -9,7 +9,7 @@ public class UiButtonScale : Component, IPressHandler
     private const float Seconds = 0.08f;
 
     private Vector3 resting;
-    /// <summary>How far it has shrunk, from 0 to 1.</summary>
+    /// <summary>How far the object has shrunk, from 0 to 1.</summary>
     private float shrunk;
     private bool isDown;
 

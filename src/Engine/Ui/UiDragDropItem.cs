@@ -23,7 +23,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
 
     public UiDragRestriction Restriction { get; set; }
 
-    /// <summary>Whether the player can drag it.</summary>
+    /// <summary>Whether the player can drag the item.</summary>
     public bool IsInteractable { get; set; } = true;
 
     public bool IsDragging { get; private set; }
@@ -190,7 +190,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         if (DragScroll is { } link) link.Enabled = true;
     }
 
-    /// <summary>What holds dragged items: a panel above the item's own, under the same root.</summary>
+    /// <summary>Returns the object that holds dragged items: a panel above the item's own, under the same root.</summary>
     private SceneObject Hand()
     {
         var root = Object;

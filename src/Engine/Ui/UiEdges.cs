@@ -34,7 +34,7 @@ public sealed record UiEdges
         holder.LocalPosition = new(lower.X + pivot.X, lower.Y + pivot.Y, holder.LocalPosition.Z);
     }
 
-    /// <summary>The target's point in the space that the follower's position counts in.</summary>
+    /// <summary>Turns a point from the target's space into that of the follower's parent.</summary>
     private static Vector3 Near(SceneObject holder, UiRect target, Vector3 point)
     {
         if (holder.Parent == target.Object) return point;

@@ -51,7 +51,7 @@ public sealed partial class UiPanel : UiRect
         }
     }
 
-    /// <summary>Moves what the panel holds, and leaves the window through which it is seen in its place.</summary>
+    /// <summary>Moves the panel's content, but not the window through which it is seen.</summary>
     public void MoveContent(Vector3 delta)
     {
         Object.LocalPosition += delta;

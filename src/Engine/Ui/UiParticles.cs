@@ -19,7 +19,7 @@ public sealed class UiParticles : UiWidget
     /// <summary>What each particle looks like.</summary>
     public Sprite? Sprite { get; set; }
 
-    /// <summary>The colours of new particles, each of which begins with one by chance.</summary>
+    /// <summary>Each new particle has one of these colours by chance.</summary>
     public Color32[] Colors { get; set; } = [Color32.White];
 
     /// <summary>
@@ -42,7 +42,7 @@ public sealed class UiParticles : UiWidget
 
     public bool IsLooping { get; set; }
 
-    /// <summary>Whether it starts by itself whenever it is switched on.</summary>
+    /// <summary>Whether the swarm starts by itself whenever it is switched on.</summary>
     public bool PlaysAtOnce { get; set; }
 
     /// <summary>Whether particles set out by themselves while the swarm plays. If not, its time runs all the same.</summary>
@@ -78,13 +78,13 @@ public sealed class UiParticles : UiWidget
     /// <summary>Whether the swarm's time runs. Particles can be in the air for longer.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>How many are in the air.</summary>
+    /// <summary>The number of particles in the air.</summary>
     public int Count => alive;
 
-    /// <summary>Starts from the beginning. What is still in the air lives on.</summary>
+    /// <summary>Starts from the beginning. Particles that are still in the air live on.</summary>
     public void Play() => (IsPlaying, time, due) = (true, 0f, Burst);
 
-    /// <summary>Sends out no more.</summary>
+    /// <summary>Sends out no more particles.</summary>
     public void Stop() => IsPlaying = false;
 
     /// <summary>Removes all particles from the air.</summary>
@@ -191,7 +191,7 @@ public sealed class UiParticles : UiWidget
         public float Age, Life, Angle, Turn;
         public Color32 Color;
 
-        /// <returns>False when its life is over.</returns>
+        /// <returns>False when the particle's life is over.</returns>
         public bool Move(float delta, Vector2 pull, float glide)
         {
             Age += delta;

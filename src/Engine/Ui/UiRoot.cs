@@ -15,7 +15,10 @@ public sealed class UiRoot : UiRect
     /// <summary>World units for each interface unit.</summary>
     public const float Scale = WorldHeight / ScreenHeight;
 
-    /// <summary>Makes a root with a panel for what has none of its own, its camera, and the game's camera beside it.</summary>
+    /// <summary>
+    /// Makes a root with a panel for all widgets that have none of their own, with the interface's camera, and with the game's camera beside
+    /// it.
+    /// </summary>
     public static UiRoot Create()
     {
         var game = new SceneObject("Game Camera") { Layer = Layer.Game };

@@ -22,7 +22,10 @@ public sealed class UiScrollBar : UiSlider
 
     protected override float ThumbLength => MathF.Min(TrackLength, MathF.Max(ShortestThumb, TrackLength * size));
 
-    /// <summary>Takes over the state of a scroll view: how much content lies before the window, how long the window is, and how long all content.</summary>
+    /// <summary>
+    /// Takes over the state of a scroll view: how much content lies before the window, how long the window is, and how long the whole content
+    /// is.
+    /// </summary>
     internal void Show(float before, float window, float content)
     {
         BarSize = content <= 0f ? 1f : window / content;

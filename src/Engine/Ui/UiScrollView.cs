@@ -9,7 +9,7 @@ namespace Faceoff.Engine.Ui;
 /// </summary>
 public class UiScrollView : Component, IWheelHandler
 {
-    /// <summary>How quickly released content slows down: the exponent of its loss of speed in a second.</summary>
+    /// <summary>How quickly released content slows down, as an exponent for each second.</summary>
     private const float Friction = 4.5f;
 
     private const float SpringStrength = 14f;
@@ -51,13 +51,13 @@ public class UiScrollView : Component, IWheelHandler
 
     public UiScrollBar? HorizontalBar { get; set; }
 
-    /// <summary>Its value is 0 at the content's top.</summary>
+    /// <summary>The bar for moving up and down. Its value is 0 at the content's top.</summary>
     public UiScrollBar? VerticalBar { get; set; }
 
     /// <summary>How fast the content moves on its own, in units a second.</summary>
     public Vector2 Momentum => speed;
 
-    /// <summary>Whether the player has his finger on the content.</summary>
+    /// <summary>Whether the player holds the content.</summary>
     public bool IsHeld => isHeld;
 
     private Vector2 Axes => new(CanMoveHorizontally ? 1f : 0f, CanMoveVertically ? 1f : 0f);
@@ -89,7 +89,7 @@ public class UiScrollView : Component, IWheelHandler
 
     public void MoveContent(Vector2 delta) => Panel.MoveContent(new(delta * Axes, 0f));
 
-    /// <summary>Brings the content to a place, as the object's local position, at once.</summary>
+    /// <summary>Moves the content at once, so that the object gets this local position.</summary>
     public void MoveContentTo(Vector3 place)
     {
         Stop();
@@ -101,9 +101,9 @@ public class UiScrollView : Component, IWheelHandler
     public void Reveal(SceneObject thing) =>
         MoveContentTo(Reachable(Object.LocalPosition + new Vector3(WayBack(UiBounds.Of(thing, Object), Panel, pivot: null), 0f)));
 
-    /// <summary>Pulls the content to a place, as the object's local position.</summary>
+    /// <summary>Pulls the content softly until the object has this local position.</summary>
     /// <param name="place">The object's new local position.</param>
-    /// <param name="strength">How hard, as for a <see cref="UiSpring"/>.</param>
+    /// <param name="strength">How hard the pull is, as for a <see cref="UiSpring"/>.</param>
     /// <param name="arrived">Called once, when the content is there.</param>
     public void PullContentTo(Vector3 place, float strength, Action? arrived = null)
     {
@@ -111,7 +111,7 @@ public class UiScrollView : Component, IWheelHandler
         UiSpring.Begin(Object, place, strength, arrived);
     }
 
-    /// <summary>The place, as the object's local position, at which a point of the content lies in the middle of the window.</summary>
+    /// <summary>Returns the local position of the object at which a point of the content lies in the middle of the window.</summary>
     public Vector3 PlaceToCenter(Vector3 point)
     {
         var local = Object.ToLocalPoint(point);
@@ -119,7 +119,7 @@ public class UiScrollView : Component, IWheelHandler
         return Object.LocalPosition + new Vector3(way * Axes, 0f);
     }
 
-    /// <summary>Returns the place nearest to the given one, as the object's local position, at which the content leaves no gap at its ends.</summary>
+    /// <summary>Returns the local position of the object that is nearest to the given one and leaves no gap at the ends of the content.</summary>
     public Vector3 Reachable(Vector3 place)
     {
         if (IsEndless) return place;

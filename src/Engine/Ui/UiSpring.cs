@@ -16,8 +16,8 @@ public sealed class UiSpring : Component
     private Action? arrived;
 
     /// <summary>Starts the pull, in place of one that is under way.</summary>
-    /// <param name="target">Where to, as the object's local position.</param>
-    /// <param name="strength">How hard: at 8 half of the way is done after a tenth of a second.</param>
+    /// <param name="target">The object's new local position.</param>
+    /// <param name="strength">How hard the pull is: at 8, half of the way is done after a tenth of a second.</param>
     /// <param name="arrived">Called once, when the object is there.</param>
     public static UiSpring Begin(SceneObject moved, Vector3 target, float strength, Action? arrived = null)
     {
@@ -27,7 +27,7 @@ public sealed class UiSpring : Component
         return spring;
     }
 
-    /// <summary>Returns the place to which a spring pulls the object, as a local position. Without a pull, returns the place where the object is.</summary>
+    /// <summary>Returns the local position to which a spring pulls the object. Without a pull, returns the object's present one.</summary>
     public static Vector3 PlaceOf(SceneObject moved) => moved.Get<UiSpring>() is { Enabled: true } spring ? spring.target : moved.LocalPosition;
 
     /// <summary>Ends the pull and leaves the object where it is.</summary>

@@ -8,10 +8,10 @@ namespace Faceoff.GameCore.Sound;
 /// </summary>
 public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager>
 {
-    /// <summary>Seconds in which music comes in.</summary>
+    /// <summary>The seconds in which music fades in.</summary>
     public const float preferedFadeTimeIn = 2f;
 
-    /// <summary>Seconds in which music and ambience go.</summary>
+    /// <summary>The seconds in which music and ambience fade out.</summary>
     public const float preferedFadeTimeOut = .2f;
 
     /// <summary>The size of the pool of audio objects. Most are needed when a hand is cleared away and the next one is dealt.</summary>
@@ -25,7 +25,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     private const float TimeToGiveWay = 0.15f;
 
     /// <summary>
-    /// The part of their volume that effects have while bots hurry through a hand that the player is out of: the fastest hands mustn't be the
+    /// While bots hurry through a hand that the player is out of, effects have this part of their volume: the fastest hands mustn't be the
     /// loudest as well.
     /// </summary>
     private const float VolumeFromAfar = 0.6f;
@@ -58,12 +58,12 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
 
     /// <param name="name">The sound.</param>
     /// <param name="forceLoop">Whether <paramref name="isLoop"/> counts instead of the sound's own setting.</param>
-    /// <param name="isLoop">Whether it plays on until it is stopped.</param>
-    /// <param name="fadeIn">Whether it comes in slowly.</param>
-    /// <param name="fadeInTime">The seconds in which it comes in.</param>
+    /// <param name="isLoop">Whether the sound plays on until it is stopped.</param>
+    /// <param name="fadeIn">Whether the sound fades in.</param>
+    /// <param name="fadeInTime">The seconds in which the sound fades in.</param>
     /// <param name="delay">Seconds until it starts.</param>
-    /// <param name="specificClip">Which of its clips; below 0 any.</param>
-    /// <returns>What plays now; none when there is no such sound.</returns>
+    /// <param name="specificClip">Which of the sound's clips to play; below 0 for any of them.</param>
+    /// <returns>The sound that plays now; null if there is none of this name.</returns>
     public SoundControl? PlaySound(string name, bool forceLoop, bool isLoop, bool fadeIn, float fadeInTime, float delay, int specificClip)
     {
         if (Spawn(name) is not { } sound) return null;

@@ -26,7 +26,7 @@ public sealed partial class SoundControl : SoundData
 
     public bool isLoop { get; set; }
 
-    /// <summary>How loud it is at most: its own volume, times that of its category.</summary>
+    /// <summary>How loud the sound is at most: its own volume, times that of its category.</summary>
     public float masterVolume { get; private set; }
 
     public bool isPlaying => Source is { IsPlaying: true };

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Makes everything that is pinned to the screen's sides below its object smaller on narrow screens.</summary>
+/// <summary>Makes the objects below its own that are pinned to the screen's sides smaller on narrow screens.</summary>
 public sealed class ScaleToFitOnDifferentAspectRatiosAnchors : ScaleToFitOnDifferentAspectRatios
 {
     /// <summary>The objects that keep their size, with all below them.</summary>

@@ -11,7 +11,7 @@ public sealed class ScaleToFitOnDifferentAspectRatiosCustom : ScaleToFitOnDiffer
     /// <summary>Whether the object is placed only once, as the component then disables itself. Enabling it again places the object anew.</summary>
     public bool disableAfterStart { get; set; } = true;
 
-    /// <summary>Whether it waits for a frame, so that other components place the object first.</summary>
+    /// <summary>Whether the component waits for a frame, so that others place the object first.</summary>
     public bool waitAFrame { get; set; }
 
     public Vector3 biggerPositionOffset { get; set; }

@@ -83,7 +83,7 @@ public class ScrollViewExtension : Component
     public void PositionOnLastElement() => PlaceAt(GetLocalPositionForLastElement());
 
     /// <summary>Brings an element to where the first one stood at the start, or as near as the row's end lets it.</summary>
-    /// <param name="index">Its place in the row.</param>
+    /// <param name="index">The element's place in the row.</param>
     /// <param name="isAnimated">Whether the row is seen moving there.</param>
     /// <param name="time">The seconds that the movement takes.</param>
     public void PositionOnSpecificElemnet(int index, bool isAnimated, float time = 0.5f)

@@ -20,7 +20,7 @@ public sealed class UIFollowFill : Component
     /// <summary>The sprite's fill at which the edge has come all the way.</summary>
     public float maxPercentage { get; set; } = 1f;
 
-    /// <summary>The part of the way that is left out at its end.</summary>
+    /// <summary>By which part of its way the object stays behind the sprite's edge.</summary>
     public float offsetPercentage { get; set; }
 
     public bool affectsAlpha { get; set; }

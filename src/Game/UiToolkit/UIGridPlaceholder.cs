@@ -29,8 +29,8 @@ public sealed class UIGridPlaceholder : UIGridExtended
     public bool IsEnoughSpaceForNewChild() => maxChildren < 1 || CountWithoutRoom() < maxChildren + (leavePlaceholderOnDrag ? 1 : 0);
 
     /// <summary>Takes in an item that the player has let go, or has it go back to where it came from.</summary>
-    /// <param name="dragDropItem">The item.</param>
-    /// <param name="surface">What it was dropped on.</param>
+    /// <param name="dragDropItem">The item that the player has let go.</param>
+    /// <param name="surface">The object on which the item was dropped.</param>
     public void AddChildPlaceholder(UIDragDropItemPlaceholder dragDropItem, SceneObject? surface)
     {
         if (!IsEnoughSpaceForNewChild() && replaceIfFull) Displace(surface);

@@ -34,8 +34,8 @@ public class UIListElementBase : AbstractUIListElement
     protected virtual UIListElementAnimations Animations => field ??= new(this);
 
     /// <param name="spriteName">The picture.</param>
-    /// <param name="spriteLocalPos">Which part of it shows.</param>
-    /// <param name="localizationKey">The key of its name.</param>
+    /// <param name="spriteLocalPos">Where the picture lies, and so which part of it shows.</param>
+    /// <param name="localizationKey">The text key of the icon's name.</param>
     /// <param name="bgColor">The colour of the background.</param>
     public void SetupIcon(string spriteName, Vector3 spriteLocalPos, string localizationKey, Color32 bgColor)
     {

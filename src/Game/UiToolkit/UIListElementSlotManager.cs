@@ -18,7 +18,7 @@ public class UIListElementSlotManager : Component, IChangeLayer
     /// <summary>The strip grows from its object's own place away from this side.</summary>
     public Side slotStartAt { get; set; }
 
-    /// <summary>The depth of all slots; icons lie one above.</summary>
+    /// <summary>The depth of all slots. Icons lie one step higher.</summary>
     public int slotsDepth { get; set; }
 
     /// <summary>Shows and hides the strip.</summary>

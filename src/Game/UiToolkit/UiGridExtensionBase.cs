@@ -37,7 +37,9 @@ public class UiGridExtensionBase : Component
 
     /// <summary>Hangs elements into the grid.</summary>
     /// <param name="toAdd">The elements, in the order of their places.</param>
-    /// <param name="addUiDragScrollView">Whether the list can be moved by them; they need a collider of their own.</param>
+    /// <param name="addUiDragScrollView">
+    /// Whether the player can scroll the list by dragging the elements. For that, they need a collider of their own.
+    /// </param>
     public void AddToGrid(IEnumerable<SceneObject> toAdd, bool addUiDragScrollView)
     {
         foreach (var element in toAdd) AddToGrid(element, addUiDragScrollView);
