@@ -13,7 +13,7 @@ internal static partial class Complaint
 
     public static void Show(string message)
     {
-        Console.Error.WriteLine(message);
+        Terminal.Write(message);
         // A game that was started by a double click has no terminal.
         if (OperatingSystem.IsWindows()) _ = ShowBox(0, message, "Faceoff Poker", WithErrorSign);
         else if (File.Exists(LinuxBox)) Process.Start(LinuxBox, [message]).WaitForExit();

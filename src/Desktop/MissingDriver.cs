@@ -23,7 +23,7 @@ internal static unsafe class MissingDriver
         var message = Logging.GetLogMessage((nint)text, (nint)arguments);
         if (!Array.Exists(Signs, sign => message.StartsWith(sign, StringComparison.Ordinal)))
         {
-            Console.Error.WriteLine(message);
+            Terminal.Write(message);
             return;
         }
 

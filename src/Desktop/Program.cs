@@ -66,6 +66,6 @@ internal static class Program
     private static void Write(LogLine line)
     {
         if (line.Level == LogLevel.Log && !IsForDevelopers) return;
-        Console.Error.WriteLine(line.Exception is null ? $"{line.Level}: {line.Message}" : $"{line.Level}: {line.Exception}");
+        Terminal.Write(line.Exception is null ? $"{line.Level}: {line.Message}" : $"{line.Level}: {line.Exception}");
     }
 }

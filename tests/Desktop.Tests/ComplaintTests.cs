@@ -13,17 +13,9 @@ public sealed class ComplaintTests : IDisposable
     [InlineData("{\"passPhrase\": \"abc\", \"serviceAddress\": \"https://192.168.0.5\", \"passPhrase\": \"abd\"}", "'passPhrase'")]
     public void Whoever_starts_the_game_by_a_click_reads_which_setting_is_wrong(string settings, string slip)
     {
-        if (!OperatingSystem.IsLinux()) throw Xunit.Sdk.SkipException.ForSkip("The boxes of other systems wait for somebody to close them");
-        if (Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw Xunit.Sdk.SkipException.ForSkip("There is no screen");
         var file = Path.Combine(folder, "settings.json");
         File.WriteAllText(file, settings);
-        File.WriteAllText(box, $"#!/bin/sh\necho \"$1\" > '{folder}/said'\n");
-        File.SetUnixFileMode(box, UnixFileMode.UserRead | UnixFileMode.UserExecute);
-
-        using var game = Process.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Faceoff.Desktop.dll"), "--data", folder, "--shots", folder, "--for", "1"]);
-        game.WaitForExit();
-        Assert.Equal(2, game.ExitCode);
-        Assert.Contains(slip, File.ReadAllText(Path.Combine(folder, "said")), StringComparison.Ordinal);
+        Assert.Contains(slip, SaidByGame(endsWith: 2, shots: folder), StringComparison.Ordinal);
         Assert.Equal(settings, File.ReadAllText(file));
     }
 
@@ -31,5 +23,19 @@ public sealed class ComplaintTests : IDisposable
     {
         File.Delete(box);
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Has the game fail where nobody takes its standard error, as on a full disk, and returns what it says in a box.</summary>
+    private string SaidByGame(int endsWith, string shots)
+    {
+        if (!OperatingSystem.IsLinux()) throw Xunit.Sdk.SkipException.ForSkip("The boxes of other systems wait for somebody to close them");
+        if (Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw Xunit.Sdk.SkipException.ForSkip("There is no screen");
+        File.WriteAllText(box, $"#!/bin/sh\necho \"$1\" > '{folder}/said'\n");
+        File.SetUnixFileMode(box, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        var program = Path.Combine(AppContext.BaseDirectory, "Faceoff.Desktop.dll");
+        using var game = Process.Start("sh", ["-c", "exec dotnet \"$@\" 2> /dev/full", "sh", program, "--data", folder, "--shots", shots, "--for", "1"]);
+        game.WaitForExit();
+        Assert.Equal(endsWith, game.ExitCode);
+        return File.ReadAllText(Path.Combine(folder, "said"));
     }
 }
