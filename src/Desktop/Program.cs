@@ -1,5 +1,6 @@
 using Faceoff.Engine;
 using Faceoff.GameCore.Backend;
+using Faceoff.GameCore.Foundation;
 using Faceoff.GameCore.Scenes;
 using Faceoff.GameCore.Shell;
 
@@ -28,6 +29,12 @@ internal static class Program
         catch (PlatformNotSupportedException fault)
         {
             Complaint.Show(fault.Message);
+            return 1;
+        }
+        catch (Exception fault)
+        {
+            Log.Exception(fault);
+            Complaint.Show($"Something has gone wrong, and the game has to end: {fault.Message}\n\n{HxUserReportManager.Report(fault.ToString())}");
             return 1;
         }
     }

@@ -19,6 +19,15 @@ public sealed class ComplaintTests : IDisposable
         Assert.Equal(settings, File.ReadAllText(file));
     }
 
+    [Fact]
+    public void A_fault_that_ends_the_game_is_said_and_kept()
+    {
+        var said = SaidByGame(endsWith: 1, shots: "/dev/null/no folder");
+        var report = Assert.Single(Directory.GetFiles(Path.Combine(folder, "reports")));
+        Assert.Contains(report, said, StringComparison.Ordinal);
+        Assert.Contains("no folder", File.ReadAllText(report), StringComparison.Ordinal);
+    }
+
     public void Dispose()
     {
         File.Delete(box);

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Takes down what went wrong, in the words of whoever tries the game, and puts it into the data folder with the end of the log.</summary>
+/// <summary>Writes reports into the data folder, with the end of the log: of a problem that a tester describes, or a fault that has ended the game.</summary>
 public sealed class HxUserReportManager : Component
 {
     private const int LogLength = 200_000;
@@ -11,11 +11,12 @@ public sealed class HxUserReportManager : Component
 
     /// <summary>Writes the report.</summary>
     /// <returns>Where the report is, or why there is none.</returns>
-    public string Report(string problem)
+    public static string Report(string problem)
     {
-        var now = World.Clock.UtcNow;
+        var world = World.Current;
+        var now = world.Clock.UtcNow;
         var path = EditorExtensionsSupport.AppendFileNumberIfExists(
-            Path.Combine(World.Machine.DataFolder, "reports", now.ToString("yyyy-MM-dd HH-mm-ss", GameCulture.Numbers) + ".txt"));
+            Path.Combine(world.Machine.DataFolder, "reports", now.ToString("yyyy-MM-dd HH-mm-ss", GameCulture.Numbers) + ".txt"));
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);

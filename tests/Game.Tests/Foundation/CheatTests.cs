@@ -73,7 +73,7 @@ public sealed class CheatTests() : RoomTableRun("--dev", "otherParams:botAaction
     {
         DeveloperTools.Create();
         HxDebug.Log("The cards are gone");
-        World.Find<HxUserReportManager>()!.Report("I see no cards");
+        HxUserReportManager.Report("I see no cards");
         var report = File.ReadAllText(Assert.Single(Directory.GetFiles(Path.Combine(DataFolder, "reports"))));
         Assert.StartsWith("I see no cards", report, StringComparison.Ordinal);
         Assert.EndsWith("Log: The cards are gone\n\n", report, StringComparison.Ordinal);
