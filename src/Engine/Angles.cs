@@ -14,14 +14,14 @@ public static class Angles
     {
         var m = Matrix4x4.CreateFromQuaternion(Quaternion.Normalize(rotation));
         var sinX = Math.Clamp(-m.M32, -1f, 1f);
-        // When looking straight up or down, turns about y and about z are the same: all of it counts as a turn about y.
+        // Looking straight up or down, turns about y and z are the same turn: give it all to y.
         var radians = MathF.Abs(sinX) > 0.99999f
             ? new Vector3(MathF.CopySign(MathF.PI / 2f, sinX), MathF.Atan2(-m.M13, m.M11), 0f)
             : new Vector3(MathF.Asin(sinX), MathF.Atan2(m.M31, m.M33), MathF.Atan2(m.M12, m.M22));
         return Wrap(radians / ToRadians);
     }
 
-    /// <summary>Returns the same angles, each from 0 up to, but not including, 360.</summary>
+    /// <summary>The same angles within 0 up to, not including, 360.</summary>
     public static Vector3 Wrap(Vector3 degrees) => new(Wrap(degrees.X), Wrap(degrees.Y), Wrap(degrees.Z));
 
     public static float Wrap(float degrees)

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Faceoff.Engine;
 
-/// <summary>The per-frame callbacks that a type of component overrides. Only these are called, so that the others cost nothing.</summary>
+/// <summary>The per-frame callbacks that a kind of component overrides, so that the others cost nothing.</summary>
 [Flags]
 internal enum Callbacks
 {

@@ -20,7 +20,7 @@ public sealed class Clock
         source.followers.Add(this);
     }
 
-    /// <summary>How fast game time runs against real time; 0 stops it.</summary>
+    /// <summary>How fast game time runs against real time; 0 holds it.</summary>
     public float TimeScale { get; set; } = 1f;
 
     /// <summary>Seconds of game time that this frame adds.</summary>
@@ -37,7 +37,7 @@ public sealed class Clock
 
     public DateTime UtcNow { get; set; } = DateTime.UtcNow;
 
-    /// <summary>The time in the player's time zone.</summary>
+    /// <summary>What a clock on the player's wall shows.</summary>
     public DateTime LocalNow => UtcNow.ToLocalTime();
 
     /// <summary>The number of the current frame; 0 before the first.</summary>

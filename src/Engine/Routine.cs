@@ -41,7 +41,7 @@ public sealed class Routine
 
     internal bool IsWaitingForTime => waitingFor is Wait { What: Wait.Kind.Seconds };
 
-    /// <summary>Ends the routine at once, or after its step if it is just taking one.</summary>
+    /// <summary>Ends the routine here; one that is just running ends after its step.</summary>
     public void Stop()
     {
         stopped = true;
@@ -124,7 +124,7 @@ public sealed class Routine
         Log.Error($"A routine of {host} yielded {waitingFor}, which nobody can wait for", host);
     }
 
-    /// <summary>Returns whether the wait is over at this point of the frame.</summary>
+    /// <summary>Whether the wait is over at this point of the frame.</summary>
     internal bool IsDue(Wait.Kind? point)
     {
         var what = (waitingFor as Wait)?.What;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.Engine;
 
-/// <summary>A scene that is being loaded, beside those that are there already.</summary>
+/// <summary>A scene on its way into the world, beside those that are there already.</summary>
 public sealed class SceneLoad
 {
     /// <summary>The progress at which everything is built and only activation is left.</summary>

@@ -34,7 +34,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>In degrees, as they were set, but each wrapped into 0 to 360.</summary>
+    /// <summary>Degrees, as they were written, each brought into 0 to 360.</summary>
     public Vector3 LocalAngles
     {
         get => localAngles;

@@ -49,7 +49,7 @@ public sealed partial class SceneObject
     /// <summary>Whether the object is alive and belongs to the current run of the game. A static field may still hold one of an earlier run.</summary>
     public bool IsOfThisRun => IsAlive && World == World.Current;
 
-    /// <summary>Whether the object itself is switched on. The callbacks that a change triggers run before the assignment returns.</summary>
+    /// <summary>The object's own switch. Callbacks it sets off run before the assignment returns.</summary>
     public bool IsActive
     {
         get => isActive;
@@ -66,7 +66,7 @@ public sealed partial class SceneObject
     /// <summary>Counts the times the object went inactive: routines of an earlier activation are over.</summary>
     internal int Activation { get; private set; }
 
-    /// <summary>The object's number in the order of creation. When the game quits, the latest objects are destroyed first.</summary>
+    /// <summary>Position in the order of creation, which quitting follows backwards.</summary>
     internal long Serial { get; }
 
     /// <summary>Adds a component. <paramref name="setUp"/> fills its fields before its creation callback can run.</summary>
@@ -94,7 +94,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Returns the first component of this kind; throws if there is none.</summary>
+    /// <summary>The component that must be there.</summary>
     public T Require<T>()
         where T : class => Get<T>() ?? throw new InvalidOperationException($"{this} has no {typeof(T).Name}");
 
@@ -161,7 +161,7 @@ public sealed partial class SceneObject
         ArrayPool<Component>.Shared.Return(copy, clearArray: true);
     }
 
-    /// <summary>Destroys the object and everything below it at once.</summary>
+    /// <summary>Ends the object and everything below it, now.</summary>
     public void Destroy()
     {
         if (!IsAlive) return;

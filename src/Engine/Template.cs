@@ -15,7 +15,7 @@ public sealed class Template(string name, Action<SceneObject> build)
         add(made);
     });
 
-    /// <summary>Makes a new object. Unless it is to stay inactive, its creation and enable callbacks have run when this returns.</summary>
+    /// <summary>Makes a new one. Unless it is to stay inactive, its creation and enable callbacks have run when this returns.</summary>
     public SceneObject Clone(SceneObject? parent = null, bool active = true)
     {
         var copy = new SceneObject(Name, parent, active: false);

@@ -38,7 +38,7 @@ public sealed partial class World
         return found;
     }
 
-    /// <summary>Loads a scene beside those that are there, over as many frames as its builder needs.</summary>
+    /// <summary>Brings a scene in beside those that are there, over as many frames as it asks for.</summary>
     public SceneLoad Load(Scene scene, Component host)
     {
         var load = new SceneLoad(scene);

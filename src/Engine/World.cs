@@ -80,7 +80,7 @@ public sealed partial class World
     /// <summary>Lets an engine service take part in every frame.</summary>
     public void At(FramePhase phase, Action run) => services.Add((phase, run));
 
-    /// <summary>Disposes of a plain object when the world ends, at its place in the order of creation.</summary>
+    /// <summary>Has a plain object end together with the world, in its place in the order of creation.</summary>
     public void EndWithWorld(IDisposable singleton) => singletons.Add((NextSerial(), singleton.Dispose));
 
     /// <summary>Plays one frame.</summary>
@@ -150,7 +150,7 @@ public sealed partial class World
 
     private void Serve(FramePhase phase)
     {
-        // A service may add another one.
+        // A service may bring in another.
         for (var i = 0; i < services.Count; i++)
         {
             if (services[i].Phase == phase) Guard(services[i].Run);

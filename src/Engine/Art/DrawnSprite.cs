@@ -8,7 +8,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 {
     private const int Margin = 1;
 
-    /// <summary>The longest side of a picture, in pixels, that every graphics card can show.</summary>
+    /// <summary>The longest side that every graphics card takes.</summary>
     private const float MaxPixels = 4096f;
 
     /// <summary>From this many sizes on, those of which nothing was drawn are forgotten.</summary>

@@ -12,13 +12,13 @@ internal sealed class PagePacker(int pageSize, bool isForMasks = false)
     private readonly List<Surface> pages = [];
     private Skyline room = new(pageSize);
 
-    /// <summary>If there are more pages, the oldest one is forgotten. It stays in memory for as long as something shows it.</summary>
+    /// <summary>When there are more, the oldest page is forgotten; it lives on for as long as something shows it.</summary>
     public int MaxPages { get; init; } = int.MaxValue;
 
     /// <summary>Called with each forgotten page, so that caches and hidden widgets can let go of it as well.</summary>
     public Action<Surface>? Forgotten { get; set; }
 
-    /// <summary>Copies a picture to a page. A large picture becomes a page of its own, which lives only as long as something shows it.</summary>
+    /// <summary>Copies a picture to a page. A large one is its own page, and lives only as long as something shows it.</summary>
     public (Surface Page, int X, int Y) Add(Surface picture)
     {
         if (Math.Max(picture.Width, picture.Height) > pageSize / 2)

@@ -4,10 +4,10 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Art;
 
-/// <summary>The files in which finished pictures wait for the next run. A damaged or outdated file counts as missing.</summary>
+/// <summary>The files in which finished pictures wait for the next run. A damaged or outdated one counts as none.</summary>
 internal static class PixelCache
 {
-    /// <summary>Has to change with anything that makes the same art look different: the files of other formats count as outdated.</summary>
+    /// <summary>To be changed with anything that makes the same art look different.</summary>
     private const string Format = "art 1";
 
     private const int MaxSide = 16384;

@@ -2,7 +2,7 @@ using System.Runtime.ExceptionServices;
 
 namespace Faceoff.Engine.Art;
 
-/// <summary>Something small that worker threads draw many times a second, such as a blinking eye, without allocating memory each time.</summary>
+/// <summary>Something small that worker threads draw many times a second, such as a blinking eye: no run of it leaves garbage.</summary>
 public sealed class RepeatedWork : IThreadPoolWorkItem
 {
     private readonly Studio studio;

@@ -16,7 +16,7 @@ public abstract class Sprite(string name)
 
     public virtual Border Border => default;
 
-    /// <summary>The point round which the sprite turns, or at which it is held, from its upper left corner.</summary>
+    /// <summary>Where the thing turns or is held, from its upper left corner.</summary>
     public virtual Vector2 Pivot => Size / 2f;
 
     /// <summary>Makes a sprite of a picture in memory.</summary>
@@ -49,7 +49,7 @@ public abstract class Sprite(string name)
     /// <summary>Copies the sprite into a picture of its own. Only drawn art heeds the density (pixels a unit); a picture in memory keeps its own.</summary>
     public abstract Surface ToSurface(float density = 1f);
 
-    /// <summary>Returns the best picture there is for this many pixels a unit. It is not final while a better one is still to come.</summary>
+    /// <summary>The best picture there is for this many pixels a unit; not final while a better one is being made.</summary>
     internal abstract SpriteImage? ImageAt(float density, out bool isFinal);
 
     /// <summary>Readies the picture for this many pixels a unit, if that takes any time.</summary>

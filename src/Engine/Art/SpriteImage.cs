@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Art;
 /// <summary>A sprite drawn at one size: where it lies on its page.</summary>
 /// <param name="Corner">The pixel of the page at which the sprite's upper left corner lies.</param>
 /// <param name="Density">Pixels for each of the sprite's units.</param>
-/// <param name="Margin">Transparent pixels round the sprite that are drawn with it, so that its edges are smooth when it is turned.</param>
+/// <param name="Margin">Clear pixels round it that are drawn with it, so that its edges are smooth when it is turned.</param>
 internal readonly record struct SpriteImage(Surface Page, Vector2 Corner, float Density, int Margin)
 {
     /// <summary>The place on the page, 0 to 1, of a point of the sprite, counted from its upper left corner.</summary>

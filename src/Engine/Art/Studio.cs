@@ -15,7 +15,7 @@ public sealed class Studio
 
     private readonly TaskFactory workers = On(Environment.ProcessorCount - 1);
 
-    /// <summary>Draws ahead what isn't shown yet, on half of the processor's cores, so that what is shown now is drawn first.</summary>
+    /// <summary>Works ahead with half of the processor's cores, so that what is shown now is drawn first.</summary>
     private readonly TaskFactory apprentices = On(Environment.ProcessorCount / 2);
 
     private int drawing;
@@ -23,31 +23,31 @@ public sealed class Studio
     private bool isTidy;
     private Exception? cacheFault;
 
-    /// <summary>The folder in which finished pictures are kept. Without one, every run draws them anew.</summary>
+    /// <summary>Where finished pictures are kept; they are drawn anew in every run while there is none.</summary>
     public string? CacheFolder { get; set; }
 
-    /// <summary>Whether each frame waits until its art is drawn: for pictures and tests that look at a single frame.</summary>
+    /// <summary>Has everything drawn on the spot: for pictures and tests that look at a single frame.</summary>
     public bool Waits { get; set; }
 
     /// <summary>Whether worker threads still draw something that was asked for.</summary>
     public bool IsDrawing => Volatile.Read(ref drawing) > 0;
 
-    /// <summary>Whether art is still being drawn ahead that nothing shows yet.</summary>
+    /// <summary>Whether something is still being drawn that nobody has asked to see yet.</summary>
     internal bool IsDrawingAhead => Volatile.Read(ref ahead) > 0;
 
-    /// <summary>The number of frames that have been begun.</summary>
+    /// <summary>How many pictures of the game have been begun.</summary>
     internal long Picture { get; private set; }
 
     internal PagePacker Pages { get; } = new(PageSize) { MaxPages = MaxPages };
 
-    /// <summary>Has to be called once a frame, before any sprite is drawn.</summary>
+    /// <summary>To be called before anything asks for art to show.</summary>
     public void BeginPicture() => Picture++;
 
-    /// <summary>Returns the picture that was kept on the disk, if the art is still the same.</summary>
+    /// <summary>What an earlier run drew, if the art is still the same.</summary>
     internal Surface? Recall(string name, VectorFile art, float density) =>
         CacheFile(name, density) is { } file ? PixelCache.Read(file, art.Fingerprint) : null;
 
-    /// <summary>Returns the sizes, in pixels a unit, at which art of this name is kept on the disk.</summary>
+    /// <summary>The sizes at which something was drawn before, in pixels a unit.</summary>
     internal IEnumerable<float> DensitiesOf(string name)
     {
         if (CacheFolder is null) yield break;
@@ -58,7 +58,7 @@ public sealed class Studio
         }
     }
 
-    /// <summary>Returns the art without transparent pixels round it, from the disk or drawn on the spot.</summary>
+    /// <summary>The art by itself, without clear pixels round it: what an earlier run drew, or drawn on the spot.</summary>
     internal Surface Copy(string name, VectorFile art, float density)
     {
         name += ".copy";

@@ -1,8 +1,8 @@
 namespace Faceoff.Engine.Audio;
 
 /// <summary>
-/// Plays one clip at a time from its object. The clip goes on while it is muted, and in real time, whatever the game's speed. It stops when the
-/// object becomes inactive.
+/// Plays one clip at a time from its object. Time goes on while it is muted, and follows the real clock, whatever the game's speed. It falls
+/// silent when its object goes inactive.
 /// </summary>
 public sealed class AudioSource : Component
 {
@@ -26,7 +26,7 @@ public sealed class AudioSource : Component
         set => Set(ref volume, Math.Clamp(value, 0f, 1f));
     }
 
-    /// <summary>Speed and pitch as a factor. Its sign is ignored, as nothing plays backwards.</summary>
+    /// <summary>Speed and pitch as a factor. Nothing plays backwards: below zero it counts as if above.</summary>
     public float Pitch
     {
         get => pitch;

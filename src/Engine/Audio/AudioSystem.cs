@@ -7,7 +7,7 @@ public sealed class AudioSystem(Resources resources)
 
     public ISoundOutput Output { get; set; } = new SilentOutput();
 
-    /// <summary>Returns the clip with this path, or null. A missing clip is logged the first time.</summary>
+    /// <summary>The clip with this path, or none; that is reported the first time.</summary>
     public AudioClip? Clip(string path)
     {
         if (!clips.TryGetValue(path, out var clip)) clips.Add(path, clip = Find(path));

@@ -1,8 +1,8 @@
 namespace Faceoff.Engine.Audio;
 
 /// <summary>
-/// Plays sounds. It doesn't tell when a sound ends: the game measures that on its own clock, so that it plays the same with and without a sound
-/// device.
+/// Makes sounds heard. When a sound ends is none of its business: the game keeps that time on its own clock, so that it plays the same with
+/// and without a sound device.
 /// </summary>
 public interface ISoundOutput
 {
@@ -14,6 +14,6 @@ public interface IVoice
 {
     void Change(in VoiceSettings settings);
 
-    /// <summary>Ends the sound at once. Otherwise it plays to its end.</summary>
+    /// <summary>Ends it at once. One that is not stopped plays to its end.</summary>
     void Stop();
 }

@@ -66,7 +66,7 @@ public sealed class Stage
         throw new InvalidOperationException($"No camera shows the layer {layer}");
     }
 
-    /// <summary>Returns the topmost widget at a place on the screen, in pixels, whether or not it can be touched.</summary>
+    /// <summary>What is seen at a place on the screen, in pixels: the topmost widget there, whether or not it can be touched.</summary>
     public UiWidget? WidgetAt(Vector2 pixel)
     {
         for (var i = cameras.Count - 1; i >= 0; i--)
@@ -125,7 +125,7 @@ public sealed class Stage
 
     internal void Remove(UiPanel panel) => panels.Remove(panel);
 
-    /// <summary>Notes that something has moved that would look jerky with fewer frames a second.</summary>
+    /// <summary>Something moves that would look jerky with fewer frames.</summary>
     internal void NoteMotion(Pace pace = Pace.Quick)
     {
         if (pace <= Pace) (Pace, calmFrames) = (pace, 0);

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Engine.Device;
 
 /// <summary>
-/// The keys and the text typed as one frame sees them. Text arrives composed ("é", not an accent and a letter), so text fields read <see
-/// cref="Typed"/> and use keys only for editing. The program and tests feed the keyboard like the <see cref="Pointer"/>.
+/// The keys and the text typed as one frame sees them. Text arrives composed ("é", not an accent and a letter), so text fields read
+/// <see cref="Typed"/> and use keys only for editing. Fed like the <see cref="Pointer"/>.
 /// </summary>
 public sealed class Keyboard
 {

@@ -67,7 +67,7 @@ public class Machine
     public virtual bool KeepsScreenOn { get; set; }
 
     /// <summary>Shows a web page, or starts an e-mail for a "mailto:" address.</summary>
-    /// <returns>False if no program on this machine can open the address.</returns>
+    /// <returns>False when nothing on this machine does.</returns>
     public virtual bool OpenUrl(string url) => true;
 
     /// <summary>Shakes the machine once, briefly, if it can.</summary>
@@ -98,7 +98,7 @@ public class Machine
         return Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } named ? named : Path.Combine(home, ".cache");
     }
 
-    /// <summary>.NET returns a number for a part of the world, and "IV" for a system without a country.</summary>
+    /// <summary>.NET has a number for a part of the world, and IV for a system without a country.</summary>
     private static string CountryOf(string region) => region.Length == 2 && region != "IV" ? region : "";
 
     private static string LanguageOf(CultureInfo culture)

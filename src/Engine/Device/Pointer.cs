@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Engine.Device;
 
 /// <summary>
-/// The mouse or the finger as one frame sees it. Positions are in pixels of the reported screen, from the bottom left. The program feeds it
-/// from the window and tests feed it from a script, through the same calls; the game sees the changes in the next frame.
+/// The mouse or the finger as one frame sees it. Positions are in pixels of the reported screen, from the bottom left. The program feeds
+/// it from the window and tests feed it from a script, through the same calls; nothing shows before the next frame.
 /// </summary>
 public sealed class Pointer
 {

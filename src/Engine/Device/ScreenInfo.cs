@@ -30,7 +30,7 @@ public sealed class ScreenInfo
     /// </summary>
     public float PixelScale { get; set; } = 1f;
 
-    /// <summary>The most frames that are shown in a second.</summary>
+    /// <summary>How many pictures are shown in a second at most.</summary>
     public int FrameRate { get; set; } = 60;
 
     /// <summary>Sets the size. The whole screen becomes the safe area.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Device;
 
-/// <summary>The phase of a finger's touch in this frame.</summary>
+/// <summary>How far a finger's touch has come in this frame.</summary>
 public enum TouchPhase
 {
     Began,

@@ -25,7 +25,7 @@ public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
         return true;
     }
 
-    /// <summary>Multiplies two colours, as if one were seen through the other.</summary>
+    /// <summary>One colour seen through the other.</summary>
     public static Color32 operator *(Color32 a, Color32 b) =>
         new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
 

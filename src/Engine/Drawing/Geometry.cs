@@ -79,8 +79,8 @@ public class Geometry
     }
 
     /// <summary>
-    /// Makes room for triangles that the caller writes in place. Indices count from the whole list's start: add the returned first vertex to
-    /// each. The spans are valid until the next call.
+    /// Makes room for triangles that the caller writes in place. Indices count from the whole list's start: add the returned first
+    /// vertex to each. The spans hold until the next call.
     /// </summary>
     public Reservation Reserve(Surface texture, Surface? mask, int newVertices, int newIndices)
     {

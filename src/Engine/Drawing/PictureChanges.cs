@@ -140,7 +140,7 @@ public sealed class PictureChanges
             (int)Math.Clamp(MathF.Ceiling(last.Y), 0f, height));
     }
 
-    /// <summary>Gathers the areas in which triangles were added, removed or changed.</summary>
+    /// <summary>Gathers where triangles have come, gone or changed.</summary>
     private void Compare(int count)
     {
         // Leaves out the triangles that both frames share at the end of the drawing order, however many have changed below them.

@@ -33,7 +33,7 @@ public sealed class Surface(int width, int height, bool isMask = false)
     /// <summary>Whether the picture can be restored when it is shown again, so that hidden widgets need not keep it.</summary>
     public bool CanComeBack { get; internal set; }
 
-    /// <summary>A number that is new after every change and unique among all pictures, so that a renderer can tell whether its copy is old.</summary>
+    /// <summary>Another number after every change, which no other picture ever has, so that a renderer can tell whether its copy is old.</summary>
     public int Version { get; private set; } = Interlocked.Increment(ref lastVersion);
 
     /// <summary>The rows changed since the renderer last called <see cref="TakeChangedRows"/>.</summary>
@@ -46,8 +46,8 @@ public sealed class Surface(int width, int height, bool isMask = false)
 
     public void Finish() => IsFinished = true;
 
-    /// <summary>Frees the pixels, as a renderer has a copy of its own.</summary>
-    /// <returns>Whether the pixels were still there.</returns>
+    /// <summary>Leaves the picture to the renderer that has copied it.</summary>
+    /// <returns>Whether it was still here.</returns>
     public bool LetGo() => Interlocked.Exchange(ref pixels, null) is not null;
 
     public void MarkChanged() => MarkChanged(0, Height);
@@ -66,7 +66,7 @@ public sealed class Surface(int width, int height, bool isMask = false)
         return rows;
     }
 
-    /// <summary>Returns the picture as the content of a PNG file.</summary>
+    /// <summary>The content of a PNG file.</summary>
     public byte[] Encode()
     {
         using var image = SKImage.FromPixelCopy(Format, Pixels);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Drawing;
 
-/// <summary>Paints one triangle. Two triangles with a common edge leave no gap there and never paint a pixel twice.</summary>
+/// <summary>A triangle on its way into pixels. Two that share an edge leave no gap there and never paint a pixel twice.</summary>
 internal readonly ref struct Triangle
 {
     /// <summary>Corners are moved to a grid this much finer than pixels, so that both triangles at an edge compute it alike.</summary>

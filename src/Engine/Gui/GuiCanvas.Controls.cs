@@ -26,7 +26,7 @@ public sealed partial class GuiCanvas
     /// <summary>A plain area, to set something off from what lies behind.</summary>
     public void Box(RectangleF place) => Draw(Shifted(place), null, Skin.Box);
 
-    /// <returns>Whether the button has just been clicked.</returns>
+    /// <returns>Whether it has just been clicked.</returns>
     public bool Button(string text, float width = 0f, float height = 0f)
     {
         var style = Skin.Button;
@@ -91,7 +91,7 @@ public sealed partial class GuiCanvas
         return text;
     }
 
-    /// <summary>Returns whether a control was pressed before and has been released in this frame.</summary>
+    /// <summary>Whether a control has been pressed and let go, now.</summary>
     private bool IsClicked(RectangleF place, out bool isOver)
     {
         var control = nextControl++;

@@ -17,7 +17,7 @@ public sealed partial class GuiCanvas
 
     private Area Current => areas[openAreas - 1];
 
-    /// <summary>Places the following controls side by side, up to <see cref="EndRow"/>.</summary>
+    /// <summary>Places what follows side by side, up to <see cref="EndRow"/>.</summary>
     public void BeginRow() => Current.BeginRow();
 
     public void EndRow() => Current.EndRow();
@@ -26,9 +26,9 @@ public sealed partial class GuiCanvas
 
     /// <summary>Opens a window onto a larger sheet: what follows lies on the sheet, up to <see cref="EndScroll"/>.</summary>
     /// <param name="window">Where the window is, in the same measure as the controls around it.</param>
-    /// <param name="position">How far the sheet is scrolled.</param>
+    /// <param name="position">How far the sheet is moved.</param>
     /// <param name="sheet">The size of the sheet; null for one as large as its content.</param>
-    /// <returns>How far the sheet is scrolled now: pass this the next time.</returns>
+    /// <returns>How far it is moved now: pass this the next time.</returns>
     public Vector2 BeginScroll(RectangleF window, Vector2 position, SizeF? sheet = null)
     {
         if (nextScroll == contents.Count) contents.Add(default);
@@ -78,7 +78,7 @@ public sealed partial class GuiCanvas
         areas[openAreas++].Start(window, origin, width, scroll);
     }
 
-    /// <summary>Turns a place on the current sheet into one on the screen.</summary>
+    /// <summary>From the sheet that controls lie on to the screen.</summary>
     private RectangleF Shifted(RectangleF place)
     {
         place.Offset(Current.Origin);

@@ -8,9 +8,9 @@ using Faceoff.Engine.Text;
 namespace Faceoff.Engine.Gui;
 
 /// <summary>
-/// The controls of the debug pages, above everything else. They exist only while they are called for: each frame, a component's <see
-/// cref="Component.OnGui"/> calls for its buttons and labels, and each call returns what was pressed. Places are in pixels from the top left of
-/// the screen.
+/// The controls of the debug pages, above everything else. They exist only while they are called for: each frame, a component's
+/// <see cref="Component.OnGui"/> names its buttons and labels and is told at once what was pressed. Places are in pixels from the top left
+/// of the screen.
 /// </summary>
 public sealed partial class GuiCanvas
 {
@@ -42,7 +42,7 @@ public sealed partial class GuiCanvas
 
     private Pointer Pointer => world.Machine.Pointer;
 
-    /// <summary>The pointer's position in pixels from the top left.</summary>
+    /// <summary>The pointer, from the top left.</summary>
     private PointF PointerPlace => new(Pointer.Position.X, Screen.Height - Pointer.Position.Y);
 
     /// <summary>Returns whether a control of the last frame covers a place, so that the pointer doesn't reach the game below it.</summary>

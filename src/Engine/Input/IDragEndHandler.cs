@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>Hears when its dragged object is let go, just before <see cref="IPressHandler"/> hears of the release.</summary>
+/// <summary>Hears when its dragged object is let go; before it hears of the release itself.</summary>
 public interface IDragEndHandler
 {
     void OnDragEnd();

@@ -43,10 +43,10 @@ public sealed class InputRouter
     /// <summary>What the player last went to with keys.</summary>
     internal SceneObject? SteeredTo { get; set; }
 
-    /// <summary>The pressed object, which keeps the pointer until the release.</summary>
+    /// <summary>What keeps the pointer until it is let go.</summary>
     public SceneObject? Pressed { get; private set; }
 
-    /// <summary>The object that was pressed last: keys go to it.</summary>
+    /// <summary>What was pressed last: keys go to it.</summary>
     public SceneObject? Selected { get; private set; }
 
     public bool IsDragging { get; private set; }

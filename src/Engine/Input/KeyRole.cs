@@ -3,7 +3,7 @@ namespace Faceoff.Engine.Input;
 /// <summary>What a control does when the player presses Enter or Escape, wherever the pointer is.</summary>
 public enum KeyRole
 {
-    /// <summary>Neither key presses it from elsewhere.</summary>
+    /// <summary>Nothing: one has to go there.</summary>
     None,
 
     /// <summary>The one thing to do: Enter presses it. So does Escape if there is no other way out.</summary>

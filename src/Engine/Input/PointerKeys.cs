@@ -225,7 +225,7 @@ internal sealed class PointerKeys
         return Vector2.Abs(PixelOf(collider, new(0.5f)) - PixelOf(collider, new(-0.5f)));
     }
 
-    /// <summary>Returns the way to the nearest point of a thing.</summary>
+    /// <summary>The way to the nearest point of a thing.</summary>
     private Vector2 Gap(Vector2 from, BoxCollider collider)
     {
         var one = PixelOf(collider, new(-0.5f));
@@ -241,7 +241,7 @@ internal sealed class PointerKeys
         return new(pixel.X, pixel.Y);
     }
 
-    /// <summary>Returns the pixel at which the pointer meets a thing; null if others cover it. A slider is taken by its thumb.</summary>
+    /// <summary>The pixel where the pointer meets a thing, if it can. A slider is taken by its thumb.</summary>
     private Vector2? PlaceOf(BoxCollider collider)
     {
         var target = collider.Object;

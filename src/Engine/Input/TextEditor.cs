@@ -44,7 +44,7 @@ public sealed class TextEditor
 
     public void SelectAll() => (Other, Caret) = (0, text.Length);
 
-    /// <summary>Applies the keys and the text of this frame.</summary>
+    /// <summary>Does what was typed in this frame.</summary>
     /// <returns>Whether the text has changed.</returns>
     public bool Read(Machine machine)
     {

@@ -5,7 +5,7 @@ internal static class Emoji
 {
     private const char Joiner = '\u200D';
 
-    /// <summary>An invisible character that has the sign before it, such as a heart, shown as an emoji.</summary>
+    /// <summary>Shows nothing itself, but has a sign such as a heart shown as an emoji.</summary>
     public const char InColor = '\uFE0F';
 
     /// <summary>Whether what follows a sign such as a heart makes it an emoji.</summary>
@@ -20,7 +20,7 @@ internal static class Emoji
 
     private static bool IsSkinToneAt(ReadOnlySpan<char> text, int character) => text[character..] is ['\uD83C', >= '\uDFFB' and <= '\uDFFF', ..];
 
-    /// <summary>A flag consists of the two letters of its country.</summary>
+    /// <summary>A flag is its country's two letters.</summary>
     private static bool IsEndOfFlagAt(ReadOnlySpan<char> text, int character)
     {
         var letters = 0;

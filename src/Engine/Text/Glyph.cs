@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Text;
 /// <summary>A letter, or a picture that stands for some characters, in a shaped text. Lengths are for size 1.</summary>
 internal record struct Glyph
 {
-    /// <summary>The typeface; null for a picture.</summary>
+    /// <summary>None for a picture.</summary>
     public Face? Face;
 
     public Sprite? Symbol;

@@ -9,7 +9,7 @@ namespace Faceoff.Engine.Text;
 /// </summary>
 internal static class GlyphPages
 {
-    /// <summary>At how many places between two pixels a letter can stand.</summary>
+    /// <summary>Steps between two pixels at which a letter can stand.</summary>
     public const int Phases = 4;
 
     private const int MaxPages = 4;

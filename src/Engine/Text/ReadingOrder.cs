@@ -1,8 +1,8 @@
 namespace Faceoff.Engine.Text;
 
 /// <summary>
-/// Finds the parts of a text that are read from right to left: Hebrew and Arabic, with the blanks and signs between their words. Numbers among
-/// them are still read from left to right.
+/// Tells what of a text is read from right to left: Hebrew and Arabic, with the blanks and signs between their words. Numbers among them are read from
+/// left to right all the same.
 /// </summary>
 internal static class ReadingOrder
 {

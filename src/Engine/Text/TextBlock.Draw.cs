@@ -3,7 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Text;
 
-/// <content>Draws the lines as triangles.</content>
+/// <content>From lines to triangles.</content>
 public sealed partial class TextBlock
 {
     /// <summary>Writes the text into a widget's triangles, sharp at their <see cref="Geometry.Density"/>.</summary>

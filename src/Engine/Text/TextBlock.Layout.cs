@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Faceoff.Engine.Text;
 
-/// <content>Breaks the characters of the text into lines.</content>
+/// <content>From characters to lines.</content>
 public sealed partial class TextBlock
 {
     /// <summary>The scale of small print. It is larger where the text would hardly be readable.</summary>
@@ -263,7 +263,7 @@ public sealed partial class TextBlock
         return fits;
     }
 
-    /// <summary>Returns whether a line may end after this glyph: between words, and after a hyphen, unless so little follows as in "buy-in".</summary>
+    /// <summary>Between words, and behind a hyphen unless so little follows as in "buy-in".</summary>
     private bool MayBreakAfter(int glyph)
     {
         const int LeastLetters = 3;
@@ -387,7 +387,7 @@ public sealed partial class TextBlock
 
     private int SourceOf(int glyph) => glyph < glyphs.Count ? markup.Letters[glyphs[glyph].Letter].Source : text.Length;
 
-    /// <summary>The glyphs from the first up to, but not including, the end. The width leaves out the blanks at the end.</summary>
+    /// <summary>The glyphs from the first up to the end, without the blanks at the end in the width.</summary>
     /// <param name="Cut">The character of the text from which on an ellipsis stands for the rest, if any.</param>
     private readonly record struct Line(int First, int End, float Width, int? Cut = null);
 }

@@ -27,14 +27,14 @@ public sealed partial class TextBlock
         set => Change(ref text, value ?? "");
     }
 
-    /// <summary>Whether brackets are shown as they are instead of read as markup: for text that a player typed.</summary>
+    /// <summary>Whether brackets are nothing but brackets: for what a player typed.</summary>
     public bool IsPlain
     {
         get => isPlain;
         set => Change(ref isPlain, value);
     }
 
-    /// <summary>Without a font, nothing is shown.</summary>
+    /// <summary>Without one there is nothing to see.</summary>
     public Font? Font
     {
         get => font;

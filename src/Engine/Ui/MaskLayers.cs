@@ -8,7 +8,7 @@ internal sealed class MaskLayers
 {
     private readonly List<MaskProduct> products = [];
 
-    /// <param name="shape">Triangles in the widget's own space. Masks that they already have stay in force.</param>
+    /// <param name="shape">Triangles in the widget's own space. Their own masks count.</param>
     /// <param name="masks">The masks of the panels.</param>
     /// <param name="toWorld">From the widget's space to the world.</param>
     public void Apply(Geometry shape, ReadOnlySpan<PanelMask> masks, in Matrix4x4 toWorld)

@@ -11,7 +11,7 @@ internal sealed class MaskProduct
 {
     private const int Size = 256;
 
-    /// <summary>A mask that has moved by less counts as unmoved.</summary>
+    /// <summary>Masks that have moved by less are where they were.</summary>
     private const float SamePlace = 0.25f / Size;
 
     private readonly List<Layer> layers = [];
@@ -21,7 +21,7 @@ internal sealed class MaskProduct
 
     public void Clear() => layers.Clear();
 
-    /// <param name="mask">A mask that has to let the drawing through.</param>
+    /// <param name="mask">One of those that have to let the drawing through.</param>
     /// <param name="place">From places in the product to places in this mask, both counted from 0 to 1.</param>
     public void Add(Surface mask, in Matrix3x2 place) => layers.Add(new(mask, mask.Version, place));
 

@@ -15,7 +15,7 @@ internal sealed class Placement
     /// <param name="into">Receives the triangles in the world.</param>
     /// <param name="toWorld">From the widget's space to the world.</param>
     /// <param name="alpha">The opacity of the widget, 0 to 1, with that of the panels above it.</param>
-    /// <param name="panel">The panel in which the widget lies.</param>
+    /// <param name="panel">Where the widget lies.</param>
     /// <param name="layers">Combines masks that lie over each other. The widget keeps it for the next frame; null until it is first needed.</param>
     public void Place(Geometry shape, Geometry into, in Matrix4x4 toWorld, float alpha, UiPanel panel, ref MaskLayers? layers)
     {

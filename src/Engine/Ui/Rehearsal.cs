@@ -9,10 +9,10 @@ namespace Faceoff.Engine.Ui;
 /// </summary>
 public static class Rehearsal
 {
-    /// <summary>How many widgets are readied in a frame.</summary>
+    /// <summary>How many widgets are looked at in a frame.</summary>
     private const int Step = 25;
 
-    /// <param name="roots">The objects that will be shown, the next ones first.</param>
+    /// <param name="roots">What will be shown, the next first.</param>
     public static IEnumerator Of(params IEnumerable<SceneObject> roots)
     {
         var world = World.Current;

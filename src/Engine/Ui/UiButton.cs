@@ -5,8 +5,8 @@ using Faceoff.Engine.Input;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Calls its actions when it is clicked. Under the pointer its face is a step lighter; pressed, the face drops together with its text;
-/// disabled, it turns to stone. The button sits on the face's sprite, together with a collider.
+/// Does something when it is clicked, and looks like it: under the pointer its face is a step lighter, pressed it drops and the words on it
+/// drop along, disabled it turns to stone. It sits on the face's sprite, together with a collider.
 /// </summary>
 public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, IKeyTarget
 {

@@ -17,7 +17,7 @@ public sealed class UiCenterOnChild : Component
 
     public SceneObject? CenteredObject { get; private set; }
 
-    /// <summary>Brings the child that is nearest to the middle of the window exactly there.</summary>
+    /// <summary>Brings the child that is nearest to the middle there.</summary>
     public void Recenter()
     {
         if (view is null) return;

@@ -9,6 +9,6 @@ public enum UiClip
     /// <summary>What lies within the panel's rectangle, however the panel is turned.</summary>
     Rect,
 
-    /// <summary>What the alpha of a mask picture lets through, stretched over the panel's rectangle.</summary>
+    /// <summary>As much as the mask picture's alpha says, which is stretched over the panel's rectangle.</summary>
     Mask,
 }

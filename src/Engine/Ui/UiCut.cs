@@ -3,7 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Cuts widgets off at an edge that stays in its place in the world while they move: the ring of a seat, out of which things rise.</summary>
+/// <summary>Cuts widgets off at something that stays where it is in the world while they move: the ring of a seat, out of which things rise.</summary>
 public abstract class UiCut
 {
     /// <summary>Counts up with every change.</summary>

@@ -15,7 +15,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
 
     private float held = -1f;
 
-    /// <summary>Whether the player drags a copy, which <see cref="Cloned"/> makes, while the item itself stays.</summary>
+    /// <summary>Whether a copy is dragged and the item stays; <see cref="Cloned"/> makes it.</summary>
     public bool ClonesOnDrag { get; set; }
 
     /// <summary>Makes the copy to drag, under the same parent.</summary>
@@ -190,7 +190,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         if (DragScroll is { } link) link.Enabled = true;
     }
 
-    /// <summary>Returns the object that holds dragged items: a panel above the item's own, under the same root.</summary>
+    /// <summary>What holds dragged items: a panel above the item's own, under the same root.</summary>
     private SceneObject Hand()
     {
         var root = Object;

@@ -6,8 +6,8 @@ using Faceoff.Engine.Text;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// A field of one line that the player types into: a name, a password. It sits on the field's widget together with a collider, and shows the
-/// text in the label below. The keys go to it after it was pressed.
+/// A line that the player types into: a name, a password. It sits on the field's widget together with a collider, and shows the text in the
+/// label below. The keys go to it after it was pressed.
 /// </summary>
 public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
 {
@@ -27,7 +27,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     /// <summary>Called after the player has changed the text.</summary>
     public List<Action> Changed { get; } = [];
 
-    /// <summary>Called when the player lets go of Enter.</summary>
+    /// <summary>Called when the player has pressed Enter, and lets go of it.</summary>
     public List<Action> Submitted { get; } = [];
 
     public string Text
@@ -75,7 +75,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     /// <summary>Gives the keys to this field.</summary>
     public void Select() => World.Router.Select(Object);
 
-    /// <summary>Adds what the player typed into this field just before leaving it with Tab.</summary>
+    /// <summary>Puts into the field what the player has typed there before leaving it.</summary>
     internal void Write(string typed)
     {
         if (typed.Length == 0) return;

@@ -93,7 +93,7 @@ public class UiLabel : UiWidget
         set => Change(block.HasEvenLines, value, static (block, even) => block.HasEvenLines = even);
     }
 
-    /// <summary>Whether brackets are shown as they are instead of read as markup: for text that a player typed.</summary>
+    /// <summary>Whether brackets are nothing but brackets: for what a player typed.</summary>
     public bool IsPlain
     {
         get => block.IsPlain;

@@ -16,7 +16,7 @@ public abstract class UiLayout : Component
     /// <summary>Whether the children glide to their places.</summary>
     public bool IsSmooth { get; set; }
 
-    /// <summary>Whether the layout is moved as a whole so that it lies within its panel's window.</summary>
+    /// <summary>Whether the whole is moved so that it lies within its panel's window.</summary>
     public bool StaysWithinPanel { get; set; }
 
     /// <summary>Set to have the children placed on the next frame.</summary>
@@ -34,7 +34,7 @@ public abstract class UiLayout : Component
             if (!HidesInactive || child.IsActive) list.Add(child);
         }
 
-        // Equal children keep their order.
+        // Equal ones keep their order.
         Comparison<SceneObject>? order = Sorting switch
         {
             UiSorting.Alphabetic => static (a, b) => string.CompareOrdinal(a.Name, b.Name),

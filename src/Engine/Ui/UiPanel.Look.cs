@@ -60,7 +60,7 @@ public sealed partial class UiPanel
 
     public override Vector2 LocalMin => clipCenter + clipOffset - Size / 2f;
 
-    /// <summary>The panel's own alpha times that of all panels above.</summary>
+    /// <summary>Its own alpha times that of all panels above.</summary>
     internal float FinalAlpha { get; private set; }
 
     /// <summary>Counts up whenever widgets have to be faded or cut anew.</summary>
@@ -69,7 +69,7 @@ public sealed partial class UiPanel
     /// <summary>The planes that cut the widgets: visible is what lies on the positive side of them all.</summary>
     internal ReadOnlySpan<Plane> Cuts => CollectionsMarshal.AsSpan(cuts);
 
-    /// <summary>The panel's own mask and those of all panels above.</summary>
+    /// <summary>Its own mask and those of all panels above.</summary>
     internal ReadOnlySpan<PanelMask> Masks => CollectionsMarshal.AsSpan(masks);
 
     /// <summary>Whether a world point lies within the rectangles that this panel and those above cut at.</summary>
@@ -123,7 +123,7 @@ public sealed partial class UiPanel
 
     private void AddClip()
     {
-        // A panel seen from the side, or shrunk to nothing, shows nothing.
+        // A panel seen from the side, or shrunk to nothing, has no inside.
         if (!Matrix4x4.Invert(Object.ToWorld, out var toLocal))
         {
             FinalAlpha = 0f;

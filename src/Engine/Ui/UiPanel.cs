@@ -51,7 +51,7 @@ public sealed partial class UiPanel : UiRect
         }
     }
 
-    /// <summary>Moves the panel's content, but not the window through which it is seen.</summary>
+    /// <summary>Moves what the panel holds, and leaves the window through which it is seen in its place.</summary>
     public void MoveContent(Vector3 delta)
     {
         Object.LocalPosition += delta;
@@ -73,7 +73,7 @@ public sealed partial class UiPanel : UiRect
 
     internal void Remove(UiWidget widget) => widgets.Remove(widget);
 
-    /// <summary>Has the widgets sorted again when they are next needed.</summary>
+    /// <summary>Has the order made anew once the widgets are next needed.</summary>
     internal void MarkUnsorted() => isSorted = false;
 
     internal void Draw(DrawList picture)

@@ -78,16 +78,16 @@ public sealed class UiParticles : UiWidget
     /// <summary>Whether the swarm's time runs. Particles can be in the air for longer.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>The number of particles in the air.</summary>
+    /// <summary>How many are in the air.</summary>
     public int Count => alive;
 
-    /// <summary>Starts from the beginning. Particles that are still in the air live on.</summary>
+    /// <summary>Starts from the beginning. What is still in the air lives on.</summary>
     public void Play() => (IsPlaying, time, due) = (true, 0f, Burst);
 
-    /// <summary>Sends out no more particles.</summary>
+    /// <summary>Sends out no more.</summary>
     public void Stop() => IsPlaying = false;
 
-    /// <summary>Removes all particles from the air.</summary>
+    /// <summary>Takes away what is in the air.</summary>
     public void Clear()
     {
         alive = 0;
@@ -191,7 +191,7 @@ public sealed class UiParticles : UiWidget
         public float Age, Life, Angle, Turn;
         public Color32 Color;
 
-        /// <returns>False when the particle's life is over.</returns>
+        /// <returns>False when its life is over.</returns>
         public bool Move(float delta, Vector2 pull, float glide)
         {
             Age += delta;

@@ -57,7 +57,7 @@ public class UiScrollView : Component, IWheelHandler
     /// <summary>How fast the content moves on its own, in units a second.</summary>
     public Vector2 Momentum => speed;
 
-    /// <summary>Whether the player holds the content.</summary>
+    /// <summary>Whether the player has his finger on the content.</summary>
     public bool IsHeld => isHeld;
 
     private Vector2 Axes => new(CanMoveHorizontally ? 1f : 0f, CanMoveVertically ? 1f : 0f);
@@ -103,7 +103,7 @@ public class UiScrollView : Component, IWheelHandler
 
     /// <summary>Pulls the content softly until the object has this local position.</summary>
     /// <param name="place">The object's new local position.</param>
-    /// <param name="strength">How hard the pull is, as for a <see cref="UiSpring"/>.</param>
+    /// <param name="strength">How hard, as for a <see cref="UiSpring"/>.</param>
     /// <param name="arrived">Called once, when the content is there.</param>
     public void PullContentTo(Vector3 place, float strength, Action? arrived = null)
     {
@@ -137,7 +137,7 @@ public class UiScrollView : Component, IWheelHandler
         UpdateScrollBars();
     }
 
-    /// <summary>Brings content that was moved beyond its end back, at once or softly.</summary>
+    /// <summary>Brings content that was moved over its end back, at once or softly.</summary>
     /// <returns>Whether there was anything to do.</returns>
     public bool RestrictWithinBounds(bool instant)
     {

@@ -17,7 +17,7 @@ public sealed class UiSpring : Component
 
     /// <summary>Starts the pull, in place of one that is under way.</summary>
     /// <param name="target">The object's new local position.</param>
-    /// <param name="strength">How hard the pull is: at 8, half of the way is done after a tenth of a second.</param>
+    /// <param name="strength">How hard: at 8 half of the way is done after a tenth of a second.</param>
     /// <param name="arrived">Called once, when the object is there.</param>
     public static UiSpring Begin(SceneObject moved, Vector3 target, float strength, Action? arrived = null)
     {
@@ -30,7 +30,7 @@ public sealed class UiSpring : Component
     /// <summary>Returns the local position to which a spring pulls the object. Without a pull, returns the object's present one.</summary>
     public static Vector3 PlaceOf(SceneObject moved) => moved.Get<UiSpring>() is { Enabled: true } spring ? spring.target : moved.LocalPosition;
 
-    /// <summary>Ends the pull and leaves the object where it is.</summary>
+    /// <summary>Leaves the object where it is.</summary>
     public static void Stop(SceneObject moved)
     {
         if (moved.Get<UiSpring>() is { } spring) spring.Enabled = false;

@@ -11,7 +11,7 @@ public class UiSprite : UiWidget
     private SpriteLook look = new(Amount: 1f);
     private float light;
 
-    /// <summary>The last sprite that was ready to be shown.</summary>
+    /// <summary>The latest that was there to be shown.</summary>
     private Sprite? shown;
 
     /// <summary>Where <see cref="SpriteName"/> is looked up.</summary>

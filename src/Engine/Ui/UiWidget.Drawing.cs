@@ -86,7 +86,7 @@ public abstract partial class UiWidget
         isMoving = placedPose != Object.PoseVersion;
         if (hasMoved || placeIsOld)
         {
-            // A moving widget isn't fitted to whole pixels until it rests, so that it glides.
+            // What moves glides freely between the pixels until it rests.
             var glides = wasMoving && isMoving;
             awaitsRest |= glides;
             World.Stage.NoteMotion(Pace);
@@ -114,7 +114,7 @@ public abstract partial class UiWidget
     protected abstract void Fill(Geometry shape);
 
     /// <summary>
-    /// Finds out how large the widget appears. While it grows or shrinks, it keeps its drawing until it rests, unless that would look coarse.
+    /// Finds out how large the widget appears. What grows or shrinks keeps its drawing until it rests, unless that would look coarse.
     /// </summary>
     private void Measure()
     {

@@ -69,7 +69,7 @@ public abstract partial class UiWidget : UiRect
         }
     }
 
-    /// <summary>How often the widget has to be shown anew to look smooth.</summary>
+    /// <summary>How often it has to be shown anew to look smooth.</summary>
     public Pace Pace { get; set; } = Pace.Quick;
 
     /// <summary>Whether the widget grows only for a moment, and so isn't drawn anew for its larger size.</summary>
@@ -78,7 +78,7 @@ public abstract partial class UiWidget : UiRect
     /// <summary>Whether the box collider on the same object always has the widget's size.</summary>
     public bool ResizesCollider { get; set; }
 
-    /// <summary>The room that the widget takes up in the world, right from its creation.</summary>
+    /// <summary>The room it takes up in the world, right from its creation.</summary>
     public UiBounds WorldBounds => UiBounds.Nothing.With(LocalMin, LocalMax, Object.ToWorld);
 
     /// <summary>The panel that draws the widget; null while it is disabled.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>The background music, which depends on the place. Tables also have an ambience of their own.</summary>
+/// <summary>The music in the background, which goes with the place. Tables have noises of their own as well.</summary>
 public sealed class BackgroundMusic
 {
     private const float AmbienceFadeIn = 1f;
@@ -18,7 +18,7 @@ public sealed class BackgroundMusic
 
     private static SimpleSoundManager? Sounds => SimpleSoundManager.InstanceIfAny;
 
-    /// <summary>Plays another tune in place of the present one.</summary>
+    /// <summary>Has another tune take over from the one that plays.</summary>
     public void Play(string name)
     {
         Stop(Tune);

@@ -7,7 +7,7 @@ public sealed class HxAudioSource : PoolObject
 {
     public AudioSource? audioSource { get; private set; }
 
-    /// <summary>Resets all settings for the next sound.</summary>
+    /// <summary>Leaves nothing behind for the next sound.</summary>
     public void ResetAudioSource()
     {
         if (audioSource is null) return;

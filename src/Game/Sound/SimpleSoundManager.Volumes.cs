@@ -34,7 +34,7 @@ public sealed partial class SimpleSoundManager
         Init();
     }
 
-    /// <summary>Adds the categories that are missing among the stored volumes.</summary>
+    /// <summary>Adds what is missing to the stored volumes.</summary>
     public void CreateOrUpdateMasterVolumes()
     {
         if (masterVolumes?.Length >= Categories.Length) return;

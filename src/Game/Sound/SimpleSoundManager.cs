@@ -17,7 +17,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     /// <summary>The size of the pool of audio objects. Most are needed when a hand is cleared away and the next one is dealt.</summary>
     private const int AudioObjects = 32;
 
-    /// <summary>A sound isn't started twice within these seconds: both would be heard as one, only louder.</summary>
+    /// <summary>Seconds within which two starts of a sound are heard as one, only louder.</summary>
     private const double Together = 0.05;
 
     /// <summary>The most effects that play at once while bots hurry. Effects then begin faster than they end, and more would only be noise.</summary>
@@ -58,12 +58,12 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
 
     /// <param name="name">The sound.</param>
     /// <param name="forceLoop">Whether <paramref name="isLoop"/> counts instead of the sound's own setting.</param>
-    /// <param name="isLoop">Whether the sound plays on until it is stopped.</param>
-    /// <param name="fadeIn">Whether the sound fades in.</param>
+    /// <param name="isLoop">Whether it plays on until it is stopped.</param>
+    /// <param name="fadeIn">Whether it comes in slowly.</param>
     /// <param name="fadeInTime">The seconds in which the sound fades in.</param>
     /// <param name="delay">Seconds until it starts.</param>
-    /// <param name="specificClip">Which of the sound's clips to play; below 0 for any of them.</param>
-    /// <returns>The sound that plays now; null if there is none of this name.</returns>
+    /// <param name="specificClip">Which of its clips; below 0 any.</param>
+    /// <returns>What plays now; none when there is no such sound.</returns>
     public SoundControl? PlaySound(string name, bool forceLoop, bool isLoop, bool fadeIn, float fadeInTime, float delay, int specificClip)
     {
         if (Spawn(name) is not { } sound) return null;
@@ -86,7 +86,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     public void StopSound(string name, float fadeOutTime = 0, Action? onComplete = null) =>
         Stop(currentPlaying.Find(sound => sound.name == name), name, fadeOutTime, onComplete);
 
-    /// <summary>Stops a sound that a play call has returned.</summary>
+    /// <summary>Stops what a play call returned.</summary>
     public void StopSound(SoundControl? soundControl, float fadeOutTime = 0, Action? onComplete = null) =>
         Stop(currentPlaying.Find(sound => sound == soundControl), soundControl?.name, fadeOutTime, onComplete);
 
@@ -137,7 +137,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
         return true;
     }
 
-    /// <summary>Fades out the oldest effects if a new one would be too many.</summary>
+    /// <summary>The oldest effects give way to a new one.</summary>
     private void MakeRoom()
     {
         var effects = currentPlaying.FindAll(static sound => sound is { soundType: SoundType.Sfx, isLoop: false, isPlaying: true, IsFading: false });

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>What a sound does over time. All its routines run on the audio object, and end when that is given back.</summary>
+/// <summary>What a sound does over time. All of it runs on the audio object and ends when that is given back.</summary>
 public sealed partial class SoundControl
 {
     private Routine? fade;
@@ -19,7 +19,7 @@ public sealed partial class SoundControl
     /// <summary>Falls to silence and stops. From less than full volume it waits a while before it falls.</summary>
     public void FadeOut(float time, Action? onComplete = null) => StartFade(Fall(time, onComplete));
 
-    /// <summary>Plays in a loop, and stops after this many seconds.</summary>
+    /// <summary>Plays on and on, and stops after so many seconds.</summary>
     public void LoopForAmountOfTime(float stopAt)
     {
         SetLoop(true);

@@ -26,19 +26,19 @@ public sealed partial class SoundControl : SoundData
 
     public bool isLoop { get; set; }
 
-    /// <summary>How loud the sound is at most: its own volume, times that of its category.</summary>
+    /// <summary>How loud it is at most: its own volume, times that of its category.</summary>
     public float masterVolume { get; private set; }
 
     public bool isPlaying => Source is { IsPlaying: true };
 
-    /// <summary>Whether the sound is just fading in or out.</summary>
+    /// <summary>Whether it rises or falls just now.</summary>
     public bool IsFading => fade is { IsRunning: true };
 
     private AudioSource? Source => hxAudioSource?.audioSource;
 
     public SoundControl Clone() => new(clips, this);
 
-    /// <summary>Takes an audio object for as long as the sound plays, and gives that object the sound's settings.</summary>
+    /// <summary>Takes an audio object for the time it plays, and gives it the sound's settings.</summary>
     public void Init(HxAudioSource audioSource)
     {
         hxAudioSource = audioSource;

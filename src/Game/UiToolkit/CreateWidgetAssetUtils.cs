@@ -9,7 +9,7 @@ public static class CreateWidgetAssetUtils
 {
     public static int GetTextLineCount(string text) => 1 + text.Count('\n');
 
-    /// <summary>Returns the number of characters in the longest line.</summary>
+    /// <summary>The characters of the longest line.</summary>
     public static int GetMaxHorizontalCharCount(string text)
     {
         var longest = 0;
@@ -17,7 +17,7 @@ public static class CreateWidgetAssetUtils
         return longest;
     }
 
-    /// <summary>Copies a picture into the middle of an empty one that is this many times as wide and high: room for its glow.</summary>
+    /// <summary>Copies a picture into the middle of an empty one that is so many times as wide and high: room for its glow.</summary>
     public static Surface TextureBoarderMultiplier(Surface texture, float multiplier)
     {
         var padded = new Surface((int)(texture.Width * multiplier), (int)(texture.Height * multiplier));

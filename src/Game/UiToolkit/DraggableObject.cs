@@ -84,7 +84,7 @@ public abstract class DraggableObject<T>
         dragging = dragObject.StartRoutine(Drag());
     }
 
-    /// <summary>Ends the drag, if there is one.</summary>
+    /// <summary>Ends a drag; without one nothing happens.</summary>
     public void StopDrag(Action? onComplete)
     {
         if (!IsBeingDragged) return;

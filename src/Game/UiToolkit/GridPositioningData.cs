@@ -8,5 +8,5 @@ namespace Faceoff.GameCore.UiToolkit;
 /// 1 if the elements follow one another in the axis's own direction, -1 if against it, 0 if the grid's pivot doesn't tell.
 /// </param>
 /// <param name="gridCellSize">The room for one element.</param>
-/// <param name="panelSize">The size of the window onto the elements.</param>
+/// <param name="panelSize">The window onto the elements.</param>
 public readonly record struct GridPositioningData(int axis, int endPosDirection, Vector2 gridCellSize, Vector2 panelSize);

@@ -27,7 +27,7 @@ public sealed class SafeAreaHelper : HxInstanceMB<SafeAreaHelper>
 
     private SizeF ScreenSize => new(World.Machine.Screen.Width, World.Machine.Screen.Height);
 
-    /// <summary>Moves everything that is pinned to the safe area back to its place there, and scales it to fit.</summary>
+    /// <summary>Brings everything that stays in the safe area back there.</summary>
     public void MoveAndScaleAnchors()
     {
         allUIAnchors.Clear();

@@ -16,7 +16,7 @@ public class ScaleToFitOnDifferentAspectRatios : Component
 
     private static World? measured;
 
-    /// <summary>The scale of things on screens narrower than the design; 1 on others.</summary>
+    /// <summary>What things are scaled by on narrow screens; 1 on others.</summary>
     public static float SmallerAspectRatioScaleFactor
     {
         get
@@ -27,7 +27,7 @@ public class ScaleToFitOnDifferentAspectRatios : Component
         private set;
     } = 1f;
 
-    /// <summary>The scale that things can have on screens wider than the design; 1 on others.</summary>
+    /// <summary>What things can be scaled by on wide screens; 1 on others.</summary>
     public static float BiggerAspectRatioScaleFactor
     {
         get
@@ -38,7 +38,7 @@ public class ScaleToFitOnDifferentAspectRatios : Component
         private set;
     } = 1f;
 
-    /// <summary>The screen's aspect ratio compared with the design's, within what is supported.</summary>
+    /// <summary>The screen's shape against the design's, within what is supported.</summary>
     public static float AspectRatioDifference
     {
         get

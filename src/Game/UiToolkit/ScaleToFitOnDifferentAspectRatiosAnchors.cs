@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.UiToolkit;
 /// <summary>Makes the objects below its own that are pinned to the screen's sides smaller on narrow screens.</summary>
 public sealed class ScaleToFitOnDifferentAspectRatiosAnchors : ScaleToFitOnDifferentAspectRatios
 {
-    /// <summary>The objects that keep their size, with all below them.</summary>
+    /// <summary>What keeps its size, with all below it.</summary>
     public SceneObject[] excludeParents { get; set; } = [];
 
     protected override void OnStart()

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// Puts a hero's portrait at a part of the screen's width and height that depends on the screen's shape, and has it come in and leave at that
+/// Stands a hero's portrait at a part of the screen's width and height that depends on the screen's shape, and has it come in and leave at that
 /// height.
 /// </summary>
 public sealed class ScaleToFitOnDifferentAspectRatiosHeroBust : ScaleToFitOnDifferentAspectRatios
@@ -13,13 +13,13 @@ public sealed class ScaleToFitOnDifferentAspectRatiosHeroBust : ScaleToFitOnDiff
     /// <summary>Where the portrait comes from.</summary>
     public SceneObject entry { get; set; } = null!;
 
-    /// <summary>Where the portrait leaves to.</summary>
+    /// <summary>Where it leaves to.</summary>
     public SceneObject exit { get; set; } = null!;
 
     /// <inheritdoc cref="ScaleToFitOnDifferentAspectRatiosCustom.disableAfterStart"/>
     public bool disableAfterStart { get; set; } = true;
 
-    /// <summary>The portrait's place on a screen of the design's shape: (0, 0) is the lower left corner and (1, 1) the upper right one.</summary>
+    /// <summary>Its place on a screen of the design's shape: (0, 0) is the lower left corner and (1, 1) the upper right one.</summary>
     public Vector2 normalised2DPositon { get; set; }
 
     public Vector2 biggerNormalised2DPositon { get; set; }

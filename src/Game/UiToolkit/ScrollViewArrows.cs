@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>A scrolled row with an arrow on either side. A click on an arrow goes on by one element, and from the last one to the first.</summary>
+/// <summary>A scrolled row with an arrow on either side that goes on by one element, and round at the ends.</summary>
 public class ScrollViewArrows : ScrollViewExtension
 {
     private const float PageTime = 0.5f;

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// A scrolled row that knows which of its elements the player looks at, and can move to any of them. The scroll view stands at the middle of
-/// its parent while the first element is in view.
+/// A scrolled row of things that knows which of them the player looks at, and goes there. The scroll view stands at the middle of its parent
+/// while the first element is in view.
 /// </summary>
 public class ScrollViewExtension : Component
 {
@@ -43,7 +43,7 @@ public class ScrollViewExtension : Component
         return value < 0 ? count - 1 : value >= count ? 0 : value;
     }
 
-    /// <param name="centerOnCurrentViewing">Whether to show the element that was looked at last instead of the first one.</param>
+    /// <param name="centerOnCurrentViewing">Shows what was looked at last rather than the first element.</param>
     /// <param name="onComplete">Called when the row is there.</param>
     public virtual void Show(bool centerOnCurrentViewing, Action? onComplete)
     {
@@ -83,7 +83,7 @@ public class ScrollViewExtension : Component
     public void PositionOnLastElement() => PlaceAt(GetLocalPositionForLastElement());
 
     /// <summary>Brings an element to where the first one stood at the start, or as near as the row's end lets it.</summary>
-    /// <param name="index">The element's place in the row.</param>
+    /// <param name="index">Its place in the row.</param>
     /// <param name="isAnimated">Whether the row is seen moving there.</param>
     /// <param name="time">The seconds that the movement takes.</param>
     public void PositionOnSpecificElemnet(int index, bool isAnimated, float time = 0.5f)
@@ -112,7 +112,7 @@ public class ScrollViewExtension : Component
         SetInteraction(startAsInterectable);
     }
 
-    /// <summary>Moves a part of the row as a step of a routine. <see cref="movingElements"/> is true meanwhile.</summary>
+    /// <summary>Moves something of the row as a step of a routine.</summary>
     protected IEnumerator Move(float time, MyTween.Ease ease, Action<float> onUpdate)
     {
         moves++;

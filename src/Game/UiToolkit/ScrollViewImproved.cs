@@ -20,9 +20,9 @@ public class ScrollViewImproved : ScrollViewArrows
     public void AnimatedRepositionAtOnce(float time, Action? onComplete) => AnimatedRepositionAtOnce(time, finalScale: null, onComplete);
 
     /// <inheritdoc cref="AnimatedRepositionAtOnce(float,Action)"/>
-    /// <param name="time">The seconds that the movement takes.</param>
+    /// <param name="time">The seconds that it takes.</param>
     /// <param name="finalScale">The scale that the elements get on the way; null to keep their own.</param>
-    /// <param name="onComplete">Called when all elements have arrived.</param>
+    /// <param name="onComplete">Called when all are there.</param>
     public void AnimatedRepositionAtOnce(float time, float? finalScale, Action? onComplete)
     {
         StartRoutine(Run());
@@ -37,9 +37,9 @@ public class ScrollViewImproved : ScrollViewArrows
     }
 
     /// <summary>Moves the elements to their places one after another.</summary>
-    /// <param name="time">The seconds that all movements take together.</param>
+    /// <param name="time">The seconds that all of them take together.</param>
     /// <param name="finalScale">The scale that the elements get on the way; null to keep their own.</param>
-    /// <param name="onComplete">Called when the last element has arrived.</param>
+    /// <param name="onComplete">Called when the last is there.</param>
     public void AnimatedRepositionRecusively(float time, float? finalScale, Action? onComplete)
     {
         StartRoutine(Run());

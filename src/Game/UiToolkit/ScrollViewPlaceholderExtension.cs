@@ -77,7 +77,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
     {
         grid.ClearOnDragDropItemAddedCallbacks();
         grid.ClearOnDragDropItemRemovedCallbacks();
-        // An item that the player is just dragging belongs to the list as well.
+        // What the player has in hand belongs to the list as well.
         if (World.Router.Pressed?.Get<UIDragDropItemPlaceholder>() is { } held && held.CurrentGrid == grid) held.StopDragging(surface: null);
         var pieces = new List<PoolObject>();
         // The menu may be hidden already, so inactive pieces count as well.

@@ -48,7 +48,7 @@ public sealed class UIAccordion : Component
     /// <summary>The drawer that was moved last, or -1.</summary>
     public int currentAccordionID { get; private set; } = -1;
 
-    /// <summary>The height of the whole list at the moment.</summary>
+    /// <summary>What the whole list takes up now.</summary>
     public float Height
     {
         get
@@ -100,7 +100,7 @@ public sealed class UIAccordion : Component
         if (elements.Count > 0) Object.Get<UICenterOnChildExtra>()?.CenterOn(elements[0].Object.Position, immediate);
     }
 
-    /// <summary>Sets whether the player can press the headers. Their look stays the same: a list that turned to stone at each press would flicker.</summary>
+    /// <summary>Lets the player press the headers, or not. They keep their looks: a list that turned to stone at each press would flicker.</summary>
     public void EnableButtons(bool enable)
     {
         foreach (var info in accordionInfo) info.openButton.Object.Require<BoxCollider>().Enabled = enable;

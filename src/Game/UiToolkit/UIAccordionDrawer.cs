@@ -20,7 +20,7 @@ public sealed class UIAccordionDrawer : Component
     /// <inheritdoc cref="onOpen"/>
     public Action<bool>? onClose { get; set; }
 
-    /// <summary>Whether the drawer is open or just opening.</summary>
+    /// <summary>Open, or on the way there.</summary>
     public bool IsOpen { get; private set; }
 
     public bool IsMoving => movement is { IsRunning: true };
@@ -67,7 +67,7 @@ public sealed class UIAccordionDrawer : Component
         onClose?.Invoke(immediate);
     }
 
-    /// <summary>Stacks the active elements of the drawer.</summary>
+    /// <summary>Stacks what is in the drawer and active.</summary>
     public void RepositionChildren()
     {
         var y = 0f;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Takes part in the layout of an accordion or of one of its drawers. The position of its object is the middle of its upper edge.</summary>
+/// <summary>Takes part in the layout of an accordion or of one of its drawers. Its object's own place is the middle of its upper edge.</summary>
 public sealed class UIAccordionElement : Component
 {
     public float sizeY { get; set; }

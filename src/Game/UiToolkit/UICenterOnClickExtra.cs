@@ -21,7 +21,7 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
     public void Center(bool immediate)
     {
         if (Object.GetInParents<UiScrollView>() is not { } list) return;
-        // A row that always rests on one of its elements has to be told which one it is.
+        // A row that always rests on one of its things has to hear which one it is.
         if (!immediate && Object.Parent?.Get<UiCenterOnChild>() is { } row)
         {
             row.CenterOn(Object);

@@ -40,7 +40,7 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
         set => (previousGrid, currentGrid) = (currentGrid, value);
     }
 
-    /// <summary>Whether the last drop brought the item to another grid.</summary>
+    /// <summary>Whether the last drop brought it to another grid.</summary>
     public bool ChangedGrid => currentGrid != previousGrid;
 
     /// <summary>Makes an empty place in a grid.</summary>

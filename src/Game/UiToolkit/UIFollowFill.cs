@@ -17,7 +17,7 @@ public sealed class UIFollowFill : Component
 
     public SceneObject childFollowingFill { get; set; } = null!;
 
-    /// <summary>The sprite's fill at which the edge has come all the way.</summary>
+    /// <summary>The fill at which the edge has come all the way.</summary>
     public float maxPercentage { get; set; } = 1f;
 
     /// <summary>By which part of its way the object stays behind the sprite's edge.</summary>

@@ -17,7 +17,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
     /// <summary>Whether an item that is dragged out leaves its place free until it comes back.</summary>
     public bool leavePlaceholderOnDrag { get; set; }
 
-    /// <summary>The most items and empty places that the grid holds; 0 is no limit.</summary>
+    /// <summary>How many things and places the grid holds; 0 is no limit.</summary>
     public int maxChildren { get; set; }
 
     /// <summary>Whether an item that is dropped on a full grid takes the place of the one below it, which goes to <see cref="replacementGrid"/>.</summary>
@@ -29,7 +29,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
     public bool IsEnoughSpaceForNewChild() => maxChildren < 1 || CountWithoutRoom() < maxChildren + (leavePlaceholderOnDrag ? 1 : 0);
 
     /// <summary>Takes in an item that the player has let go, or has it go back to where it came from.</summary>
-    /// <param name="dragDropItem">The item that the player has let go.</param>
+    /// <param name="dragDropItem">The item.</param>
     /// <param name="surface">The object on which the item was dropped.</param>
     public void AddChildPlaceholder(UIDragDropItemPlaceholder dragDropItem, SceneObject? surface)
     {
@@ -61,7 +61,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
 
     public void ClearOnDragDropItemRemovedCallbacks() => onRemove = null;
 
-    /// <summary>Moves the items in the grid apart for one that is held over them.</summary>
+    /// <summary>Has the things in the grid move apart for an item that is held over them.</summary>
     public void MakeRoom(UIDragDropItemPlaceholder dragged)
     {
         if (room is null && !IsEnoughSpaceForNewChild()) return;

@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// The animations with which an icon appears, falls into its slot and vanishes. During the last two it can't be dragged. If the list closes
-/// meanwhile, the icon is at once where it was going.
+/// How an icon comes, falls into its slot and vanishes. It can't be dragged on the last two ways. If the list closes meanwhile, the icon is at
+/// once where it was going.
 /// </summary>
 public sealed class UIListElementAnimations(UIListElementBase iconObj)
 {

@@ -16,7 +16,7 @@ public class UIListElementBase : AbstractUIListElement
 
     public UiSprite bgSprite { get; set; } = null!;
 
-    /// <summary>The white sprite that flashes over the icon when it appears and when it vanishes.</summary>
+    /// <summary>Flashes over everything when the icon comes and goes.</summary>
     public UiSprite whiteWashSprite { get; set; } = null!;
 
     /// <summary>The slot that holds the icon, or -1.</summary>
@@ -34,9 +34,9 @@ public class UIListElementBase : AbstractUIListElement
     protected virtual UIListElementAnimations Animations => field ??= new(this);
 
     /// <param name="spriteName">The picture.</param>
-    /// <param name="spriteLocalPos">Where the picture lies, and so which part of it shows.</param>
+    /// <param name="spriteLocalPos">Which part of it shows.</param>
     /// <param name="localizationKey">The text key of the icon's name.</param>
-    /// <param name="bgColor">The colour of the background.</param>
+    /// <param name="bgColor">Tints the ground.</param>
     public void SetupIcon(string spriteName, Vector3 spriteLocalPos, string localizationKey, Color32 bgColor)
     {
         iconSprite.SpriteName = spriteName;

@@ -43,7 +43,7 @@ public class UIListElementSlot : Component, IChangeLayer, IDepth
         icon.Dock(Object, LocalDockingPosition, slotIndex, GetDepth());
     }
 
-    /// <summary>Empties the slot. Its icon vanishes.</summary>
+    /// <summary>Lets the icon go, which vanishes.</summary>
     public virtual void UnDockIcon()
     {
         if (dockedCardIcon is not { } icon)

@@ -18,13 +18,13 @@ public class UIListElementSlotManager : Component, IChangeLayer
     /// <summary>The strip grows from its object's own place away from this side.</summary>
     public Side slotStartAt { get; set; }
 
-    /// <summary>The depth of all slots. Icons lie one step higher.</summary>
+    /// <summary>The depth of all slots; icons lie one above.</summary>
     public int slotsDepth { get; set; }
 
     /// <summary>Shows and hides the strip.</summary>
     public UIElementTransition screenView { get; set; } = null!;
 
-    /// <summary>The background of all slots; null for none.</summary>
+    /// <summary>Lies behind all slots, if there is one.</summary>
     public UiSprite? bgSprite { get; set; }
 
     /// <summary>How much larger the background is than all slots together.</summary>
@@ -46,7 +46,7 @@ public class UIListElementSlotManager : Component, IChangeLayer
         _ => -Vector3.UnitX,
     };
 
-    /// <summary>Makes the slots, unless the scene has them, and fits the background to them.</summary>
+    /// <summary>Makes the slots, unless the scene has them, and lays the ground behind them.</summary>
     public void Init()
     {
         if (cardSlots.Length == 0) cardSlots = [.. Enumerable.Range(0, numberOfSlots).Select(MakeSlot)];

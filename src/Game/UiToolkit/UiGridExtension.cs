@@ -63,7 +63,7 @@ public class UiGridExtension : UiGridExtensionBase
 
     public void RefreshInteractionArea() => interactiveArea?.Refresh();
 
-    /// <summary>Sets whether the player can move the list.</summary>
+    /// <summary>Lets the player move the list, or not.</summary>
     public void SetInteraction(bool value)
     {
         interactiveArea?.SetActive(value);
@@ -82,7 +82,7 @@ public class UiGridExtension : UiGridExtensionBase
         RefreshInteractionArea();
     }
 
-    /// <summary>Places the grid this far back from the middle of the window.</summary>
+    /// <summary>Places the grid so far back from the middle of the window.</summary>
     private void Place(in GridPositioningData data, float back)
     {
         var place = Vector3.Zero;

@@ -36,7 +36,7 @@ public class UiGridExtensionBase : Component
     public List<SceneObject> GetChildList() => grid.GetChildList();
 
     /// <summary>Hangs elements into the grid.</summary>
-    /// <param name="toAdd">The elements, in the order of their places.</param>
+    /// <param name="toAdd">In the order in which they are to stand.</param>
     /// <param name="addUiDragScrollView">
     /// Whether the player can scroll the list by dragging the elements. For that, they need a collider of their own.
     /// </param>

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.UiToolkit;
 /// <summary>The room that a grid's elements take up together, cell by cell. It shows nothing; the player can move the list by it.</summary>
 public sealed class UiInteractiveArea : UiDragScroll
 {
-    /// <summary>All elements of the list lie above it.</summary>
+    /// <summary>Whatever stands in the list lies above it.</summary>
     private const int LowestDepth = -1000;
 
     private UiGridExtension gridExtension = null!;

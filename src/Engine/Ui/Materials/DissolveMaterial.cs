@@ -66,7 +66,7 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
         mask.MarkChanged();
     }
 
-    /// <summary>Returns patches large and small, whose values are spread evenly from 0 to 1.</summary>
+    /// <summary>Patches large and small, of values spread evenly from 0 to 1.</summary>
     private static float[] MakeGrain()
     {
         var random = new Random(7);

@@ -100,7 +100,7 @@ public static class CommonSounds
     /// </summary>
     public static float FaceoffRollTime(int hands) => FaceoffShow.TimePerHand * (hands + 1);
 
-    /// <summary>Returns which clip of <see cref="WON_FACEOFF"/> and <see cref="LOST_FACEOFF"/> is for this number of hands.</summary>
+    /// <summary>The clip of <see cref="WON_FACEOFF"/> and <see cref="LOST_FACEOFF"/> for so many hands.</summary>
     public static int FaceoffClip(int hands) => Math.Clamp(hands, FewestHands, MostHands) - FewestHands;
 
     private static string FolderOf(string name) => name switch

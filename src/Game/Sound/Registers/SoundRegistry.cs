@@ -11,7 +11,7 @@ public static class SoundRegistry
     /// <summary>Every clip that must exist, as a path among the assets, without its ending.</summary>
     public static IEnumerable<string> ClipPaths => Registers.SelectMany(register => register.Sounds).SelectMany(sound => sound.ClipPaths);
 
-    /// <summary>Registers every sound with the manager. To be called once, before the first sound is played.</summary>
+    /// <summary>Makes every sound known to the manager, once, before the first is played.</summary>
     public static void RegisterSounds(SimpleSoundManager simpleSoundManager)
     {
         foreach (var register in Registers) register.RegisterSounds(simpleSoundManager);

@@ -76,7 +76,7 @@ public abstract class SoundDataEditorFunctions
 
     public bool GetBoolProperty(string propName, string soundType) => GetSoundData(soundType)?.GetBoolProperty(propName) ?? false;
 
-    /// <summary>Returns the values of the register's constants, in the order of the enum whose members have the same names.</summary>
+    /// <summary>The register's constants, in the order of its list of sounds, whose members bear the same names.</summary>
     protected static string[] NamesOf<TSoundType>(Type register)
         where TSoundType : struct, Enum =>
         Array.ConvertAll(Enum.GetNames<TSoundType>(), constant => (string)register.GetField(constant)!.GetRawConstantValue()!);
