@@ -17,7 +17,7 @@ internal sealed class MoveApproval
     /// <summary>The last move with which each opponent has asked to end a turn, by actor id.</summary>
     private readonly Dictionary<int, PlayerActionCommand> questions = [];
 
-    /// <summary>All moves that the local player has asked for in this hand, even if a new table from the master client has undone them.</summary>
+    /// <summary>All moves and choices of the local player in this hand, even if a new table from the master client has undone them.</summary>
     private readonly HashSet<PlayerActionCommand> wishes = [];
 
     /// <summary>
@@ -56,7 +56,13 @@ internal sealed class MoveApproval
         var isForced = action == lastActionForcedByMC;
         if (player.localSeatIndex == 0 && action.IsPokerAction && (!isForced || wishes.Contains(action))) ownMove = action;
         if (isForced || Room.Client is not { IsInRoom: true }) return;
-        if (player.localSeatIndex == 0) Game.Table.Ledger.NoteOwnMove(action);
+        if (player.localSeatIndex == 0)
+        {
+            Game.Table.Ledger.NoteOwnMove(action);
+            // The same choice can be made twice in a turn. The second one gets another text, as a new master client ignores a question that it has answered before.
+            while (!wishes.Add(action) && !action.IsPokerAction) action = action.Rewritten;
+        }
+
         if (Room.IsMasterClient)
         {
             HxDebug.LogSF("MC has done action {0} for {1}", action, player.ActorId);
@@ -66,7 +72,6 @@ internal sealed class MoveApproval
         }
 
         actionsWaitingForApproval.Add(action);
-        wishes.Add(action);
         Ask(action);
     }
 

@@ -23,6 +23,9 @@ public readonly record struct PlayerActionCommand(string Text)
     public bool IsForCardAtWork => Code is CommandCode.ChooseActionCard or CommandCode.ChooseNewCard or CommandCode.ChoosePlayer or CommandCode.ChooseNewHand
         or CommandCode.ChooseHoleCard or CommandCode.ChooseCommunityCard or CommandCode.Stop;
 
+    /// <summary>The same move or choice in another text: "CP-2-04" for "CP-2-4". All clients read both alike.</summary>
+    public PlayerActionCommand Rewritten => Text.Insert(Text.LastIndexOf('-') + 1, "0");
+
     public static implicit operator PlayerActionCommand(string text) => new(text);
 
     /// <summary>Returns the numbers in the command: its arguments, and last the number of the move. Pieces that are no numbers are left out.</summary>

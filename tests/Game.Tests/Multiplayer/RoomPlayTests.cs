@@ -421,6 +421,25 @@ public sealed class RoomPlayTests : RoomRun
         Assert.All(Clients, client => Assert.Equal(client == cut ? 1 : 0, client.Sight.Mismatches));
     }
 
+    /// <summary>The second card lies where the first one did, so both are played by the same command.</summary>
+    [Fact]
+    public void A_new_master_client_hears_of_each_card_that_is_played_in_a_turn()
+    {
+        var player = SitBeforeTurn(CardType.FairPlay);
+        Clients.FindLast(client => client != player)!.Do(nameof(GameClient.TakeLead));
+        for (var card = 0; card < 2; card++)
+        {
+            PlayFor(1);
+            player.Do(nameof(GameClient.PlayCard));
+            PlayFor(15);
+        }
+
+        var move = player.Sight.Move;
+        player.Do(nameof(GameClient.CallOrCheck));
+        PlayUntil(() => Clients.TrueForAll(client => client.Sight.Move > move), within: 10);
+        Assert.All(Clients, static client => Assert.Equal(0, client.Sight.Mismatches));
+    }
+
     /// <summary>Wherever the hand is, and whether or not the player leads the table.</summary>
     [Fact]
     public void Who_drops_out_of_a_tournament_comes_back_to_the_old_place()
