@@ -37,7 +37,9 @@ internal sealed class BotMind(Player bot)
         {
             var opponents = Table.GetPlayersPlaying().Count - 1;
             var unknown = Enumerable.Range(0, opponents).Select(static _ => new Hand());
-            return WinChance.Of(bot.GetHoleCards(), Table.getCommunityCards(), [.. unknown]) * (opponents + 1) >= 1f;
+            // Only the open cards: the player at this client may have looked under others.
+            var board = new Hand() + Table.getCommunityCards();
+            return WinChance.Of(bot.GetHoleCards(), board, [.. unknown]) * (opponents + 1) >= 1f;
         }
     }
 

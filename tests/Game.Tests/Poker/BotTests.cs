@@ -70,6 +70,20 @@ public sealed class BotTests : TableRun
         Assert.InRange((double)folds / Bets, 0, 0.35);
     }
 
+    /// <summary>It would have three of a kind.</summary>
+    [Fact]
+    public void A_bot_counts_no_card_that_only_the_player_has_looked_under()
+    {
+        Seat(CashTable, 1000, 1000, 1000, 1000);
+        Table[1].SetHoleCards(Card.Create("2S"), Card.Create("2D"));
+        var board = Table.getCommunityCards();
+        board.Clear();
+        foreach (var card in (string[])["AH", "KD", "QC", "2C", "7S"]) board.Add(Card.Create(card));
+        for (var i = 0; i < 3; i++) board.TurnCardOver(i, onComplete: null);
+        board.getCard(3).IsFaceUp = true;
+        Assert.False(Table[1].Mind.LikesItsHand);
+    }
+
     [Fact]
     public void A_bot_makes_room_for_a_human_as_soon_as_it_can()
     {
