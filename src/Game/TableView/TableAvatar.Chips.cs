@@ -31,16 +31,16 @@ public sealed partial class TableAvatar
         set => aiHandDebugValueLabel.Text = value;
     }
 
-    /// <summary>Shows the seat's stack, counting up or down to it.</summary>
+    /// <summary>Shows the seat's stack, counting up or down to it. If the stack hasn't changed, the text stays: it may tell what the seat has won.</summary>
     public void UpdateChipstack(bool skipAnimation)
     {
         MyTween.StopAnimation(this, chipstackAnimationId);
         var stack = GameController.Instance.ChipsSeenAt(Player);
-        if (skipAnimation || stack == lastChipstack)
+        if (skipAnimation)
         {
             ShowStack(stack);
         }
-        else
+        else if (stack != lastChipstack)
         {
             if (stack > lastChipstack)
             {

@@ -33,6 +33,21 @@ public sealed class WinnerTests : HandRun
         }
     }
 
+    /// <summary>On a slow machine, what nobody has called comes back to another seat only then.</summary>
+    [Fact]
+    public void The_winner_stands_there_with_the_sum_won_until_it_is_paid()
+    {
+        Open(CashTable, 2000, 2000);
+        var (winner, avatar) = (Table[1], Game.avatars[1]);
+        avatar.ShowWinnings(500);
+        NotificationCenter.Post(NotificationType.UpdatePlayersMoney);
+        Assert.Equal("+$500", avatar.chipstackAmount.Text);
+        winner.ChipStack += 500;
+        NotificationCenter.Post(NotificationType.UpdatePlayersMoney);
+        Play(frames: 20, Frame);
+        Assert.Equal(winner.ChipStack.InMoney(), avatar.chipstackAmount.Text);
+    }
+
     /// <summary>Whoever leaves while the guns swing in finds nothing of it at the next table.</summary>
     [Fact]
     public void A_presentation_ends_with_its_table()
