@@ -55,6 +55,7 @@ internal sealed class Payout(Table table)
         else if (hasBegunHand) table.TakeAlong(leaver, missing);
         else leaver.TakeBack(missing);
         leaver.ChipStack -= unpaid;
+        GameController.Instance.UpdatePotAndMonies();
     }
 
     /// <summary>Excludes a player who has left from the pot: settles the seat's chips and folds its hand.</summary>

@@ -591,6 +591,21 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(all - home, Table.Where(static player => player.localSeatIndex != 1).Sum(static player => player.ChipStack) + Pot.Amount);
     }
 
+    /// <summary>Nobody could have called them, so they go home.</summary>
+    [Fact]
+    public void The_sum_in_the_pot_is_right_as_soon_as_somebody_has_taken_chips_out_of_it()
+    {
+        WaitForOwnTurn();
+        var leaver = Table[1];
+        leaver.ChipStack += 1000;
+        leaver.AllIn(logAction: false);
+        var pot = Pot.Amount;
+        Say(EventCode.TakingHome, new[] { Game.NumMatches, 1000 });
+        Leave(1);
+        PlayUntil(() => Table[1] != leaver, within: 20);
+        Assert.Equal((pot - 1000).InMoney(), Game.lblPot.Text);
+    }
+
     /// <summary>The leaver has begun the next hand before the others: what was bought for it is no loss to a card that has robbed the seat.</summary>
     [Fact]
     public void Nobody_pays_for_the_chips_that_a_leaver_has_bought()
