@@ -29,6 +29,7 @@ public sealed partial class GameController
         player.isWaitingForTurn = false;
         UpdatePotAndMonies();
         if (player != CurrentPlayer) return;
+        CurrentPlayerAvatar.CancelTimer();
         if (player.localSeatIndex == 0)
         {
             LocalPlayerHasDonePokerAction();

@@ -74,10 +74,10 @@ public sealed partial class MultiplayerManager
     /// <summary>Brings a busted player back into the game after a new buy-in.</summary>
     public void OnBustedPlayerBoughtMoreChips(Player player)
     {
-        var game = GameController.Instance;
-        game.avatars[player.localSeatIndex].ShowWaitingForNewHand(false);
-        game.avatars[player.localSeatIndex].UpdateChipstack(skipAnimation: false);
         player.BustedReset();
+        // The next hand may still wait for somebody else to buy chips.
+        player.Avatar.ShowWaitingForNewHand(player.localSeatIndex == 0 && GameController.Instance.bustedPlayersOnMatchEnd);
+        player.Avatar.UpdateChipstack(skipAnimation: false);
     }
 
     /// <summary>Publishes a change of the local player: as an event to the players at the table, and as a room property for members who join later.</summary>

@@ -720,6 +720,27 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal((1000, 1000), (Game.Payout.ShareToCome, Game.Takings.Now.Stack));
     }
 
+    [Fact]
+    public void The_clock_stops_when_the_last_opponent_goes()
+    {
+        OpenForOwnTurn(TestTable.CashGame(seats: 2, hasActionCards: false));
+        Leave(1);
+        PlayUntil(() => !Game.LocalPlayer.isWaitingForTurn, within: 20);
+        Assert.Equal(0f, Game.avatars[0].turnClock.TurnTimeLeft);
+    }
+
+    /// <summary>The next hand waits for somebody else, who has yet to decide.</summary>
+    [Fact]
+    public void Who_has_bought_new_chips_waits_for_the_next_hand_like_all_others()
+    {
+        OpenForOwnTurn(TestTable.CashGame(seats: 3, hasActionCards: false));
+        Table[0].ChipStack = Table[1].ChipStack = 0;
+        new BustedPlayers(Table).HasAPlayerJustBustedOut();
+        Table[0].ChipStack = 2000;
+        Room.BustedPlayerBoughtMoreChips(2000);
+        Assert.True(Game.avatars[0].waitingForNewHandLabel.IsActive);
+    }
+
     /// <summary>Whoever goes then takes them along: the others must not keep them as well.</summary>
     [Fact]
     public void New_chips_are_said_to_go_home_before_they_come_to_the_table()
