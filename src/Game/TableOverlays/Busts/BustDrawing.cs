@@ -3,16 +3,16 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>Lays the painted parts of a bust over each other as a pose has them.</summary>
+/// <summary>Lays the painted parts of a bust over each other, turned and moved as its pose demands.</summary>
 internal readonly ref struct BustDrawing
 {
-    /// <summary>The net over parts that bend, in each direction.</summary>
+    /// <summary>Parts that bend are divided into so many squares in each direction.</summary>
     private const int Meshes = 8;
 
-    /// <summary>Brows show over a fringe as long as the hero faces the viewer.</summary>
+    /// <summary>Brows show over a fringe while the head is turned by no more degrees.</summary>
     private const float FacingYaw = 12f;
 
-    /// <summary>A flat piece that looks narrower than this is not drawn: it would stick out of what it is fastened to.</summary>
+    /// <summary>A flat piece that looks narrower than this share of its width is not drawn: it would stick out of what it is fastened to.</summary>
     private const float EdgeOn = 0.3f;
 
     private readonly Geometry into;
@@ -24,7 +24,7 @@ internal readonly ref struct BustDrawing
     private readonly Turn headTurn, bodyTurn;
     private readonly BustSheet? headSheet, bodySheet, pinnedSheet;
 
-    /// <summary>Where the middle of the mouth is, for what hangs at its corners.</summary>
+    /// <summary>The middle of the mouth, from which the ends of a moustache are measured.</summary>
     private readonly float mouthX;
 
     public BustDrawing(
@@ -45,7 +45,7 @@ internal readonly ref struct BustDrawing
 
     public void Draw()
     {
-        // A hero without a face is worse than none.
+        // Nothing is drawn until all is painted: a hero without a face looks worse.
         if (headSheet is null || bodySheet is null || pinnedSheet is null || face.Shown is null) return;
         var isFarSideDrawn = false;
         for (var i = 0; i < art.Layers.Length; i++)
@@ -68,7 +68,7 @@ internal readonly ref struct BustDrawing
         }
     }
 
-    /// <summary>Ears, arms and braids on the far side lie behind the body.</summary>
+    /// <summary>Draws ears, arms and braids on the far side, which lie behind the body.</summary>
     private void DrawFarSide()
     {
         foreach (var part in art.Parts)
@@ -101,7 +101,7 @@ internal readonly ref struct BustDrawing
         var cell = sheet.Cells[part.Number];
         if (cell.IsEmpty) return;
 
-        // Between two painted angles the part is stretched to the size that it would have.
+        // Between two painted angles, the part is stretched to its size at this angle.
         var beyond = Math.Clamp((turn.Yaw - sheet.Yaw) / (BustSheet.Step / 2f), -1f, 1f);
         var next = beyond < 0f ? cell.Before : cell.After;
         var (min, max) = (Vector2.Lerp(cell.Shape.Min, next.Min, MathF.Abs(beyond)), Vector2.Lerp(cell.Shape.Max, next.Max, MathF.Abs(beyond)));
@@ -118,7 +118,7 @@ internal readonly ref struct BustDrawing
         Write(face.Shown!.Picture, face.Density, corner, area, frame.Head);
     }
 
-    /// <summary>How far a part goes down with the face and with what it follows.</summary>
+    /// <summary>Returns how far a part moves down with a nod, and with brows, cheeks or chin.</summary>
     private float Shift(HeroPart part) => -part.Depth * headTurn.SinPitch * (part.IsOnBody ? 0f : 1f) + part.Follow switch
     {
         PartFollow.Brow => -FaceControls.HatLift(controls),

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>Where head and body lie in a pose: from the drawings' units, y down, to the bust's own, y up from where it stands.</summary>
+/// <summary>Places head and body in a pose: turns points of the drawings (y down) into interface units from the bust's foot (y up).</summary>
 internal readonly struct BustFrame
 {
     /// <summary>The radius of a seat's ring of natural size.</summary>
@@ -11,10 +11,10 @@ internal readonly struct BustFrame
     /// <summary>A bust stands this far below the middle of its ring.</summary>
     public const float Sole = 100f;
 
-    /// <summary>Interface units for each unit of the drawings: the face lies in the ring, and the hat rises out of it.</summary>
+    /// <summary>Interface units per unit of the drawings: with it the face fits into the ring, and the hat rises out of it.</summary>
     public const float Scale = 0.86f;
 
-    /// <summary>How far above the middle of the ring all faces have theirs.</summary>
+    /// <summary>How far the middle of each face lies above the middle of the ring.</summary>
     private const float FaceRise = 6f;
 
     public BustFrame(HeroLook look, in BustPose pose)

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>How a bust holds itself, beside the shape of its face. Degrees; right and up as the viewer sees it.</summary>
-/// <param name="BodyYaw">The body to the right.</param>
-/// <param name="HeadYaw">The head to the right, the body's turn included.</param>
-/// <param name="Pitch">The face up.</param>
-/// <param name="Tilt">The head clockwise.</param>
-/// <param name="Breath">From 0, out, to 1, in.</param>
-/// <param name="Gaze">The eyes to the right and up, each from -1 to 1.</param>
-/// <param name="Pupil">The size of the iris beside its own.</param>
-/// <param name="Rest">How much the character wears of the face that it has by nature.</param>
+/// <summary>The pose of a bust, without the shape of its face. Angles are in degrees; right and up are the viewer's.</summary>
+/// <param name="BodyYaw">How far the body is turned to the right.</param>
+/// <param name="HeadYaw">How far the head is turned to the right, including the body's turn.</param>
+/// <param name="Pitch">How far the face is lifted.</param>
+/// <param name="Tilt">How far the head leans over, clockwise.</param>
+/// <param name="Breath">From 0, breathed out, to 1, breathed in.</param>
+/// <param name="Gaze">Where the eyes look: right and up, each from -1 to 1.</param>
+/// <param name="Pupil">The size of the iris; 1 is normal.</param>
+/// <param name="Rest">How much of the character's natural expression shows, from 0 to 1.</param>
 internal readonly record struct BustPose(float BodyYaw, float HeadYaw, float Pitch, float Tilt, float Breath, Vector2 Gaze, float Pupil, float Rest)
 {
     private const float ToRadians = MathF.PI / 180f;
@@ -18,10 +18,10 @@ internal readonly record struct BustPose(float BodyYaw, float HeadYaw, float Pit
     /// <summary>How far shoulders and head rise with a breath.</summary>
     private const float Heave = 4f;
 
-    /// <summary>How far, in the drawings' units, any part can be from where it is in another pose. What is in the face alone doesn't count.</summary>
+    /// <summary>Returns how far any part moves at most between two poses, in the drawings' units. The shape of the face doesn't count.</summary>
     public float DistanceTo(in BustPose other, HeroLook look)
     {
-        // A hat rises as high above the head again, and leans twice as far.
+        // A hat rises as high above the head again, so leaning over moves it twice as far.
         var head = MathF.Abs(HeadYaw - other.HeadYaw) + MathF.Abs(Pitch - other.Pitch) + 2f * MathF.Abs(Tilt - other.Tilt);
         var body = MathF.Abs(BodyYaw - other.BodyYaw);
         return head * ToRadians * look.Head.Ry * look.Head.Scale + body * ToRadians * look.Body.Rx + Heave * MathF.Abs(Breath - other.Breath) +

@@ -38,16 +38,16 @@ internal sealed class BustSheet
 
     public Surface Picture { get; }
 
-    /// <summary>The angle at which it is painted.</summary>
+    /// <summary>The angle at which the parts are painted.</summary>
     public float Yaw { get; }
 
     /// <summary>Pixels for each unit of the drawings.</summary>
     public float Density { get; }
 
-    /// <summary>By the numbers of the parts; empty for those on other sheets.</summary>
+    /// <summary>The cells by the numbers of their parts; empty for parts on other sheets.</summary>
     public Cell[] Cells { get; }
 
-    /// <summary>Finds every part its place, in rows, and returns the size of the whole in pixels.</summary>
+    /// <summary>Arranges the parts in rows, and returns the size of the sheet in pixels.</summary>
     private Vector2 Arrange(HeroArt art, SheetKind kind, in Turn turn, float density)
     {
         const float Width = 420f;
@@ -69,7 +69,7 @@ internal sealed class BustSheet
         return new(MathF.Max(1f, right), MathF.Max(1f, place.Y + height + Gap));
     }
 
-    /// <summary>The rectangle round a part's shapes, and how far their lines reach beyond.</summary>
+    /// <summary>Measures the rectangle round a part's shapes, and how far their lines reach beyond; false if all are out of sight.</summary>
     private static bool TryMeasure(HeroPart part, in Turn turn, out Box shape, out Vector2 ink)
     {
         var (min, max, line) = (new Vector2(float.MaxValue), new Vector2(float.MinValue), 0f);
@@ -85,9 +85,10 @@ internal sealed class BustSheet
     }
 
     /// <summary>A part on the sheet. Areas are in the drawings' units, y down.</summary>
-    /// <param name="Area">What the cell shows.</param>
-    /// <param name="Corner">Its upper left pixel.</param>
-    /// <param name="Shape">The rectangle round the part's shapes; the next two say what it is half a step to the left and to the right.</param>
+    /// <param name="Area">The area that the cell shows.</param>
+    /// <param name="Corner">The cell's upper left pixel on the sheet.</param>
+    /// <param name="Shape">The rectangle round the part's shapes; `Before` and `After` are the same rectangle half a step to the left and to the
+    /// right.</param>
     internal readonly record struct Cell(Box Area, Vector2 Corner, Box Shape, Box Before, Box After)
     {
         public bool IsEmpty => Area == default;

@@ -9,7 +9,7 @@ internal sealed class BustSheets(HeroArt art)
 
     private static double Now => World.Current.Clock.RealTime;
 
-    /// <summary>The sheet for an angle and a size, or the most similar one while it is being painted; none before the first is ready.</summary>
+    /// <summary>Returns the sheet for an angle and a size; while it is being painted, the most similar one; null before any is ready.</summary>
     public BustSheet? Find(SheetKind kind, float yaw, float density, out bool isFinal)
     {
         var step = kind == SheetKind.Pinned ? 0 : (int)MathF.Round(yaw / BustSheet.Step);
@@ -19,7 +19,7 @@ internal sealed class BustSheets(HeroArt art)
         foreach (var entry in entries)
         {
             if (entry.Kind != kind) continue;
-            // Whoever turns on past an angle while another is being painted would only have it painted for nothing.
+            // Only one sheet is painted at a time: a hero who keeps turning would have passed the next angle before its sheet is ready.
             isBusy |= entry.Sheet is null;
             if (entry.Step == step && entry.Density == density)
             {
@@ -39,7 +39,7 @@ internal sealed class BustSheets(HeroArt art)
         return ordered ?? similar?.Sheet;
     }
 
-    /// <summary>Has a sheet painted, and returns it if that is done at once.</summary>
+    /// <summary>Starts painting a sheet, and returns it if it is ready at once.</summary>
     private BustSheet? Order(SheetKind kind, int step, float density)
     {
         HeroShelf.MakeRoom();
@@ -48,7 +48,7 @@ internal sealed class BustSheets(HeroArt art)
         return entries[^1].Sheet;
     }
 
-    /// <summary>The memory of all sheets, and when the one was last looked at that was seen least recently.</summary>
+    /// <summary>Returns the bytes that all sheets take up, and when the least recently used one was last used.</summary>
     public (long Bytes, double OldestLook) Measure()
     {
         var (bytes, oldest) = (0L, double.PositiveInfinity);

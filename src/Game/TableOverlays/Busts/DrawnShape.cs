@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>One path of a part, with its drawings from the front and the side, or how it lies on the head.</summary>
+/// <summary>One path of a part: drawn from the front and from the side, or drawn once and bent round the head or body.</summary>
 internal sealed class DrawnShape
 {
     private readonly Outline front;
@@ -16,7 +16,7 @@ internal sealed class DrawnShape
     {
         front = Outline.Parse(path.Attribute("d")!.Value);
         side = path.Attribute("data-side") is { } right ? Outline.Parse(right.Value) : null;
-        // Looking the other way is the same in a mirror, unless it is drawn.
+        // The view from the left mirrors that from the right, unless it has a drawing of its own.
         left = path.Attribute("data-left") is { } other ? Outline.Parse(other.Value) : side?.Mirrored();
         above = Number(path, "data-wrap");
         if (path.Attribute("data-yaw")?.Value.Split(' ') is [var from, var to]) seen = (Number(from), Number(to));
@@ -31,12 +31,12 @@ internal sealed class DrawnShape
     public float StrokeWidth { get; }
     public PartFollow Follow { get; }
 
-    /// <summary>Whether it lies on the head and moves over it.</summary>
+    /// <summary>Whether the path lies on the surface, and moves over it with a turn.</summary>
     public bool IsWrapped => above is not null;
 
-    /// <summary>The path after the turn; none when it is out of sight.</summary>
-    /// <param name="turn">Where the hero faces.</param>
-    /// <param name="runOn">By what part of its way it goes on beyond the edge of the head.</param>
+    /// <summary>Returns the path as it looks after a turn; null when it is out of sight.</summary>
+    /// <param name="turn">The turn of the head or body.</param>
+    /// <param name="runOn">What share of its way a point moves on beyond the edge of the head; with 0 it stays at the edge.</param>
     public Outline? At(in Turn turn, float runOn = 0f)
     {
         if (turn.Yaw < seen.From || turn.Yaw > seen.To) return null;

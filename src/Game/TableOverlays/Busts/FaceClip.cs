@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>One face animation: a pose that swells in after a short swing the other way, holds with its small moves, and lets go.</summary>
+/// <summary>One face animation: after a short swing the other way the face takes on a pose, holds it with small moves, and relaxes.</summary>
 internal sealed class FaceClip
 {
     private readonly (AlignBust.BlendShapes Shape, float Weight)[] weights;
@@ -33,13 +33,13 @@ internal sealed class FaceClip
         float Number(string name, float otherwise) => clip.TryGetProperty(name, out var value) ? value.GetSingle() : otherwise;
     }
 
-    /// <summary>In seconds, when nobody wants it longer.</summary>
+    /// <summary>The least length of the animation in seconds.</summary>
     public float Length { get; }
 
-    /// <summary>The face at this second.</summary>
-    /// <param name="seconds">Since the start.</param>
-    /// <param name="length">When the face has gone.</param>
-    /// <param name="resting">The weights before and after.</param>
+    /// <summary>Works out the face at a moment, and returns how head and eyes move.</summary>
+    /// <param name="seconds">Seconds since the start.</param>
+    /// <param name="length">Seconds from the start to the end.</param>
+    /// <param name="resting">The weights before and after the animation.</param>
     /// <param name="into">Receives the twenty weights, 0 to 100.</param>
     public FaceMove At(float seconds, float length, ReadOnlySpan<float> resting, Span<float> into)
     {

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>What a face animation adds to where the head is and the eyes look.</summary>
+/// <summary>What a face animation adds to the pose of the head and to the gaze.</summary>
 /// <param name="HeadYaw">Degrees to the right of the screen.</param>
 /// <param name="Pitch">Degrees up.</param>
 /// <param name="Tilt">Degrees clockwise.</param>
-/// <param name="Gaze">To the right of the screen and up, each from -1 to 1.</param>
-/// <param name="Pupil">The size of the iris beside its own.</param>
-/// <param name="Rest">How much is left of the face that the character wears all the time.</param>
+/// <param name="Gaze">Where the eyes look: to the right of the screen and up, each from -1 to 1.</param>
+/// <param name="Pupil">The size of the iris; 1 is normal.</param>
+/// <param name="Rest">How much of the character's natural expression is left, from 0 to 1.</param>
 internal readonly record struct FaceMove(float HeadYaw, float Pitch, float Tilt, Vector2 Gaze, float Pupil, float Rest)
 {
     public static readonly FaceMove None = new(0f, 0f, 0f, default, 1f, 1f);

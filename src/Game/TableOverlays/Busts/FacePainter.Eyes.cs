@@ -7,7 +7,7 @@ internal sealed partial class FacePainter
     /// <summary>How far the iris moves to the side.</summary>
     public const float IrisReach = 5.2f;
 
-    /// <summary>Where on the outer half of the upper lid a lash grows, in which direction (degrees), and how long.</summary>
+    /// <summary>For each lash: its place on the outer half of the upper lid, its direction in degrees, and its length.</summary>
     private static readonly (float At, float Angle, float Length)[] Lashes = [(1f, 22f, 9.5f), (0.72f, 46f, 9f), (0.42f, 66f, 7.5f)];
 
     private void PaintEye(float side)
@@ -73,7 +73,7 @@ internal sealed partial class FacePainter
         Disc(middle + iris * new Vector2(side * 0.42f, 0.42f), iris * 0.15f, upright).Fill(Gleam);
         pen.Canvas.Restore();
 
-        // Irises are round in all eyes, whatever their size.
+        // Irises stay round, whatever the proportions of the eye.
         FacePen Disc(Vector2 at, float radius, in EyePlace where) => pen.Disc(at / eyes.Size, new Vector2(radius) / eyes.Size, where);
     }
 
@@ -129,7 +129,7 @@ internal sealed partial class FacePainter
 
         private EyePlace(in EyePlace tilted) => (turn, size, middle, side, sin, cos) = (tilted.turn, tilted.size, tilted.middle, tilted.side, 0f, 1f);
 
-        /// <summary>The same without the tilt of the lids.</summary>
+        /// <summary>The same place without the tilt of the lids.</summary>
         public EyePlace Upright() => new(this);
 
         public Vector2 Place(Vector2 point)

@@ -38,7 +38,7 @@ internal sealed partial class FacePainter
         pen.Open(under, place, 2).Stroke(Mix(look.Skin, Crease, 0.42f), 2.4f);
     }
 
-    /// <summary>The neutral mouth, and for each weight its part of the way to that one's own.</summary>
+    /// <summary>Mixes the shape of the mouth: each weight pulls the neutral mouth towards a shape of its own.</summary>
     private void MixMouth(Span<Vector2> result)
     {
         var neutral = art.Shapes.Mouth.Points;
@@ -96,7 +96,7 @@ internal sealed partial class FacePainter
 
         var bared = MathF.Max(Grin, MathF.Max(0.55f * Of(AlignBust.BlendShapes.Mouth_open), 0.4f * Of(AlignBust.BlendShapes.mouth_O)));
         if (bared <= 0.1f) return;
-        // However wide the mouth, teeth grow no longer.
+        // Teeth have a greatest length, however wide the mouth opens.
         var length = MathF.Min(LongestTeeth, gap * (0.3f + 0.32f * Grin));
         Span<Vector2> top = stackalloc Vector2[7];
         Span<Vector2> bottom = stackalloc Vector2[7];

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 /// <summary>Paints mouth, eyes, nose and brows as the weights shape them and the head is turned.</summary>
 internal sealed partial class FacePainter(HeroArt art) : IDisposable
 {
-    /// <summary>Eyes and brows lie a little under the surface, so that a profile keeps them off its edge.</summary>
+    /// <summary>Eyes and brows lie a little below the surface of the head, which keeps them off the edge of a profile.</summary>
     private const float Flat = -4f;
 
     private const float FrontYaw = 20f;
@@ -20,17 +20,17 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
     private readonly float[] weights = new float[FaceRig.WeightCount];
     private readonly float[] controls = new float[FaceControls.Count];
 
-    // Blinks are far more frequent than turns of the head, and bending these paths makes more garbage than all the rest.
+    // The nose's paths for this turn of the head, kept from blink to blink: bending them makes more garbage than all the rest.
     private readonly List<(DrawnShape Shape, SKPath Path, SKColor? Fill)> nose = [];
     private SKPath? outline;
 
     private FacePose pose;
     private Turn turn;
 
-    /// <summary>Takes a pose for the pictures that follow.</summary>
-    /// <param name="newPose">Where the head is turned and the eyes look.</param>
-    /// <param name="newWeights">0 to 1, the character's own included.</param>
-    /// <param name="newControls">What they do.</param>
+    /// <summary>Sets the pose for the next pictures.</summary>
+    /// <param name="newPose">The turn of the head, and the gaze.</param>
+    /// <param name="newWeights">All weights from 0 to 1, including the character's natural expression.</param>
+    /// <param name="newControls">The controls that follow from the weights.</param>
     public void Take(in FacePose newPose, ReadOnlySpan<float> newWeights, ReadOnlySpan<float> newControls)
     {
         if (newPose.Yaw != pose.Yaw || newPose.Pitch != pose.Pitch) ForgetTurnedPaths();
@@ -42,7 +42,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
     public void Paint(SKCanvas canvas, IReadOnlyList<FacePiece> pieces)
     {
         pen.Canvas = canvas;
-        // Seen from the front nothing comes near the edge of the head, and cutting costs more than all the rest.
+        // Cuts the face off at the edge of a head that is turned far. Otherwise nothing comes near the edge, and cutting costs more than all the rest.
         if (MathF.Abs(turn.Yaw) > FrontYaw) outline ??= art.Head.At(turn)!.ToPath();
         for (var i = 0; i < pieces.Count; i++)
         {
@@ -86,7 +86,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
 
     private float Of(AlignBust.BlendShapes shape) => weights[(int)shape];
 
-    /// <summary>A control on one side: 1 is the hero's left, on the right of the screen.</summary>
+    /// <summary>Returns a control of one side of the face: 1 is the hero's left, on the right of the screen.</summary>
     private float Of(FaceControl right, float side) => controls[(int)(side > 0f ? right.OfLeft() : right)];
 
     private void PaintBrow(float side)
@@ -119,7 +119,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
         }
     }
 
-    /// <summary>The shared noses are drawn in one hero's colours.</summary>
+    /// <summary>The shared noses are drawn in one hero's colours: returns this hero's colour for one of them.</summary>
     private SKColor NoseColor(SKColor drawn) => drawn.WithAlpha(255).ToString() switch
     {
         "#fff1c9a0" => look.Skin,

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>Draws curves onto a turned head. It is used for every new pose of every face, so it keeps its tools.</summary>
+/// <summary>Draws curves onto a turned head. Every new pose of every face needs it, so it reuses its paints and paths.</summary>
 internal sealed class FacePen : IDisposable
 {
     private readonly SKPathBuilder builder = new();
@@ -25,12 +25,12 @@ internal sealed class FacePen : IDisposable
         Vector2 Place(Vector2 point);
     }
 
-    /// <summary>What is drawn on: set before every picture.</summary>
+    /// <summary>The canvas to draw on: set before every picture.</summary>
     public SKCanvas Canvas { get; set; } = null!;
 
-    /// <summary>Begins a path with a run of curves.</summary>
-    /// <param name="points">Start, two handles, end, and so on.</param>
-    /// <param name="placing">Moves the points.</param>
+    /// <summary>Sets the path, which the next calls draw, to a run of curves.</summary>
+    /// <param name="points">Start, two handles, end, two handles, end, and so on.</param>
+    /// <param name="placing">Converts the points.</param>
     /// <param name="halvings">How often each curve is halved, so that it can bend with the head.</param>
     public FacePen Open<T>(ReadOnlySpan<Vector2> points, in T placing, int halvings = 1)
         where T : struct, IPlacing
@@ -39,7 +39,7 @@ internal sealed class FacePen : IDisposable
         return End();
     }
 
-    /// <summary>Begins a closed path.</summary>
+    /// <summary>Sets the path to a closed run of curves.</summary>
     public FacePen Closed<T>(ReadOnlySpan<Vector2> points, in T placing, int halvings = 1)
         where T : struct, IPlacing
     {
@@ -48,7 +48,7 @@ internal sealed class FacePen : IDisposable
         return End();
     }
 
-    /// <summary>Begins the shape between two lines that run the same way.</summary>
+    /// <summary>Sets the path to the shape between two lines that run the same way.</summary>
     public FacePen Between<T>(ReadOnlySpan<Vector2> upper, ReadOnlySpan<Vector2> lower, in T placing, int halvings = 1)
         where T : struct, IPlacing
     {
@@ -87,7 +87,7 @@ internal sealed class FacePen : IDisposable
         return this;
     }
 
-    /// <summary>Draws a ready path: its line of this width, or its inside when there is none.</summary>
+    /// <summary>Draws a finished path: its line in this width, or its inside if the width is 0.</summary>
     public void Draw(SKPath ready, SKColor color, float width)
     {
         var paint = width > 0f ? stroke : fill;
@@ -96,8 +96,8 @@ internal sealed class FacePen : IDisposable
     }
 
     /// <summary>
-    /// Has what follows, up to the canvas's next restore, show only inside the path. The edge is rough, which is far cheaper than a smooth one:
-    /// draw a line over it.
+    /// Clips all drawing up to the canvas's next restore to the inside of the path. The edge is rough, which is far cheaper than a smooth one: draw a line
+    /// over it.
     /// </summary>
     public void Clip()
     {
@@ -114,7 +114,8 @@ internal sealed class FacePen : IDisposable
     }
 
     /// <summary>
-    /// Gives the path what was built. The library only offers a new path for each, which at a table of blinking faces is all the garbage there is.
+    /// Puts the built curves into the path. The library's public methods only make new paths, which at a table of blinking faces would be all the garbage
+    /// there is.
     /// </summary>
     [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "ReplaceFromBuilder")]
     private static extern void Refill(SKPath path, SKPathBuilder builder);

@@ -6,17 +6,17 @@ using SkiaSharp;
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>
-/// The living part of one bust's face. A worker thread paints it anew when it changes, while the last one shows. What has been painted is kept for
-/// a while: a hero who blinks goes through the same few faces each time. What lies between other parts has a strip of its own.
+/// The moving part of one bust's face: mouth, eyes, nose and brows. When it changes, a worker thread paints it anew, while the last picture still shows.
+/// Painted faces are kept for a while, as each blink goes through the same few. Pieces with other parts of the hero between them have a strip each.
 /// </summary>
 internal sealed class FacePicture : IDisposable
 {
     private const int Gap = 2;
 
-    /// <summary>All of a blink, and the open eyes before it.</summary>
+    /// <summary>The faces that are kept: all of a blink, and the open eyes before it.</summary>
     private const int MaxFaces = AlignBust.BlinkSteps + 1;
 
-    /// <summary>Nobody sees anything move by fewer pixels.</summary>
+    /// <summary>Moves by fewer pixels than this can't be seen.</summary>
     private const float Seen = 0.35f;
 
     private readonly HeroArt art;
@@ -27,10 +27,10 @@ internal sealed class FacePicture : IDisposable
     private readonly int width, height, stripHeight, stripCount;
     private readonly float seenTurn, seenGlance;
 
-    /// <summary>The one that shows is the last, after those that showed before.</summary>
+    /// <summary>The painted faces, in the order in which they last showed: the last one shows now.</summary>
     private readonly List<PaintedFace> faces = [];
 
-    /// <summary>The one that is being painted.</summary>
+    /// <summary>The face that is being painted; null if none is.</summary>
     private PaintedFace? next;
 
     public FacePicture(HeroArt art, float density, Studio studio)
@@ -50,10 +50,10 @@ internal sealed class FacePicture : IDisposable
     /// <summary>The face that shows; none before the first is finished.</summary>
     public PaintedFace? Shown => faces.Count > 0 ? faces[^1] : null;
 
-    /// <summary>Pixels for each of the head's drawn units.</summary>
+    /// <summary>Pixels per unit of the head's drawings.</summary>
     public float Density { get; }
 
-    /// <summary>What every strip has room for, in the head's drawn units, y down.</summary>
+    /// <summary>The area that every strip covers, in units of the head's drawings, y down.</summary>
     public Box Area { get; }
 
     /// <summary>Shows this face, after it has been painted if it is new.</summary>
@@ -78,7 +78,7 @@ internal sealed class FacePicture : IDisposable
         return next is null;
     }
 
-    /// <summary>Where a layer's strip isn't clear: the upper left pixel on the sheet, and the place in the head's drawn units.</summary>
+    /// <summary>Returns the painted area of a layer's strip: its upper left pixel on the sheet, and its place in units of the head's drawings.</summary>
     public (Vector2 Corner, Box Area) InkOf(int layer)
     {
         var strip = stripOfLayer[layer];
@@ -88,7 +88,7 @@ internal sealed class FacePicture : IDisposable
         return (corner, new(place, place + new Vector2(ink.Width, ink.Height) / Density));
     }
 
-    /// <summary>Lets all faces go but the one that shows: a hero whom nobody sees doesn't blink.</summary>
+    /// <summary>Frees all faces but the one that shows: a hero out of sight doesn't blink.</summary>
     public void Rest()
     {
         while (faces.Count > 1) TakeOut(0).Dispose();
@@ -122,7 +122,7 @@ internal sealed class FacePicture : IDisposable
         next!.Paint(paintStrips);
         for (var i = 0; i < stripCount; i++)
         {
-            // A pixel of the screen may lie between the last one with ink and the next.
+            // One pixel more on each side: a pixel of the screen may lie half beside the painted area.
             next.Inks[i] = next.Picture.InkWithin(new(0, i * stripHeight, width, (i + 1) * stripHeight)).Grown(1);
         }
     }

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>What is painted anew whenever the face changes.</summary>
+/// <summary>The pieces of a face that are painted anew whenever it changes.</summary>
 internal enum FacePiece
 {
     Mouth,

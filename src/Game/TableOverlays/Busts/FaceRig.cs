@@ -36,7 +36,7 @@ internal sealed class FaceRig
 
     public FaceClip? Clip(string name) => clips.GetValueOrDefault(name);
 
-    /// <summary>Adds up what the weights (0 to 1) do.</summary>
+    /// <summary>Works out the controls from the weights (0 to 1).</summary>
     public void Control(ReadOnlySpan<float> weights, Span<float> controls)
     {
         controls.Clear();
@@ -53,7 +53,7 @@ internal sealed class FaceRig
         }
     }
 
-    /// <summary>"closed" moves both sides, "L.closed" the hero's left, and "jaw" has no sides.</summary>
+    /// <summary>Returns the controls of a name: "closed" is on both sides, "L.closed" on the hero's left, and "jaw" has no sides.</summary>
     private static IEnumerable<(FaceControl Control, float Amount)> Named(string name, float amount)
     {
         if (Enum.TryParse<FaceControl>(name, ignoreCase: true, out var only)) return [(only, amount)];

@@ -9,8 +9,8 @@ internal sealed class HeroArt
     private static readonly Vector3 Flat = new(50f);
 
     /// <param name="look">The character.</param>
-    /// <param name="folder">Where its drawings are.</param>
-    /// <param name="shapes">The eyes, brows, noses and mouths of all.</param>
+    /// <param name="folder">The folder of the character's drawings.</param>
+    /// <param name="shapes">The eyes, brows, noses and mouths that all characters share.</param>
     public HeroArt(HeroLook look, string folder, FaceShapes shapes)
     {
         (Look, Shapes) = (look, shapes);
@@ -22,7 +22,7 @@ internal sealed class HeroArt
             var isRepeated = !seen.Add(name);
             if (Enum.TryParse<FacePiece>(name, ignoreCase: true, out var piece))
             {
-                // Neighbours are painted into one picture.
+                // Pieces of the face that follow each other are painted into one picture.
                 if (layers.Count > 0 && layers[^1] is { Face: { } pieces } && !isRepeated) pieces.Add(piece);
                 else layers.Add(new(null, [piece], isRepeated));
                 continue;
@@ -60,7 +60,7 @@ internal sealed class HeroArt
         _ => new(0f, 0f, Flat),
     };
 
-    /// <summary>A part, or pieces of the living face.</summary>
-    /// <param name="IsRepeated">Shows once more over what lies on it, as long as the hero faces the viewer.</param>
+    /// <summary>A part, or pieces of the moving face.</summary>
+    /// <param name="IsRepeated">Whether the layer shows once more, over the parts that cover it, while the hero faces the viewer.</param>
     internal sealed record Layer(HeroPart? Part, List<FacePiece>? Face, bool IsRepeated);
 }

@@ -23,12 +23,12 @@ internal sealed partial record HeroLook
     public required NoseNumbers Nose { get; init; }
     public required MouthNumbers Mouth { get; init; }
 
-    /// <summary>The face that the character has by nature, from 0 to 100.</summary>
+    /// <summary>The character's natural expression: weights from 0 to 100.</summary>
     public required Dictionary<AlignBust.BlendShapes, float> Rest { get; init; }
 
     private float[] RestWeights => field ??= [.. Enumerable.Range(0, FaceRig.WeightCount).Select(i => Rest.GetValueOrDefault((AlignBust.BlendShapes)i) / 100f)];
 
-    /// <summary>Finds out how the files are read, which takes longer than reading one.</summary>
+    /// <summary>Prepares the reader of these files, which takes longer than reading one.</summary>
     public static void Prepare() => _ = LookJson.Default.HeroLook;
 
     public static HeroLook Of(string name)
@@ -38,7 +38,7 @@ internal sealed partial record HeroLook
         return Known[name] = JsonSerializer.Deserialize(File.ReadAllBytes(file), LookJson.Default.HeroLook)!;
     }
 
-    /// <summary>One weight of the face that the character has by nature, from 0 to 1.</summary>
+    /// <summary>Returns one weight of the character's natural expression, from 0 to 1.</summary>
     public float RestOf(int weight) => RestWeights[weight];
 
     /// <summary>Where the middle of the head is, and the ellipsoid that it is built on.</summary>

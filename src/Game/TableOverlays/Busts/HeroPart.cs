@@ -24,29 +24,29 @@ internal sealed class HeroPart
         IsOnFace = !IsOnBody && Place is null && Depth == 0f && Any(static shape => shape.IsWrapped);
     }
 
-    /// <summary>Its place among all parts of the hero.</summary>
+    /// <summary>The part's place in the list of all parts of the hero.</summary>
     public int Number { get; }
 
-    /// <summary>Whether it goes with the body, and not with the head.</summary>
+    /// <summary>Whether the part moves with the body, and not with the head.</summary>
     public bool IsOnBody { get; }
 
-    /// <summary>How far before the middle of the head it lies.</summary>
+    /// <summary>How far the part lies in front of the middle of the head.</summary>
     public float Depth { get; }
 
     public PartFollow Follow { get; }
 
-    /// <summary>Where it is fastened, if it is a flat piece.</summary>
+    /// <summary>Where the part is fastened if it is a flat piece; null for all others.</summary>
     public PartPlace? Place { get; }
 
     public Solid[] Solids { get; }
 
-    /// <summary>Whether its ends go with the corners of the mouth.</summary>
+    /// <summary>Whether the part's ends move with the corners of the mouth.</summary>
     public bool HasLips { get; }
 
-    /// <summary>Whether its lower half goes with the chin.</summary>
+    /// <summary>Whether the part's lower half moves with the chin.</summary>
     public bool HasJaw { get; }
 
-    /// <summary>Whether it lies on the face, which bulges towards the viewer.</summary>
+    /// <summary>Whether the part lies on the face, which bulges towards the viewer.</summary>
     public bool IsOnFace { get; }
 
     private bool Any(Func<DrawnShape, bool> condition) => Array.Exists(Solids, solid => solid.Any(condition));

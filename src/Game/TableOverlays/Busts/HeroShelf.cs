@@ -5,25 +5,25 @@ internal static class HeroShelf
 {
     private const long MaxBytes = 20_000_000;
 
-    /// <summary>Seconds for which a sheet is kept in any case: on a large screen, those that show take up more than that.</summary>
+    /// <summary>Sheets used in the last seconds are kept in any case: on a large screen, those that show take up more than the limit.</summary>
     private const double Recent = 2;
 
     private static readonly Dictionary<string, Task<BustSheets>> Heroes = [];
     private static Task<FaceShapes>? shapes;
 
-    /// <summary>A character's painted parts; none while its drawings are being read.</summary>
+    /// <summary>Returns a character's painted parts; null while its drawings are being read, or if they can't be.</summary>
     public static BustSheets? Find(HeroLook look)
     {
         if (!Heroes.TryGetValue(look.Name, out var hero)) Heroes.Add(look.Name, hero = Read(look, World.Current.Resources));
         if (!World.Current.Resources.Studio.HasDone(hero) || hero.IsCanceled) return null;
         if (hero.Exception is not { } fault) return hero.Result;
         Log.Error($"The drawings of '{look.Name}' cannot be read: {fault.InnerException?.Message}");
-        // Said once, and never tried again.
+        // The error is logged once, and the drawings are never read again.
         Heroes[look.Name] = Task.FromCanceled<BustSheets>(new(canceled: true));
         return null;
     }
 
-    /// <summary>Forgets the painted sheets that nobody has looked at for longest, when there are too many.</summary>
+    /// <summary>Frees the least recently used sheets while all sheets together take up too much memory.</summary>
     public static void MakeRoom()
     {
         while (true)

@@ -7,14 +7,14 @@ using SkiaSharp;
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>
-/// A drawn path whose every piece is a cubic curve, so that two of them blend, and one bends round a head, point by point: start, two
-/// handles, end, two handles, end, and so on.
+/// A drawn path that consists of cubic curves only: start, two handles, end, two handles, end, and so on. So two paths can be blended, and one bent round a
+/// head, point by point.
 /// </summary>
 internal sealed partial class Outline(IReadOnlyList<Outline.Run> runs)
 {
     private readonly IReadOnlyList<Run> runs = runs;
 
-    /// <summary>The points of the first run: all there are in a shape that faces are mixed from.</summary>
+    /// <summary>The points of the first run; eyes, brows and mouths have no other.</summary>
     public ReadOnlySpan<Vector2> Points => runs[0].Points;
 
     /// <summary>Reads path data with absolute M, C, L and Z.</summary>
@@ -61,15 +61,15 @@ internal sealed partial class Outline(IReadOnlyList<Outline.Run> runs)
         }
     }
 
-    /// <summary>What lies between this and another drawing with the same commands.</summary>
+    /// <summary>Returns a shape between this drawing and another with the same commands.</summary>
     public Outline Blend(Outline other, float amount) => new(
         [.. runs.Zip(other.runs, (a, b) => a with { Points = [.. a.Points.Zip(b.Points, (p, q) => Vector2.Lerp(p, q, amount))] })]);
 
-    /// <summary>The same seen in a mirror, in the order of the drawing that it is blended with.</summary>
+    /// <summary>Returns the mirror image, with its points in reverse order to match those of the front view.</summary>
     public Outline Mirrored() => new(
         [.. runs.Reverse().Select(static run => run with { Points = [.. run.Points.Reverse().Select(static p => new Vector2(-p.X, p.Y))] })]);
 
-    /// <summary>Bends it round a turned body. Each curve is halved first, so that it can.</summary>
+    /// <summary>Returns the path bent round a turned head or body. Each curve is halved first, so that it can bend.</summary>
     public Outline Wrapped(Turn turn, float above, float runOn) => new(
         [.. runs.Select(run => run with { Points = Array.ConvertAll(Halve(run.Points), point => turn.Wrap(point, above, runOn)) })]);
 

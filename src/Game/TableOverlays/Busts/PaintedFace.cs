@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>A sheet with the living part of a face as it looked at one moment.</summary>
+/// <summary>A sheet with the moving part of a face as it looked at one moment.</summary>
 internal sealed class PaintedFace(int width, int height, int stripCount) : IDisposable
 {
     private readonly Easel easel = new(new(width, height));
@@ -13,10 +13,10 @@ internal sealed class PaintedFace(int width, int height, int stripCount) : IDisp
 
     public Surface Picture => easel.Picture;
 
-    /// <summary>The part of every strip that isn't clear.</summary>
+    /// <summary>The area of every strip that isn't transparent.</summary>
     public PixelBox[] Inks { get; } = new PixelBox[stripCount];
 
-    /// <summary>Notes what is about to be painted.</summary>
+    /// <summary>Notes the face that is about to be painted.</summary>
     public void Take(in FacePose newPose, ReadOnlySpan<float> newWeights)
     {
         pose = newPose;
@@ -25,11 +25,11 @@ internal sealed class PaintedFace(int width, int height, int stripCount) : IDisp
 
     public void Paint(Action<SKCanvas> draw) => easel.Paint(draw);
 
-    /// <summary>Whether nobody could tell it from this face.</summary>
-    /// <param name="other">How the head is held.</param>
-    /// <param name="otherWeights">The shape of the face.</param>
+    /// <summary>Whether this face can't be told from another.</summary>
+    /// <param name="other">The other's turn of the head, and gaze.</param>
+    /// <param name="otherWeights">The other's weights.</param>
     /// <param name="seenTurn">The least turn of the head that can be seen, in degrees.</param>
-    /// <param name="seenGlance">The same for the eyes.</param>
+    /// <param name="seenGlance">The least change of the gaze that can be seen.</param>
     public bool IsLike(in FacePose other, ReadOnlySpan<float> otherWeights, float seenTurn, float seenGlance)
     {
         if (MathF.Abs(pose.Yaw - other.Yaw) > seenTurn || MathF.Abs(pose.Pitch - other.Pitch) > seenTurn || pose.Pupil != other.Pupil) return false;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>What a part of the head goes along with.</summary>
+/// <summary>What takes a part of the head along when it moves.</summary>
 internal enum PartFollow
 {
     Nothing,

@@ -48,7 +48,7 @@ internal static class PartPainter
         canvas.Restore();
     }
 
-    /// <summary>Everything outside the same shape, moved a little, is light on one side and shade on the other.</summary>
+    /// <summary>Paints light along one edge and shade along the other: each is the area outside the shape, moved a little into it.</summary>
     private static void Lighten(SKCanvas canvas, SKPath shape, Solid solid)
     {
         using var builder = new SKPathBuilder(shape) { FillType = SKPathFillType.EvenOdd };
@@ -84,7 +84,7 @@ internal static class PartPainter
         using var pen = new SKPaint { Color = Shade.WithAlpha(51), StrokeWidth = 2.3f, IsAntialias = true, Style = SKPaintStyle.Stroke };
         for (var x = -30f * Gap; x < 92f * Gap; x += Gap)
         {
-            // All strokes lean alike: from the top, 330 down, they go 330 to the left.
+            // All strokes lean alike, by 45 degrees. Those that would miss the area are left out.
             if (x - (area.Top + 150f) < area.Left || x - (area.Bottom + 150f) > area.Right) continue;
             canvas.DrawLine(x, -150f, x - 330f, 180f, pen);
         }

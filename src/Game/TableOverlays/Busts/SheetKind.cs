@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>Parts that turn together are painted together.</summary>
+/// <summary>The kinds of sheets: parts that turn together are painted together.</summary>
 internal enum SheetKind
 {
     Head,

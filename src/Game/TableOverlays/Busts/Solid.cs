@@ -26,6 +26,6 @@ internal sealed class Solid
     public float Light { get; } = 3f;
     public float Rim { get; } = 2.5f;
 
-    /// <summary>Whether this or anything on it fulfils the condition.</summary>
+    /// <summary>Whether the shape or any detail on it fulfils the condition.</summary>
     public bool Any(Func<DrawnShape, bool> condition) => condition(Shape) || Array.Exists(Details, detail => detail.Any(condition));
 }

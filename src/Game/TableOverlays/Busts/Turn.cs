@@ -24,12 +24,12 @@ internal readonly struct Turn
 
     public float SinPitch => sinPitch;
 
-    /// <summary>How far a solid thing has gone from its front drawing to its side drawing.</summary>
+    /// <summary>How far the view has gone from the front drawing to the side drawing, from 0 to 1.</summary>
     public float Profile => MathF.Abs(sin);
 
     /// <summary>
-    /// Moves a point of something that lies on the surface, or this far above it. Past the edge it stays there, or runs on outwards by a part
-    /// of its way, to be cut off by the outline of the head.
+    /// Moves a point on the surface, or this far above it, with the turn. Past the visible edge the point stays there, or moves on outwards by this share of
+    /// its way, to be cut off by the outline of the head.
     /// </summary>
     public Vector2 Wrap(Vector2 point, float above, float runOn)
     {
@@ -40,27 +40,27 @@ internal readonly struct Turn
         var edge = MathF.Abs(sin) > 1e-6f ? MathF.Atan2(across * cos, deep * MathF.Abs(sin)) : MathF.PI / 2f;
         var past = sin > 0f ? MathF.Max(0f, along - edge) : MathF.Min(0f, along + edge);
         along -= past;
-        // What is wider than the head goes on round it.
+        // A shape wider than the head goes on round it.
         var back = MathF.Cos(along + over / across);
         var side = across * MathF.Sin(along);
         var depth = deep * back * cos - side * sin;
         return new(side * cos + deep * back * sin + over * cos + runOn * past * across, point.Y * cosPitch - depth * sinPitch);
     }
 
-    /// <summary>Moves a point in space; z comes back as its nearness to the viewer.</summary>
+    /// <summary>Moves a point in space with the turn; the returned z is its nearness to the viewer.</summary>
     public Vector3 Pin(Vector3 point)
     {
         var depth = point.Z * cos - point.X * sin;
         return new(point.X * cos + point.Z * sin, point.Y * cosPitch - depth * sinPitch, depth);
     }
 
-    /// <summary>How wide something flat still looks that faces this many degrees aside on the front view: 1 in full, 0 and below not at all.</summary>
+    /// <summary>Returns how wide a flat piece looks that faces this many degrees to the side on the front view: 1 in full, 0 and below not at all.</summary>
     public float Facing(float degrees) => MathF.Cos(radians + degrees * ToRadians);
 
-    /// <summary>The same for what lies at this place across the front.</summary>
+    /// <summary>Returns how wide the surface looks at this horizontal place of the front view, in the same way.</summary>
     public float FacingAt(float x) => MathF.Cos(radians + MathF.Asin(Math.Clamp(x / radii.X, -1f, 1f)));
 
-    /// <summary>How far the surface stands out at a point of the turned picture.</summary>
+    /// <summary>Returns how far the surface stands out at a point of the turned picture.</summary>
     public float Bulge(Vector2 fromMiddle)
     {
         var (x, y) = (fromMiddle.X / radii.X, fromMiddle.Y / radii.Y);
