@@ -1,5 +1,5 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>More about a card that was played on somebody.</summary>
+/// <summary>The log's note on a card that was played on an opponent.</summary>
 public sealed class ActionCardUsedOnOpponentLogItemPreviewData(string text, CardType cardType, byte opponent)
     : BaseActionCardOnOpponentLogItemPreviewData(text, cardType, opponent);

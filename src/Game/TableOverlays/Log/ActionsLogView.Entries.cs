@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <content>What happens at the table, and how the log tells it.</content>
 public sealed partial class ActionsLogView
 {
-    /// <summary>How the log shows the moves of poker: with these words, or else with what the player has put in.</summary>
+    /// <summary>How the log shows the moves of poker: with this text, or without one with the chips that the player has put in.</summary>
     private static readonly Dictionary<NotificationType, (string Sprite, string MoreKey, string? TextKey)> Moves = new()
     {
         [NotificationType.PlayerFolded] = ("logAction_fold", "playerFolded", "pokerActionButtons.fold"),
@@ -14,7 +14,7 @@ public sealed partial class ActionsLogView
         [NotificationType.PlayerAllIn] = ("logAction_allIn", "allIn", null),
     };
 
-    /// <summary>Whose doings the log tells now.</summary>
+    /// <summary>The player whose actions the log shows now.</summary>
     private Player Current => currentPlayer ?? GameController.Instance.CurrentPlayer!;
 
     public PlayerTurnLogItem GetLogItemForCurrentPlayer() => GetLogItemForPlayer(Current);
@@ -34,7 +34,7 @@ public sealed partial class ActionsLogView
 
     public void AddLeft(Player player) => AddLabel(player, "logAction.left", "visualLog.extraInfo.left", player.Name);
 
-    /// <summary>A secret card goes off: what follows is its owner's doing.</summary>
+    /// <summary>Logs what follows for the owner of a secret card that is triggered.</summary>
     public void AddSecretTriggering(ActionCard card)
     {
         var owner = GameController.Instance.Table[card.LocalSeatIndex];
@@ -66,7 +66,7 @@ public sealed partial class ActionsLogView
 
     private static string TitleOf(ActionCard card) => Text(card.Type + ".title");
 
-    /// <summary>The row for what a seat has done: somebody's secret card may have gone off meanwhile, and the log is with its owner.</summary>
+    /// <summary>Returns the row for an action of a seat. The current row may be that of another player whose secret card was triggered meanwhile.</summary>
     private PlayerTurnLogItem RowOf(int seat) => GetLogItemForPlayer(GameController.Instance.Table[seat]);
 
     private void AddLabel(Player player, string key, string moreKey, params object[] more)
@@ -85,7 +85,7 @@ public sealed partial class ActionsLogView
 
     private void OnUsedActionCard(ActionCard card)
     {
-        // Secret cards tell when they are laid down and when they go off, unless their dice fail; heroes when they are done.
+        // Secret cards are logged when they are deployed and when they are triggered, unless their dice fail; heroes' abilities when they are finished.
         if (card is SecretCard { IsDiceRollFailed: false } || card.isBeingUsedForHeroAbility) return;
         var row = RowOf(card.LocalSeatIndex);
         var (kind, title) = (card.Type, TitleOf(card));

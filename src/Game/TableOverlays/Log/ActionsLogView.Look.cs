@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableOverlays;
 
 internal sealed class ActionsLogViewLook : Look<ActionsLogView>
 {
-    /// <summary>Below what is pressed: the buttons for a bet reach up over the log.</summary>
+    /// <summary>Below the buttons for a bet, which reach up over the log.</summary>
     private const int BoardDepth = TableParts.Betting - 6;
     private const int ListDepth = BoardDepth + 1;
 
@@ -15,7 +15,7 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
     private const float Frame = 13f;
     private const float FromEdge = 2f;
 
-    // What the log stands on, from the lower edge of the screen: the buttons of a turn, and the highest of those that are there between turns.
+    // The lower edge of the log, from that of the screen: above the buttons of a turn, or above the highest buttons between turns.
     private const float AboveTurn = 118f;
     private const float AboveAll = 160f;
 
@@ -40,7 +40,7 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
 
     private static float Height => (UpToSeats - Foot) / Size;
 
-    /// <summary>Calls the log.</summary>
+    /// <summary>The button that shows the log.</summary>
     public required UiButton Button { get; init; }
 
     private static Template RowTemplate { get; } = new("Log Row", static root =>
@@ -49,7 +49,7 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
         {
             row.bg = Parts.Sprite(root, "log-row", default, Row);
             row.heroSprite = Portrait(root, "Hero", new(-126f, -1f), row.bg);
-            // Two players may have the same hero.
+            // Shows the name, too: two players may have the same hero.
             row.playerName = Parts.FromLeft(Parts.Name(root, new(-101f, 1f), new(106f, 28f), 23f, 3));
             (row.playerName.Color, row.playerName.IsPlain, row.playerName.Fit) = (Parts.Cream, true, Engine.Text.TextFit.Shrink);
             var entry = Parts.At(root, "Entry", new(79f, 0f));

@@ -39,7 +39,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
 
     public Template pokerLogItemPrefab { get; set; } = null!;
 
-    /// <summary>Calls the log, and sends it away.</summary>
+    /// <summary>The button that shows and hides the log.</summary>
     public SceneObject toggleButton { get; set; } = null!;
 
     /// <summary>The note on a tapped entry.</summary>
@@ -58,12 +58,12 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         }
     }
 
-    /// <summary>All that the diary of this run holds.</summary>
+    /// <summary>Returns all that the log file of this run holds.</summary>
     public static string GetLogDump() => InstanceIfAny?.logFile.ReadAll() ?? "";
 
     public void AppendToLogFile(string text) => logFile.Append(Clock.LocalNow, text);
 
-    /// <summary>Whether there is a log at the table at all.</summary>
+    /// <summary>Shows or hides the log's button, as the player has chosen.</summary>
     public void Offer(bool isOffered)
     {
         toggleButton.IsActive = isOffered;
@@ -81,7 +81,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
 
     public void OnToggleOffMsg() => Slide(isOn: false);
 
-    /// <summary>Adds a line about what happens to all alike.</summary>
+    /// <summary>Adds a line about something that concerns all players.</summary>
     public void AddPokerLogAction(string text)
     {
         _currentTurn = null;
@@ -108,7 +108,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     /// <summary>Shows the newest entry, unless the player reads an older one.</summary>
     public void ResetToTop(bool slowly)
     {
-        // Who turns the wheel reads too.
+        // A player who turns the mouse wheel is reading, too.
         if (!scrollViewDragged && scrollView.Momentum == default) scrollView.PullContentTo(Top(), slowly ? 8f : 24f);
     }
 

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>More about a card that met somebody: the card, and whom.</summary>
+/// <summary>The log's note on a card with a target: both are shown.</summary>
 public abstract class BaseActionCardOnOpponentLogItemPreviewData(string text, CardType cardType, byte opponent)
     : BaseActionCardLogItemPreviewData(text, cardType)
 {

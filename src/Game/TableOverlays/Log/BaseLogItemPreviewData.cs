@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>What the log tells more about an entry when the player taps it.</summary>
+/// <summary>The log's note on an entry, which shows when the player clicks the entry.</summary>
 public abstract class BaseLogItemPreviewData(string text)
 {
     public string text { get; } = text;

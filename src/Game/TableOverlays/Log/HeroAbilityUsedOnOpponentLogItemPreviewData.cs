@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>More about what a hero did to another.</summary>
+/// <summary>The log's note on a hero's ability with a target.</summary>
 public sealed class HeroAbilityUsedOnOpponentLogItemPreviewData(string text, string description, byte opponent)
     : HeroAbilityLogItemPreviewData(text, description)
 {

@@ -9,10 +9,10 @@ public sealed class HeroPortrait : Component
     private BustPicture? picture;
     private byte shown;
 
-    /// <summary>What lies behind it, if that takes the hero's colour.</summary>
+    /// <summary>What lies behind the portrait, if it takes the hero's colour.</summary>
     public UiSprite? ground { get; set; }
 
-    /// <summary>Whether it looks out of a ring of the portrait's own size.</summary>
+    /// <summary>Whether the hero looks out of a ring of the portrait's size.</summary>
     public bool IsInRing { get; set; }
 
     /// <summary>Shows a hero; a number that is no hero's shows the dealer.</summary>

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>What a row of the log tells. A tap tells more.</summary>
+/// <summary>The entry in a row of the log. A click on it shows a note.</summary>
 public sealed class LogActionItem : Component
 {
     public BaseLogItemPreviewData? previewData { get; set; }

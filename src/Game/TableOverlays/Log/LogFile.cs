@@ -3,12 +3,12 @@ using System.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// The diary of a run in the data folder: what the game logged and what was said at the table, for whoever looks for a fault. A game that
-/// can't write it does without.
+/// The log file of a run, in the data folder: what the game logged and what happened at the table, for finding faults. If it can't be written, the game goes
+/// on without it.
 /// </summary>
 internal sealed class LogFile : IDisposable
 {
-    // Days of play without a pause.
+    // Enough for days of play without a pause.
     private const long MostBytes = 100_000_000;
 
     private readonly string path;
@@ -21,7 +21,7 @@ internal sealed class LogFile : IDisposable
         Try(() =>
         {
             Directory.CreateDirectory(folder);
-            // Another game of the same player may keep its diary there too.
+            // Another game of the same player may write its log there, too.
             file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
             writer = TextWriter.Synchronized(new StreamWriter(file, Encoding.ASCII) { AutoFlush = true, NewLine = "\n" });
         });

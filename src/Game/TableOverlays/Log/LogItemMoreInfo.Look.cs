@@ -11,7 +11,7 @@ internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
     /// <summary>From the edge of the log to the middle of the note beside it.</summary>
     public static float FromLog => 15f + (Size * Width / 2f);
 
-    /// <summary>The note is as large on every screen: it makes up for the other half of what the log shrinks by.</summary>
+    /// <summary>The note is equally large on every screen: this scale makes up for what the log still shrinks by.</summary>
     private static float Size => ActionsLogViewLook.Size;
 
     private const int Depth = TableParts.Bubbles + 1;
@@ -36,7 +36,7 @@ internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
         info.withAbilityLabel = Parts.Label(info.withAbility, "", new(0f, 82f), new(TextWidth, 66f), 20f);
         info.withAbilityDescription = Parts.Label(info.withAbility, "", new(0f, -34f), new(Width - 36f, 150f), 20f);
         info.abilityOpponent = Opponent(info.withAbility, new(39f - (Width / 2f), 82f));
-        // Players may be called anything.
+        // These texts contain players' names, which may look like markup.
         info.textOnlyLabel.IsPlain = info.withActionCardLabel.IsPlain = info.withAbilityLabel.IsPlain = true;
         Parts.Sprite(info.note, "log-note-tip", new((Width / 2f) + 8f, 0f), depth: 3);
     }

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>A note beside the log that tells more about one entry, and goes with it.</summary>
+/// <summary>A note beside the log that tells more about one entry, and moves with it.</summary>
 public sealed class LogItemMoreInfo : Component
 {
     private LogActionItem? target;
@@ -11,7 +11,7 @@ public sealed class LogItemMoreInfo : Component
     /// <summary>How far from the middle of the log an entry can still be seen.</summary>
     public float reach { get; set; }
 
-    /// <summary>How far down a note may go, from there: not over the buttons.</summary>
+    /// <summary>How far down the note may reach, from the middle of the log: not over the buttons.</summary>
     public float lowestEdge { get; set; }
 
     /// <summary>All of the note; its own place is that of its tip.</summary>
@@ -78,7 +78,7 @@ public sealed class LogItemMoreInfo : Component
         OnClick();
     }
 
-    /// <summary>Stays beside its entry, but on the screen. A row that tells something else by now takes the note along.</summary>
+    /// <summary>Keeps the note beside its entry, but on the screen. The note closes when its row shows another entry.</summary>
     protected override void OnLateUpdate()
     {
         if (!note.IsActive) return;

@@ -1,5 +1,5 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>More about a secret card of somebody else's: not which.</summary>
+/// <summary>The log's note on an opponent's secret card, which it doesn't name.</summary>
 public sealed class OpponentDeployedSecretLogItemPreviewData()
     : BaseLogItemPreviewData(World.Current.Localisation.Get("visualLog.extraInfo.deployedSecretCard"));

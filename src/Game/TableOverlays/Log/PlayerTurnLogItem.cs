@@ -6,12 +6,12 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>A row of the log: whose it is, and one thing that he or she did.</summary>
+/// <summary>A row of the log: a player, and one thing that he or she did.</summary>
 public sealed class PlayerTurnLogItem : PoolObject
 {
     private const float SlideTime = 0.25f;
 
-    /// <summary>Over a card that the dice have spoilt.</summary>
+    /// <summary>The tint of a card whose dice have failed.</summary>
     private static readonly Color32 Spoilt = new(165, 155, 150);
 
     private static readonly Vector3 From = new(-100f, 0f, 0f);
@@ -29,7 +29,7 @@ public sealed class PlayerTurnLogItem : PoolObject
 
     public UiLabel label { get; set; } = null!;
 
-    /// <summary>Leads from a card or an ability to the one whom it met.</summary>
+    /// <summary>The arrow from a card or an ability to its target.</summary>
     public SceneObject arrow { get; set; } = null!;
 
     public HeroPortrait opponentSprite { get; set; } = null!;
@@ -43,7 +43,7 @@ public sealed class PlayerTurnLogItem : PoolObject
 
     public bool IsEmpty { get; private set; } = true;
 
-    /// <summary>Slides something in from the left. It lies where it belongs when the log is hidden, or gets hidden meanwhile.</summary>
+    /// <summary>Slides something in from the left. If the log is hidden, or gets hidden meanwhile, it is in its place at once.</summary>
     public static void ComeIn(Component what)
     {
         var home = what.Object.LocalPosition;
@@ -77,7 +77,7 @@ public sealed class PlayerTurnLogItem : PoolObject
     {
         base.Despawn();
         player = null;
-        // A painted face is large, and rows wait in their pool for a long evening.
+        // Painted faces are large, and rows may wait in their pool for hours.
         heroSprite.Clear();
         opponentSprite.Clear();
     }
@@ -123,7 +123,7 @@ public sealed class PlayerTurnLogItem : PoolObject
         }
     }
 
-    /// <param name="isSeen">The local player knows which card it was.</param>
+    /// <param name="isSeen">Whether the local player knows which card it was.</param>
     public void AddDiceRollFailedLogActionItem(CardType cardType, bool isSeen)
     {
         var text = World.Localisation.Get("visualLog.extraInfo.diceRollFailed");
