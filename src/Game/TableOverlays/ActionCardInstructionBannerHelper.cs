@@ -7,7 +7,7 @@ public sealed class ActionCardInstructionBannerHelper(ActionCard card) : Instruc
 
     protected override string KeyPrefix => card.Data.name;
 
-    /// <summary>A victim of somebody's card, who is out of turn, can be caught by another's.</summary>
+    /// <summary>In a secret card's texts, the player who triggered it, who needn't be on turn.</summary>
     protected override Player CurrentPlayer => card is SecretCard { opponent: { } caught } ? caught : base.CurrentPlayer;
 
     public override string GetTitleKey() => KeyPrefix + ".title";

@@ -2,17 +2,20 @@ using Faceoff.Engine.Text;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>What one use of a card or ability adds to its texts: whom it is aimed at, and what it is about. Once told, it is forgotten as soon as there is something new.</summary>
+/// <summary>
+/// What one use of a card or ability adds to its texts, such as the name of its target. After a text is shown, the next value that is set removes all old
+/// ones.
+/// </summary>
 public sealed class ActionCardInstructionBannerHelperData
 {
     private readonly List<(string Tag, string Value)> data = [];
     private object[] otherParams = [];
     private int? otherSeat;
 
-    /// <summary>Has the next instruction come from other texts than the card's own.</summary>
+    /// <summary>The prefix of the next instruction's key, if the card's own texts don't fit.</summary>
     public string? KeyPrefixOverride { get; set; }
 
-    /// <summary>Players have read it.</summary>
+    /// <summary>Whether a text with these values has been shown.</summary>
     public bool IsTold
     {
         get;
@@ -30,17 +33,17 @@ public sealed class ActionCardInstructionBannerHelperData
         return this;
     }
 
-    /// <summary>Whether a player is the other one that the text names. Another may have the same name.</summary>
+    /// <summary>Whether the text names this player. Seats are compared, as two players may have the same name.</summary>
     public bool IsAbout(Player player) => player.localSeatIndex == otherSeat;
 
-    /// <param name="names">The name of its kind, or of the hero if it is an ability; several if it is about several.</param>
+    /// <param name="names">The names of the cards' kinds, or of the heroes whose abilities are meant.</param>
     public ActionCardInstructionBannerHelperData AddOtherActionCardName(params string[] names) =>
         Add(InstructionBannerHelperBase.OTHER_ACTION_CARD, string.Join(", ", names.Select(static name => World.Current.Localisation.Get(name + ".title"))));
 
     public ActionCardInstructionBannerHelperData AddChipAmount(int chips) =>
         Add(InstructionBannerHelperBase.CHIP_AMOUNT, chips.InMoney());
 
-    /// <summary>Gives the text what stands in it as {0}, {1} and so on.</summary>
+    /// <summary>Sets the values that stand for {0}, {1} and so on.</summary>
     public ActionCardInstructionBannerHelperData AddOtherParameters(params object[] values)
     {
         ForgetWhatIsTold();
@@ -48,7 +51,7 @@ public sealed class ActionCardInstructionBannerHelperData
         return this;
     }
 
-    /// <summary>Fills in a text. The numbered gaps come first: players may be called anything.</summary>
+    /// <summary>Fills in a text. The numbered gaps come first, as names of players may contain braces.</summary>
     public string FormatText(string text)
     {
         if (otherParams.Length > 0) text = string.Format(GameCulture.Numbers, text, otherParams);

@@ -3,8 +3,8 @@ using System.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// Writes every move and choice at the table as a <see cref="PlayerActionCommand"/>. Only that travels; the other clients play it again. It also
-/// keeps the hands of this run, for finding faults.
+/// Records every move and choice at the table as a <see cref="PlayerActionCommand"/>, which the other clients receive and replay. It also keeps the hands of
+/// this run, for finding faults.
 /// </summary>
 public sealed class ActionsLogger : HxInstance<ActionsLogger>
 {
@@ -14,11 +14,11 @@ public sealed class ActionsLogger : HxInstance<ActionsLogger>
 
     public ActionsLogger() => DebugViewManager.AddPage(OnDebugView);
 
-    /// <summary>Records a move or choice of the player on turn, and sends it when it is this client's business.</summary>
-    /// <param name="action">The code, and what belongs to it.</param>
-    /// <param name="isPokerAction">The player's turn ends with it.</param>
-    /// <param name="isForced">This client moves for somebody else, whose time is up.</param>
-    /// <param name="player">Who it is; none for the one on turn.</param>
+    /// <summary>Records a move or choice of the player on turn, and sends it if this client plays for that seat.</summary>
+    /// <param name="action">The code of the action, with its parameters.</param>
+    /// <param name="isPokerAction">Whether the player's turn ends with the action.</param>
+    /// <param name="isForced">Whether this client moves for another player, after a time-out.</param>
+    /// <param name="player">The player; null for the one on turn.</param>
     /// <returns>The action with the number of the move.</returns>
     public PlayerActionCommand LogAction(string action, bool isPokerAction = false, bool isForced = false, Player? player = null)
     {
@@ -36,7 +36,7 @@ public sealed class ActionsLogger : HxInstance<ActionsLogger>
         return command;
     }
 
-    /// <summary>Begins the record of a hand with who sits there.</summary>
+    /// <summary>Begins the record of a hand with the players at the table.</summary>
     public void LogMatchStart(Table table)
     {
         if (matchStringBuilder.Length > 0)
@@ -53,7 +53,7 @@ public sealed class ActionsLogger : HxInstance<ActionsLogger>
             .Append("\nactions:");
     }
 
-    /// <summary>Adds what every seat has now, to compare a replay with.</summary>
+    /// <summary>Records what every player has now, to compare a replay with.</summary>
     public void LogAssertData(Table table, string propertyName) =>
         matchStringBuilder.Append('\n').Append(propertyName).Append(':')
             .AppendJoin('|', table.GetPlayers().Select(static player => $"{player.Name},{player.ChipStack},{player.actionCards.Count}"));

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <content>The faces that a hero makes, and how others take the joints over.</content>
+/// <content>The faces that a hero makes, and how other code takes over the joints.</content>
 public sealed partial class AlignBust
 {
-    /// <summary>The faces, in the order in which speech bubbles count them.</summary>
+    /// <summary>The face animations, in the order of the numbers by which speech bubbles name them.</summary>
     public static readonly string[] animations =
     [
         "angry", "smile", "smile-1", "sad", "dizzy", "happy", "happy-1", "happy-2", "sleeping", "smirking", "surprised", "sweet", "thinking",
@@ -20,7 +20,7 @@ public sealed partial class AlignBust
     /// <summary>Whether the hero makes a face. Meanwhile he or she neither looks about nor breathes nor blinks.</summary>
     public bool isPlayingAnimation { get; private set; }
 
-    /// <summary>Whether somebody else moves the joints.</summary>
+    /// <summary>Whether other code moves the joints.</summary>
     public bool manualAnimationEnabled { get; private set; }
 
     public bool IsAnimationOnIdle() => animator.IsIdle;
@@ -28,14 +28,14 @@ public sealed partial class AlignBust
     /// <summary>Makes a face, with its sound. A hero who is making one already takes no notice.</summary>
     /// <param name="animation">One of <see cref="animations"/>.</param>
     /// <param name="lookAtPrev">Afterwards the hero looks again at what he or she looks at now.</param>
-    /// <param name="isHeard">Whether it has its sound.</param>
-    /// <param name="seconds">For how long, if that is longer than such a face lasts by itself.</param>
+    /// <param name="isHeard">Whether the face's sound is played.</param>
+    /// <param name="seconds">The least number of seconds that the face lasts.</param>
     public void PlayAnimation(string animation, bool lookAtPrev = true, bool isHeard = true, float seconds = 0f)
     {
         if (isPlayingAnimation) return;
         HxDebug.LogSF("Playing animation {0}{1}", animator.Object.Name, animation);
         if (isHeard && !IsDealer) PlayCharacterSound(animation);
-        // Whoever moves the joints by hand has the face as well, and a face that nobody sees need not be made: the sound is enough then.
+        // Only the sound is needed if other code moves the joints, and with them the face, or if the hero is out of sight.
         if (manualAnimationEnabled || !IsRunning) return;
         EndBlink();
         animator.Play(animation, seconds);
@@ -43,7 +43,7 @@ public sealed partial class AlignBust
         StartRoutine(EndAnimation(lookAtPrev));
     }
 
-    /// <summary>Has the joints stand still for a move, or gives them back to the hero.</summary>
+    /// <summary>Takes over the joints for a move, or gives them back to the hero.</summary>
     public void SetManualAnimationOverride(bool enable, bool stopCurrentAnimations = true)
     {
         if (enable)
@@ -67,10 +67,10 @@ public sealed partial class AlignBust
         manualAnimationEnabled = enable;
     }
 
-    /// <summary>Opens the mouth of somebody who speaks, from 0 to 1. A face that is just being made closes it again.</summary>
+    /// <summary>Opens the mouth of a hero who speaks, from 0 to 1. A face animation overrides it.</summary>
     public void OpenMouth(float width) => animator.SetWeight(BlendShapes.Mouth_open, 100f * width);
 
-    /// <summary>Looks friendly also while there is no reason for it.</summary>
+    /// <summary>Makes the hero smile whenever no face animation plays.</summary>
     public void Smile() => animator.SetRestingWeight(BlendShapes.smile, FriendlySmile);
 
     public void AnimatorSetEnabled(bool value)
@@ -86,7 +86,7 @@ public sealed partial class AlignBust
         numMoves++;
     }
 
-    /// <summary>What a move does next, unless another has begun. A tween that has just arrived calls back even if it was stopped.</summary>
+    /// <summary>Returns a callback that does nothing once another move has begun. A tween that has just finished calls back even if it was stopped.</summary>
     private Action InThisMove(Action? next)
     {
         var move = numMoves;

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.TableOverlays;
 public sealed partial class AlignBust
 {
     /// <summary>Tilts the head one way and back.</summary>
-    /// <param name="time">For both.</param>
+    /// <param name="time">Seconds for both ways together.</param>
     /// <param name="angleAmount">In degrees.</param>
     /// <param name="axis">0 for x, 1 for y, 2 for z.</param>
     /// <param name="onComplete">Called when the hero has the joints back.</param>
@@ -41,7 +41,7 @@ public sealed partial class AlignBust
         EndMove(onComplete);
     }
 
-    /// <summary>Brings the joints to where they were when the hero last came to look at something.</summary>
+    /// <summary>Brings the joints to where they were at the end of the last <see cref="LookAtPos"/>.</summary>
     public void ResetJointsToNeutralPos(float time, Action onComplete)
     {
         SetManualAnimationOverride(true, stopCurrentAnimations: false);

@@ -21,7 +21,7 @@ public sealed partial class AlignBust
     private BustPicture picture = null!;
     private float facing;
 
-    /// <summary>Has the hero wear or hold something at the mouth. It is cut off with the bust.</summary>
+    /// <summary>Hangs something that the hero wears or holds at the mouth. The ring cuts it off like the bust.</summary>
     public void AttachAsset(BustAsset asset)
     {
         ParentToJoint3Joint(asset.Object);
@@ -52,7 +52,7 @@ public sealed partial class AlignBust
         (eyeLeftNeutrlEuler, eyeRightNeutrlEuler) = (eyeLeftJoint?.Angles ?? default, eyeRightJoint?.Angles ?? default);
     }
 
-    /// <summary>Reads from the joints how the hero holds himself or herself, and shows that. Faces are made towards the player.</summary>
+    /// <summary>Works out the pose of the bust from its joints, and shows it. During a face animation, the hero faces the player.</summary>
     private void Pose()
     {
         facing = Math.Clamp(facing + Clock.Delta / TimeToFace * (isPlayingAnimation ? 1f : -1f), 0f, 1f);
@@ -60,7 +60,7 @@ public sealed partial class AlignBust
         var ahead = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
         var rootYaw = MathF.Atan2(ahead.X, -ahead.Z) / ToRadians;
 
-        // A tummy that leans the other way is turned right round.
+        // The joint of a tummy that leans the other way is turned right round.
         var tummy = Signed(tummyJoint.LocalAngles);
         var isFlipped = MathF.Abs(tummy.Z) > 90f;
         if (isFlipped) tummy = Signed(tummy - new Vector3(0f, 180f, 180f));
@@ -71,7 +71,7 @@ public sealed partial class AlignBust
         head.X *= aside;
         var nod = aside * (-27f - head.Z);
         var kick = Signed(joint3Joint.LocalAngles - joint3InitialEuler).Z;
-        // What is more than a neck can do leans the head over.
+        // An angle that is too much for a neck leans the head over.
         var tilt = Excess(head.X, maxHeadRotX) + Excess(nod, MaxPitch);
         var pitch = Math.Clamp(nod, -MaxPitch, MaxPitch) - 0.4f * (MathF.Abs(Excess(tummy.Z, maxTummyRotZ)) + MathF.Abs(kick));
 
@@ -81,7 +81,7 @@ public sealed partial class AlignBust
             bodyYaw, Math.Clamp(bodyYaw + 2f * Math.Clamp(head.X, -maxHeadRotX, maxHeadRotX) + move.HeadYaw, -90f, 90f), pitch + move.Pitch, tilt + move.Tilt,
             Math.Clamp(breath, 0f, 1f), aside * Gaze() + move.Gaze, move.Pupil, move.Rest);
         PlaceMouth(pose);
-        // The picture is the turned hero: it must not be turned again.
+        // The picture already shows the hero turned: it must not be turned again.
         if (picture.Object.LocalRotation != Quaternion.Inverse(Object.LocalRotation)) picture.Object.LocalRotation = Quaternion.Inverse(Object.LocalRotation);
         picture.Show(pose, animator);
     }

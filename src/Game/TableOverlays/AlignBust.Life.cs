@@ -2,16 +2,16 @@ using System.Collections;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <content>What heroes do when nobody asks anything of them.</content>
+/// <content>What heroes do by themselves: breathe, blink and look about.</content>
 public sealed partial class AlignBust
 {
     private const float MinBreathingTime = 1.5f;
     private const float MaxBreathingTime = 2f;
 
-    /// <summary>Lids are seen at no more places than these on their way down, so that all blinks show the same few faces.</summary>
+    /// <summary>The lids close in this number of steps, so that all blinks show the same few faces.</summary>
     internal const int BlinkSteps = 8;
 
-    /// <summary>Seconds in which a hero who is only waiting is heard no more than once.</summary>
+    /// <summary>The least time between two sounds of a hero who is only waiting, in seconds.</summary>
     private const double TimeBetweenIdleSounds = 60;
 
     /// <summary>Faces that suit a hero who waits in a menu, as places in <see cref="animations"/>.</summary>
@@ -28,7 +28,7 @@ public sealed partial class AlignBust
 
     public float maxBreatingRotY { get; set; } = 5.7f;
 
-    /// <summary>Whether the hero looks round and makes faces out of boredom. One who has begun to may still finish after it is taken back.</summary>
+    /// <summary>Whether the hero looks round and makes faces out of boredom. A face that has begun is finished even if this is switched off.</summary>
     public bool IsRandomIdleAnimation
     {
         get => _isRandomIdleAnimation;
@@ -39,7 +39,7 @@ public sealed partial class AlignBust
         }
     }
 
-    /// <summary>The dealer never forgets himself.</summary>
+    /// <summary>Whether the hero is the dealer, who makes no bored faces, and no sound with any face.</summary>
     private bool IsDealer => Object.Name.Contains("Dealer", StringComparison.Ordinal);
 
     // Breathing and blinking go on all the time: they count frames themselves, because waits and tweens would leave garbage behind.
@@ -99,7 +99,7 @@ public sealed partial class AlignBust
 
     private IEnumerator Idle()
     {
-        // The hero has only just said hello.
+        // No sound at first: the hero has only just said hello.
         var quietUntil = Clock.Time + TimeBetweenIdleSounds;
         while (IsRandomIdleAnimation)
         {
@@ -113,7 +113,7 @@ public sealed partial class AlignBust
             }
 
             makeRandomAnimation = false;
-            // A look that another replaces never calls back.
+            // A fixed time, as a look that another replaces never calls back.
             LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
             yield return Wait.Seconds(1f);
 
@@ -126,7 +126,7 @@ public sealed partial class AlignBust
         }
     }
 
-    /// <summary>Any but the one before.</summary>
+    /// <summary>Any face but the last one.</summary>
     private string NextIdleFace()
     {
         var faces = SutableForIdlesAnimationIds;

@@ -5,8 +5,8 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <content>
-/// How a hero leaves the ring, performs before the table, and comes back. Whatever moves keeps its tweens in currentManualAnimationId, so that
-/// the next move can end it.
+/// How a hero leaves the ring, performs before the table, and comes back. Each move keeps its tweens in currentManualAnimationId, so that the next move can
+/// end them.
 /// </content>
 public sealed partial class AlignBust
 {
@@ -15,7 +15,7 @@ public sealed partial class AlignBust
     private const float LeapsASecond = 2.6f;
     private const float LeapHeight = 0.09f;
 
-    /// <summary>There while the hero is out of the own ring, and so high above the table as he or she is then.</summary>
+    /// <summary>The panel that lifts the hero above the table while he or she is out of the own ring; null at other times.</summary>
     private UiPanel? foreground;
 
     /// <summary>The seat whose ring the hero is visiting.</summary>
@@ -29,7 +29,7 @@ public sealed partial class AlignBust
 
     private static SceneObject Stage => GameController.Instance.heroAbilityAnchor;
 
-    /// <summary>Sinks out of sight. Whoever calls it has the joints stand still first.</summary>
+    /// <summary>Sinks out of sight. Callers take over the joints first.</summary>
     public void DisappearThroughRing(float time, Action? onComplete)
     {
         if (!hasSunk) standing = Object.LocalPosition;
@@ -42,7 +42,9 @@ public sealed partial class AlignBust
     public void ReappearInRing(float time, Vector3 fromRingLocalOffset = default, Action? onComplete = null) =>
         ReappearInRing(GetRingWorldPosition, time, fromRingLocalOffset, onComplete);
 
-    /// <summary>Comes up in the ring at this place: that of another seat's <see cref="TableAvatar.bustAnchor"/>, before whoever sits there.</summary>
+    /// <summary>
+    /// Comes up in the ring at this place, in front of the hero who sits there: that of another seat's <see cref="TableAvatar.bustAnchor"/>.
+    /// </summary>
     public void ReappearInRing(Vector3 ringWorldPos, float time, Vector3 fromRingLocalOffset = default, Action? onComplete = null)
     {
         Visit(HostAt(ringWorldPos));
@@ -108,9 +110,9 @@ public sealed partial class AlignBust
     }
 
     /// <summary>Rides across the screen from right to left, and comes back up in the ring.</summary>
-    /// <param name="time">The length of the ride.</param>
-    /// <param name="carry">Brings whatever is ridden along: told where the hero is, and how high in the leap, from 0 to 1.</param>
-    /// <param name="onComplete">Called when the hero is home.</param>
+    /// <param name="time">The length of the ride in seconds.</param>
+    /// <param name="carry">Moves the mount along: receives the hero's place, and the height of the leap from 0 to 1.</param>
+    /// <param name="onComplete">Called when the hero is back in the ring.</param>
     public void GalopAcrossScreen(float time, Action<Vector3, float>? carry, Action? onComplete)
     {
         SetManualAnimationOverride(true);
@@ -154,7 +156,7 @@ public sealed partial class AlignBust
         ? null
         : GameController.Instance.avatars.MinBy(seat => Vector3.DistanceSquared(seat.bustAnchor.Position, ring));
 
-    /// <summary>A guest is as large as the host, and hidden by the same ring.</summary>
+    /// <summary>Makes the hero as large as the visited seat's own, and hidden by the same ring.</summary>
     private void Visit(TableAvatar? seat)
     {
         host = seat;
@@ -171,7 +173,7 @@ public sealed partial class AlignBust
         Object.LocalScale = originalScale * (host.bustAnchor.Scale.Y / Object.Parent!.Scale.Y);
     }
 
-    /// <summary>Whoever was interrupted while sinking, or on a ride, doesn't stay down there.</summary>
+    /// <summary>Brings up a hero whose move was interrupted while he or she was sinking or riding.</summary>
     private void StandUp()
     {
         if (!hasSunk || !isInOwnRing) return;
@@ -186,7 +188,7 @@ public sealed partial class AlignBust
         Slide(Object.LocalPosition, standing, TimeToStandUp, () => isStandingUp = false);
     }
 
-    /// <summary>Whoever has sunk or stands on the stage when the table is left is in the ring at the next one.</summary>
+    /// <summary>Puts a hero who has sunk or stands on the stage back into the ring when the table is left, for the next one.</summary>
     private void ReturnAtOnce()
     {
         if (!isInOwnRing) Object.SetLayerOfAll(Layer.Props);
@@ -203,7 +205,7 @@ public sealed partial class AlignBust
             return;
         }
 
-        // The hero may look elsewhere meanwhile, and performs all the same.
+        // The performance doesn't wait for this look, which another may replace.
         LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
         currentManualAnimationId.FreshAdd = MyTween.Wait(this, 1f, () =>
         {

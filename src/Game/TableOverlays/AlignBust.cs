@@ -18,7 +18,7 @@ public sealed partial class AlignBust : Component
     /// <summary>From the bust's place to the middle of its ring, in world units for a ring of natural size.</summary>
     public Vector3 offsetWorld { get; set; }
 
-    /// <summary>Stands before the names of this hero's sounds.</summary>
+    /// <summary>The beginning of the names of this hero's sounds.</summary>
     public string characterName { get; set; } = "";
 
     public bool isMale { get; set; } = true;
@@ -26,7 +26,7 @@ public sealed partial class AlignBust : Component
     /// <summary>How far the bust sinks below its ring, in the ring's units.</summary>
     public float yLocalTranslation { get; set; } = 200f;
 
-    /// <summary>Whether the bust is at home, and not on the stage or with somebody else.</summary>
+    /// <summary>Whether the bust is in its own ring, and not on the stage or at another seat.</summary>
     public bool isInOwnRing { get; set; }
 
     /// <summary>Whether the ring has closed over the hero, hat and all: he or she has folded.</summary>
@@ -38,7 +38,7 @@ public sealed partial class AlignBust : Component
 
     public AlignBustMaterialHandler materialHandler { get; } = new();
 
-    /// <summary>The tweens of the move that somebody has the bust make.</summary>
+    /// <summary>The tweens of the move that other code has started.</summary>
     public MyTweenAnimationIdKeeper currentManualAnimationId { get; } = new();
 
     /// <summary>The mouth, where drinks are lifted to and scarves hang.</summary>
@@ -49,13 +49,13 @@ public sealed partial class AlignBust : Component
 
     public Vector3 GetRingWorldPosition => Object.Parent!.Position;
 
-    /// <summary>How large the ring is beside one of natural size.</summary>
+    /// <summary>The scale of the ring; 1 is its natural size.</summary>
     internal float RingSize => ((host?.bustAnchor ?? Object.Parent)?.Scale.Y ?? 1f) / UiRoot.Scale;
 
     public void PlayCharacterSound(string soundName) =>
         SimpleSoundManager.Play($"{characterName}_{soundName}")?.SetRandomPitch(SoundControl.SlightVariation);
 
-    /// <summary>Gets to know the body. The template does it, so that a bust can be told things before its seat is on the table.</summary>
+    /// <summary>Finds the joints and the picture. The template calls it, so that a bust can be used before its seat is on the table.</summary>
     internal void SetUp()
     {
         materialHandler.Init(this);
@@ -76,7 +76,7 @@ public sealed partial class AlignBust : Component
 
     protected override void OnDisable()
     {
-        // Whatever has moved the hero ends with this, too.
+        // The tweens of an unfinished move end here, too.
         if (manualAnimationEnabled || !isInOwnRing) ReturnAtOnce();
         EndBlink();
         isPlayingAnimation = manualAnimationEnabled = false;
@@ -88,7 +88,7 @@ public sealed partial class AlignBust : Component
 
     protected override void OnLateUpdate()
     {
-        // Seats move, and their rings with them; a hero who leaves the ring leaves the clip behind.
+        // The clip follows the ring of a seat that moves, but not a hero who leaves the ring.
         if (isInOwnRing && !manualAnimationEnabled && !isStandingUp) materialHandler.isMaterialUpdate = true;
         materialHandler.OnLateUpdate();
         if (!isPlayingAnimation && !manualAnimationEnabled) TurnToTarget();

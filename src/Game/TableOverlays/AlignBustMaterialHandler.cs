@@ -13,10 +13,10 @@ public sealed class AlignBustMaterialHandler
     /// <summary>Whether the clip follows the bust once, at the end of this frame.</summary>
     public bool isMaterialUpdate { get; set; } = true;
 
-    /// <summary>Whether it follows in every frame: a seat that slams wants that.</summary>
+    /// <summary>Whether the clip follows the bust in every frame, as while the ring moves.</summary>
     public bool forcePerFrameMaterialUpdate { get; set; }
 
-    /// <summary>In interface units at a ring of natural size, as first found.</summary>
+    /// <summary>The first clipping radius, in interface units for a ring of natural size.</summary>
     public float InitClippingRadius { get; set; }
 
     public Vector3 ClippingOrigin

@@ -21,8 +21,8 @@ public sealed class BustAnimator : Component
     /// <summary>Counts up with every change of a weight.</summary>
     internal int Version { get; private set; }
 
-    /// <param name="animation">The face.</param>
-    /// <param name="seconds">For how long at least.</param>
+    /// <param name="animation">The name of the face.</param>
+    /// <param name="seconds">The least length in seconds.</param>
     public void Play(string animation, float seconds)
     {
         clip = FaceRig.Current.Clip(animation);
@@ -37,7 +37,7 @@ public sealed class BustAnimator : Component
         Version++;
     }
 
-    /// <summary>Has the hero look like this whenever nothing plays.</summary>
+    /// <summary>Sets a weight for all times when no face animation plays.</summary>
     public void SetRestingWeight(AlignBust.BlendShapes shape, float weight)
     {
         resting[(int)shape] = weight;
@@ -58,7 +58,7 @@ public sealed class BustAnimator : Component
         Version++;
     }
 
-    /// <summary>Whoever switches it off takes over the face as it is when nothing plays.</summary>
+    /// <summary>Goes back to the resting face, from which other code then moves it.</summary>
     protected override void OnDisable()
     {
         if (clip is not null) Rest();

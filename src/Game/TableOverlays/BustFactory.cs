@@ -8,12 +8,12 @@ public static class BustFactory
     private const string PRIMARY_PATH = "Prefabs/Characters/";
     private const string Theme = "Western";
 
-    /// <summary>Makes a hero's bust under an object. No hero gives the dealer.</summary>
+    /// <summary>Makes a hero's bust under an object. A number that is no hero's makes the dealer.</summary>
     public static AlignBust Create(byte heroIndex, SceneObject parent) => GetPrefab(heroIndex).Clone(parent).Require<AlignBust>();
 
     public static Template GetPrefab(byte heroIndex) => World.Current.Resources.Template(PathOf(heroIndex))!;
 
-    /// <summary>Has a hero say something, whether or not he or she is to be seen.</summary>
+    /// <summary>Plays a hero's sound, whether or not the hero is in sight.</summary>
     public static void PlayeHeroSound(Hero hero, string soundName)
     {
         HxDebug.LogSF("Hero: {0}", hero);

@@ -6,15 +6,15 @@ using Faceoff.GameCore.TableOverlays.Busts;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// What is seen of a bust. Its parts are painted on worker threads, once for each angle, and then only moved; of the face, mouth, eyes, nose
-/// and brows are painted anew when they change. It stands upright whichever way the bust is turned: the turn is in the picture.
+/// The picture of a bust. Its parts are painted on worker threads, once for each angle, and then only moved; mouth, eyes, nose and brows are painted anew when
+/// they change. The picture stays upright whichever way the bust is turned, as it shows the bust turned.
 /// </summary>
 public sealed class BustPicture : UiWidget
 {
-    /// <summary>Nobody sees a part move by fewer pixels.</summary>
+    /// <summary>Moves of a part by fewer pixels than this can't be seen.</summary>
     private const float Seen = 0.4f;
 
-    // In pixels a second: who moves no faster looks as smooth with fewer frames.
+    // In pixels a second: up to these speeds a hero looks as smooth with fewer frames.
     private const float SlowSpeed = 25f, EasySpeed = 100f;
 
     private readonly float[] ownWeights = new float[FaceRig.WeightCount];
@@ -22,13 +22,13 @@ public sealed class BustPicture : UiWidget
     private readonly float[] controls = new float[FaceControls.Count];
     private BustPose pose = new() { Pupil = 1f, Rest = 1f };
 
-    /// <summary>That of the last frame, which the one that shows may be a little behind.</summary>
+    /// <summary>The pose of the last frame. The one that shows may be a little behind.</summary>
     private BustPose latest;
 
     private FacePicture? face, nextFace;
     private int shownWeights = -1;
 
-    /// <summary>Pixels for each of the drawings' units; the first pose counts before anybody knows.</summary>
+    /// <summary>Pixels per unit of the drawings; infinite at first, so that the first pose is always shown.</summary>
     private float density = float.PositiveInfinity;
 
     public BustPicture() => Cut = Ring;
@@ -38,7 +38,7 @@ public sealed class BustPicture : UiWidget
 
     internal HeroLook Look { get; set; } = null!;
 
-    /// <summary>Takes the pose of this frame, if anybody can tell it from the one that shows.</summary>
+    /// <summary>Shows the pose of this frame, if it looks different from the one that shows.</summary>
     internal void Show(in BustPose newPose, BustAnimator animator)
     {
         var hasNewFace = animator.Version != shownWeights;
@@ -47,7 +47,7 @@ public sealed class BustPicture : UiWidget
         latest = newPose;
         var isStill = newPose.DistanceTo(pose, Look) * density < Seen;
         if (isStill && !hasNewFace) return;
-        // For a blink, nothing but the face is painted.
+        // A blink keeps the old pose, so that only the face is painted.
         if (!isStill) pose = newPose;
         shownWeights = animator.Version;
         animator.Weights.CopyTo(ownWeights);
@@ -82,7 +82,7 @@ public sealed class BustPicture : UiWidget
         shape.IsUnfinished |= !isFaceFinal;
     }
 
-    /// <summary>Brings the face up to date. One of another size takes the old one's place only when it is ready.</summary>
+    /// <summary>Brings the face up to date. A face of another size replaces the old one only when it is ready.</summary>
     private bool ShowFace(HeroArt art, float density)
     {
         var eyes = Vector2.Clamp(pose.Gaze + Look.Eyes.Glance, -Vector2.One, Vector2.One);
@@ -102,7 +102,7 @@ public sealed class BustPicture : UiWidget
         return true;
     }
 
-    /// <summary>Adds the face that the character has by nature, and finds out what all of it moves.</summary>
+    /// <summary>Adds the character's natural expression, and works out the controls of the face.</summary>
     private void MixFace()
     {
         for (var i = 0; i < weights.Length; i++) weights[i] = Math.Clamp(Look.RestOf(i) * pose.Rest + ownWeights[i] / 100f, 0f, 1f);

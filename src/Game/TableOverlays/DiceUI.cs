@@ -12,7 +12,7 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
     private const float TimeToSeeResult = 2f;
     private const float FallTime = 0.5f;
 
-    /// <summary>The table needn't come into the light until there is somebody to choose.</summary>
+    /// <summary>Seconds for which the table stays blurred after the dice, if the player then chooses a target.</summary>
     private const float TimeToAim = 1.2f;
     private const float BelowScreen = -600f;
     private const float StampTime = 0.12f;
@@ -21,7 +21,7 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
     /// <summary>For developers at tables of their own: all dice show the highest number.</summary>
     public static bool forceCorrect { get; set; }
 
-    /// <summary>A roll is shown, or its result.</summary>
+    /// <summary>Whether a roll or its result is shown.</summary>
     public static bool IsBusy => InstanceIfAny is { } dice && dice.light.IsActive;
 
     /// <summary>The light behind the card.</summary>
@@ -76,7 +76,7 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
             card.LocalSeatIndex == 0 ? texts.Get("diceUI.banner") : texts.Format("diceUI.opponentBanner", Markup.Escape(GameController.Instance.CurrentPlayer!.Name)));
     }
 
-    /// <summary>Comes down on the card, and falls off when that has burnt or moves on.</summary>
+    /// <summary>Brings the stamp down on the card, and later lets it fall off the screen.</summary>
     private static IEnumerator Stamp(SceneObject stamp)
     {
         (stamp.IsActive, stamp.LocalPosition) = (true, default);

@@ -4,8 +4,7 @@ using System.Numerics;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// A hero who leaves the ring to perform, as steps of the card or ability that needs it. Disposing of it brings the hero home, wherever he or
-/// she is by then.
+/// Lets a hero leave the ring to perform, as steps of a card's or ability's routine. Disposing of it brings the hero back to the ring from anywhere.
 /// </summary>
 public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
 {
@@ -14,7 +13,7 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
     private readonly AlignBust? heroBust = avatar.currentBust;
 
     /// <summary>Sinks out of the ring and rises on the stage, three times as large.</summary>
-    /// <param name="animationNumber">The face on arriving.</param>
+    /// <param name="animationNumber">The number of the face to make on the stage.</param>
     /// <param name="atMost">How long to wait for the end of it, in seconds.</param>
     public IEnumerator TriggerIntroAnimation(int animationNumber = 2, float atMost = float.PositiveInfinity) =>
         Perform((bust, done) => bust.HeroAbilityIntro(animationNumber, done), atMost);
@@ -22,7 +21,7 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
     /// <summary>Leaves the stage and comes up in the ring.</summary>
     public IEnumerator TriggerExitAnimation() => Perform(static (bust, done) => bust.HeroAbilityExit(done));
 
-    /// <summary>Shows up on the stage and goes home again.</summary>
+    /// <summary>Rises on the stage, and goes back to the ring.</summary>
     public IEnumerator TriggerIntoAndExitAnimation()
     {
         yield return TriggerIntroAnimation();
@@ -35,14 +34,14 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         bust.DisappearThroughRing(SinkTime, done);
     });
 
-    /// <summary>Comes home.</summary>
+    /// <summary>Comes up in the hero's own ring.</summary>
     public IEnumerator ReappearInRing(float time) => Perform((bust, done) => bust.ReappearInRing(time, onComplete: () =>
     {
         bust.SetManualAnimationOverride(false);
         done();
     }));
 
-    /// <summary>Comes up in somebody else's ring.</summary>
+    /// <summary>Comes up in the ring of another seat.</summary>
     public IEnumerator ReappearInRing(Vector3 ringWorldPos, float time, Vector3 fromRingLocalOffset = default) =>
         Perform((bust, done) => bust.ReappearInRing(ringWorldPos, time, fromRingLocalOffset, done));
 
@@ -63,13 +62,13 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         }
         else if (heroBust.manualAnimationEnabled)
         {
-            // Who has only sunk so far comes up again.
+            // A hero who has only sunk so far comes up again.
             heroBust.SetManualAnimationOverride(true);
             heroBust.SetManualAnimationOverride(false);
         }
     }
 
-    /// <summary>A hero who is sent away in the middle holds nobody up.</summary>
+    /// <summary>Has the hero make a move, and waits until it is over or the hero is hidden.</summary>
     private IEnumerator Perform(Action<AlignBust, Action> move, float atMost = float.PositiveInfinity)
     {
         if (heroBust is null) yield break;

@@ -4,9 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>
-/// The button at a seat that shows how far its hero's ability is charged, and starts it. It counts the pots that its seat wins.
-/// </summary>
+/// <summary>The button at a seat that shows how far its hero's ability is charged, and starts the ability. Pots that the seat wins charge it.</summary>
 public sealed class HeroAbilityButton : Component
 {
     private const float TimeUntilUsable = 1f;
@@ -16,7 +14,7 @@ public sealed class HeroAbilityButton : Component
 
     private bool isCharged;
 
-    /// <summary>The cards of the hand are dealt, and nobody has won it yet.</summary>
+    /// <summary>Whether the cards of the hand are dealt, and nobody has won it yet.</summary>
     private bool canUse;
 
     public TableAvatar tableAvatar { get; set; } = null!;
@@ -29,7 +27,7 @@ public sealed class HeroAbilityButton : Component
     /// <summary>The face of the button once the ability is charged.</summary>
     public UiSprite charged { get; set; } = null!;
 
-    /// <summary>Turn behind it.</summary>
+    /// <summary>The rays that turn behind the button.</summary>
     public SceneObject rays { get; set; } = null!;
 
     public HeroBaseAbility? Ability { get; private set; }
@@ -40,7 +38,7 @@ public sealed class HeroAbilityButton : Component
 
     public void SetAbilityForHero(byte hero) => Ability = HeroBaseAbility.Create((Hero)hero, tableAvatar.localSeatIndex);
 
-    /// <summary>A table is set up, where the seat may have another place than at the last.</summary>
+    /// <summary>Resets the button for a new table, where the seat may have another place.</summary>
     public void PowerFillInit()
     {
         StopCharge();
@@ -48,17 +46,17 @@ public sealed class HeroAbilityButton : Component
         Show(fill: 0f, withAnimation: false);
     }
 
-    /// <summary>Abilities cost shots, which there are only where there are action cards.</summary>
+    /// <summary>Shows or hides the button. Tables without action cards have no shots to pay an ability with.</summary>
     public void PowerFillSetEnabled(bool isEnabled) => look.IsActive = isEnabled;
 
-    /// <summary>Shows how many pots there are still to win.</summary>
+    /// <summary>Shows how many pots must still be won to charge the ability.</summary>
     public void UpdateState(bool withAnimation)
     {
         var left = player.HandsLeftToWinToRechargeAbility;
         Show(Ability is { HandsToRecharge: > 0 and var all } ? (float)(all - left) / all : 1f, withAnimation);
     }
 
-    /// <summary>The local player wants to use the ability.</summary>
+    /// <summary>Starts the ability for the local player, if that is possible now.</summary>
     public void DoClick()
     {
         if (MenuManager.Instance.currentTableData is not { hasActionCards: true } || !Game.IsLocalPlayerPlaying || tableAvatar.localSeatIndex != 0) return;
@@ -101,11 +99,11 @@ public sealed class HeroAbilityButton : Component
 
     private void ShowWhetherUsable()
     {
-        // The hero may have left the seat, and the ability has gone along.
+        // The hero may have left the seat, which then has no ability.
         isCharged &= Ability is not null;
         charged.Object.IsActive = isCharged;
         rays.IsActive = isCharged && Game.pokerTable is not null && Ability!.WhyNot is null;
-        // It can be tapped all the same, and then says why not.
+        // It can be clicked all the same, and then says why the ability can't be used.
         charged.SpriteName = rays.IsActive ? "ability-charged" : "ability-off";
     }
 
@@ -122,7 +120,7 @@ public sealed class HeroAbilityButton : Component
         tableAvatar.PlayFaceAnimation("angry");
     }
 
-    /// <summary>These words are all that the label is for. They are still true when the next hand is dealt.</summary>
+    /// <summary>Shows for a while that the ability is charged, even into the next hand. The label has no other use.</summary>
     private IEnumerator SayThatCharged()
     {
         var label = tableAvatar.notificationLabel;
@@ -138,7 +136,7 @@ public sealed class HeroAbilityButton : Component
         }
     }
 
-    /// <summary>Is heard from when the charge has been announced until it is gone. Who has folded or is out of chips has no button that could hum.</summary>
+    /// <summary>Hums from the announcement until the ability is used, but not while the button is hidden, as after a fold.</summary>
     private IEnumerator Hum()
     {
         yield return Wait.Seconds(TimeToAnnounce);
@@ -158,7 +156,7 @@ public sealed class HeroAbilityButton : Component
         if (tableAvatar.localSeatIndex == 0) tableAvatar.choice.Highlight(false);
     }
 
-    /// <summary>What another client's player uses, the client that leads the table has allowed.</summary>
+    /// <summary>Starts the ability. Only the local player's use is checked: the master client has approved that of others.</summary>
     private void DoAbility()
     {
         if (Ability is not { IsCharged: true } ability || Game.UsingActionOrHeroPower) return;
@@ -171,11 +169,11 @@ public sealed class HeroAbilityButton : Component
         if (Game.CurrentPlayer == player) DoAbility();
     }
 
-    /// <summary>A pot that is won after the flop recharges the ability, at the river twice as much.</summary>
+    /// <summary>A pot that is won from the flop on recharges the ability, at the river twice as much.</summary>
     private void OnPlayerWon(Notification note)
     {
         canUse = false;
-        // Lessons say themselves when it is charged.
+        // In a lesson, the script charges the ability.
         if (FTUEManager.IsInTutorial) return;
         if (Game.PokerStage is GameController.PokerStageType.Null or GameController.PokerStageType.PreFlop) return;
         if (player.HandsLeftToWinToRechargeAbility == 0 || !((Player.CollectedFromPotInfo)note.data!).players.Contains(player)) return;

@@ -2,7 +2,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>Says what a hero can do that no other can, and how soon, while the pointer rests on the glass of that ability.</summary>
+/// <summary>Describes a hero's ability, and how far it is charged, while the pointer rests on its glass.</summary>
 public sealed class HeroAbilityInfo : Component, IHoverHandler
 {
     public TableAvatar tableAvatar { get; set; } = null!;
@@ -10,7 +10,7 @@ public sealed class HeroAbilityInfo : Component, IHoverHandler
     public void OnHover(bool over) => tableAvatar.abilityInfo.Text =
         over && !tableAvatar.choice.IsSelectable && tableAvatar.abilityButton.Ability is { IsAtWork: false } ability ? Describe(ability) : "";
 
-    /// <summary>Whoever has tapped the glass knows enough, and wants to see the hero.</summary>
+    /// <summary>Hides the description when the ability starts, so that the player can see the hero.</summary>
     protected override void OnEnable() => this.Hear(NotificationType.AbilityStarted, _ => OnHover(false));
 
     protected override void OnDisable() => OnHover(false);

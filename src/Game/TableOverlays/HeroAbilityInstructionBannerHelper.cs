@@ -10,7 +10,7 @@ public sealed class HeroAbilityInstructionBannerHelper(HeroBaseAbility ability) 
 
     protected override string KeyPrefix => ability.Name + "Ability";
 
-    /// <summary>The texts of a hero whom somebody only looks at. The dealer has no ability.</summary>
+    /// <summary>Returns the texts of a hero's ability for menus; null for the dealer, who has none.</summary>
     public static HeroAbilityInstructionBannerHelper? Of(Hero hero) => HeroBaseAbility.Create(hero, localSeatIndex: 0)?.InstructionBannerHelper;
 
     public override string GetTitleKey() => "hero.abilityTitle";
@@ -19,7 +19,7 @@ public sealed class HeroAbilityInstructionBannerHelper(HeroBaseAbility ability) 
     public override string GetDescription() =>
         $"{GetDeed()}\n[sub]{FormatText(World.Current.Localisation.Format("ability.terms", ability.GetShots()))}[/sub]";
 
-    /// <summary>Only what it does.</summary>
+    /// <summary>Only what the ability does.</summary>
     public string GetDeed() => base.GetDescription();
 
     /// <summary>What the hero likes to say.</summary>

@@ -23,14 +23,14 @@ public sealed class HeroAbilityPowerFill : Component
     /// <summary>Fly out of the glass while it fills or empties.</summary>
     public UiParticles smallParticles { get; set; } = null!;
 
-    /// <param name="fill">0 to 1.</param>
-    /// <param name="withAnimation">Whether players should notice.</param>
+    /// <param name="fill">How full the glass gets, from 0 to 1.</param>
+    /// <param name="withAnimation">Whether the glass visibly fills or empties.</param>
     public void UpdatePowerFill(float fill, bool withAnimation)
     {
         filling?.Stop();
         var before = rechargeSprite.FillAmount;
         if (withAnimation && before != fill) filling = StartRoutine(Motion.ValueTo(0f, 1f, FillTime, part => Fill(before, fill, part), MyTween.Ease.InOutSine));
-        // Nobody sees the glass of a seat without abilities.
+        // The routine doesn't run while the glass is hidden.
         if (filling is { IsRunning: true }) smallParticles.Play();
         else Fill(before, fill, 1f);
     }

@@ -4,7 +4,8 @@ using System.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <content>
-/// The bust in the menu: it comes in from the side and leaves behind the bar, while the next comes in. Whoever is asked for last comes next.
+/// The bust in the menu: it comes in from the side, and leaves behind the bar while the next one comes in. Of several heroes asked for meanwhile, the last
+/// comes next.
 /// </content>
 public sealed partial class HeroBustManager
 {
@@ -35,7 +36,7 @@ public sealed partial class HeroBustManager
 
     public TransitionStatus CurrentStatus { get; private set; } = TransitionStatus.Hidden;
 
-    /// <summary>A guide can bring the hero before everything else, together with the panel that he or she stands on.</summary>
+    /// <summary>The layer of the hero and the panel below: a lesson can put both in front of everything else.</summary>
     public Layer ContainerLayer
     {
         get => heroBustContainer.Layer;
@@ -50,7 +51,7 @@ public sealed partial class HeroBustManager
 
     public Vector3 ContainerWorldPosition => heroBustContainer.Position;
 
-    /// <summary>The hero that the player sits down as.</summary>
+    /// <summary>The player's own hero.</summary>
     public static Hero FavoriteHeroPref
     {
         get => (Hero)PlayerData.FavoriteHero;
@@ -72,7 +73,7 @@ public sealed partial class HeroBustManager
         if (FavoriteHeroPref != Hero.UNKNOWN) SetFavoriteHeroIfNotLocked(FavoriteHeroPref);
     });
 
-    /// <summary>Makes a hero the player's, or the first that the player may have. It says hello and comes on.</summary>
+    /// <summary>Makes this the player's hero, or the first available one if it is locked. The hero says hello and comes on.</summary>
     public void SetFavoriteHeroIfNotLocked(Hero hero)
     {
         if (IsHeroLocked((int)hero)) hero = StandInFor(hero);
@@ -81,16 +82,16 @@ public sealed partial class HeroBustManager
         SwitchHero(hero, withAnimation: true);
     }
 
-    /// <summary>The player may have logged in to another account, which has another hero.</summary>
+    /// <summary>Brings on the hero of this account: the player may have logged in to another one.</summary>
     public void OnAccountLoaded()
     {
         SetFreeWeeklyHeroes();
         if (FavoriteHeroPref != Hero.UNKNOWN && IsHeroLocked((int)FavoriteHeroPref)) StandInFor(FavoriteHeroPref);
-        // Other menus have somebody of their own, and bring the player's hero back at their end.
+        // Other menus show a hero of their own, and bring back the player's when they close.
         if (currentBust is not null && !MenuManager.Instance.IsBackButtonShowing()) SwitchHero(FavoriteHeroPref, withAnimation: true);
     }
 
-    /// <summary>Tells the player once who takes the place of a hero that was free last week only.</summary>
+    /// <summary>Replaces a hero that was free last week only, and tells the player so once.</summary>
     private Hero StandInFor(Hero gone)
     {
         var hero = FavoriteHeroPref = heroSelectorMenu.GetFirstAvailableHeroIndex();
@@ -101,7 +102,7 @@ public sealed partial class HeroBustManager
         return hero;
     }
 
-    /// <summary>The main menu is back: so is the player's hero. One who is still leaving turns round at the door.</summary>
+    /// <summary>Shows the player's hero when the main menu is back, also if the hero is still leaving.</summary>
     public void Show()
     {
         isWanted = true;
@@ -122,7 +123,7 @@ public sealed partial class HeroBustManager
     public void Hide(bool tryHideHeroFirst)
     {
         isWanted = false;
-        // Together with the hero, or the room would still be there when it is light again.
+        // The room goes together with the hero, or it would still show when the screen is light again.
         mainMenuBGScreen.Hide();
         if (tryHideHeroFirst) HideHero(Leave);
         else Leave();
@@ -136,14 +137,14 @@ public sealed partial class HeroBustManager
         }
     }
 
-    /// <summary>Has somebody else present a menu, and greet the player.</summary>
+    /// <summary>Has another hero present a menu, and greet the player.</summary>
     public void ShowHeroForMenu(Hero hero, bool withAnimation, string greetings) => SwitchHero(hero, withAnimation, () =>
     {
         if (greetings.Length > 0) currentBust?.PlayCharacterSound(greetings);
         currentBust?.PlayAnimation("wink");
     });
 
-    /// <summary>The dealer stands in for a player who has no hero yet.</summary>
+    /// <summary>Shows the dealer to a player who has no hero yet.</summary>
     public void FTUEShowDealer()
     {
         DestroyHeroBust();
@@ -155,7 +156,7 @@ public sealed partial class HeroBustManager
 
     public void SwitchHero(Hero hero, bool withAnimation, Action? onComplete = null)
     {
-        // Somebody else may be on the way already.
+        // Another hero may be on the way already.
         if (hero == (next?.Hero ?? currentHero))
         {
             onComplete?.Invoke();
@@ -170,7 +171,7 @@ public sealed partial class HeroBustManager
         BringNext();
     }
 
-    /// <summary>Tells developers how the hero is getting on, wherever in the menus one is to be seen.</summary>
+    /// <summary>Tells developers the status of the hero, in those menus that show one.</summary>
     public void Describe(StringBuilder text)
     {
         if (StateManager.Instance.CurrentState is StateManager.State.MainMenu or StateManager.State.HeroSelectorMenu
@@ -185,7 +186,7 @@ public sealed partial class HeroBustManager
         else HxDebug.Log("There is no hero to set animation for...");
     }
 
-    /// <summary>Has the hero look where there is something to see.</summary>
+    /// <summary>Has the hero look at the player, or towards an open board.</summary>
     public void CurrentHeroBustNeutralLook()
     {
         if (currentBust is { } shown) LookAhead(shown);
@@ -223,7 +224,7 @@ public sealed partial class HeroBustManager
         (bust, CurrentStatus) = (null, TransitionStatus.Hidden);
     }
 
-    /// <summary>Has the hero make room for the next, who need not wait for that.</summary>
+    /// <summary>Sends the hero away; the next one need not wait for that.</summary>
     private void RelieveHero()
     {
         if (currentBust is not { } leaving) return;
@@ -242,7 +243,7 @@ public sealed partial class HeroBustManager
         if (CurrentStatus != TransitionStatus.Hidden) return;
         entering.Object.Position = heroBustEntryTransform.Position;
         entering.Object.IsActive = true;
-        // No ring cuts off a hero who walks about.
+        // The clip is so wide that it cuts off nothing of a hero who walks about.
         entering.materialHandler.forcePerFrameMaterialUpdate = true;
         entering.materialHandler.ClippingRadius = ClippingRadius;
         entering.Smile();
@@ -259,7 +260,7 @@ public sealed partial class HeroBustManager
             Arrive();
         }
 
-        // Half-way, it is the next hero whom everybody looks at. When the dealer presents a menu, the plate leaves with whoever's name it bears.
+        // The name changes when the next hero is half-way in. When the dealer presents a menu, the plate leaves with the old name.
         void ChangeName()
         {
             if (currentHero < Hero.MAX) heroSelectorMenu.heroNameLabel.Key = "hero." + currentHero;
@@ -295,7 +296,7 @@ public sealed partial class HeroBustManager
         });
     }
 
-    /// <summary>Looks at the player, or a little towards the boards that are about the hero.</summary>
+    /// <summary>Looks at the player, or a little towards the boards about the hero.</summary>
     private void LookAhead(AlignBust looking)
     {
         var x = ContainerWorldPosition.X + (IsMenuActive ? TowardsBoards : 0f);

@@ -8,7 +8,7 @@ public sealed partial class HeroBustManager
 
     private IDisposable? switching;
 
-    /// <summary>Whether the player is looking through heroes, or through what they say.</summary>
+    /// <summary>Whether the menu of the heroes, or of their speech bubbles, is open.</summary>
     public bool IsMenuActive => heroSelectorMenu.IsActive || heroSpeechBubbleMenu.IsActive;
 
     public void ShowMenus()
@@ -16,7 +16,7 @@ public sealed partial class HeroBustManager
         StateManager.Instance.CurrentState = StateManager.State.HeroSelectorMenu;
         prevHero = FavoriteHeroPref;
         ShowHeroSelectorMenu();
-        // There is no board about the dealer: whoever has no hero yet looks at the first one to be had.
+        // A player without a hero looks at the first available one, as there is no board about the dealer.
         if (prevHero == Hero.UNKNOWN) SwitchHero(heroSelectorMenu.GetFirstAvailableHeroIndex(), withAnimation: true);
         CurrentHeroBustNeutralLook();
     }
@@ -30,7 +30,7 @@ public sealed partial class HeroBustManager
         StateManager.Instance.GotoPreviousState();
     }
 
-    /// <summary>There is a table: what is open must neither leave over it nor be open still when the player is back.</summary>
+    /// <summary>Closes the menus at once when a table opens: they must neither slide out over it, nor still be open when the player is back.</summary>
     public void PutMenusAway()
     {
         if (!IsMenuActive) return;
@@ -39,7 +39,7 @@ public sealed partial class HeroBustManager
             screen.InstantHide();
     }
 
-    /// <summary>Goes from the heroes to what they can say at the table.</summary>
+    /// <summary>Goes from the heroes to their speech bubbles.</summary>
     public void OnHeroSpeechBubbleMenuButton()
     {
         StateManager.Instance.CurrentState = StateManager.State.HeroSpeechBubbleMenu;
@@ -47,7 +47,7 @@ public sealed partial class HeroBustManager
         HideHeroSelectorMenu();
     }
 
-    /// <returns>Whether the player wants to leave: from what heroes say the way back leads to the heroes.</returns>
+    /// <returns>Whether the menus may close: the way back from the speech bubbles leads to the heroes.</returns>
     public bool OnBackButtonMsg()
     {
         if (!heroSpeechBubbleMenu.IsActive) return true;
@@ -56,14 +56,14 @@ public sealed partial class HeroBustManager
         return false;
     }
 
-    /// <summary>An arrow has led on to this hero.</summary>
+    /// <summary>Shows the hero to whom an arrow has led.</summary>
     public void ArrowClickAction(int hero)
     {
         SwitchHero((Hero)hero, withAnimation: true);
         heroSelectorMenu.CenterScrollOnCurrentView();
     }
 
-    /// <summary>Makes the hero that stands in the menu the player's, for gold if need be.</summary>
+    /// <summary>Makes the hero in the menu the player's own, for gold if need be.</summary>
     /// <param name="onSuccess">Not called when the player can't or may not buy, or has left the heroes before the answer.</param>
     public void OnBuyHero(Action onSuccess)
     {
@@ -75,11 +75,11 @@ public sealed partial class HeroBustManager
             return;
         }
 
-        // Whoever is new says hello when he or she is introduced.
+        // A new hero says hello later, when he or she is introduced.
         Buy(hero, nameof(HeroBustManager), () =>
         {
             heroSelectorMenu.Unlock(hero);
-            // Over a slow line the player may be elsewhere by now, and has left the choice with another hero.
+            // Over a slow connection, the player may have left the menu by now, with another hero.
             if (!heroSelectorMenu.IsActive) return;
             FavoriteHeroPref = hero;
             onSuccess();
@@ -92,7 +92,7 @@ public sealed partial class HeroBustManager
         heroSelectorMenu.Show();
     }
 
-    /// <summary>Whoever was only looked at goes again, and the player's hero comes back.</summary>
+    /// <summary>Closes the menu, and brings back the player's own hero.</summary>
     private void HideHeroSelectorMenu()
     {
         switching?.Dispose();
@@ -115,6 +115,6 @@ public sealed partial class HeroBustManager
         heroSpeechBubbleMenu.Hide();
     }
 
-    /// <summary>The row stays as it is: the next tap is meant for whoever is seen under the pointer.</summary>
+    /// <summary>Shows the clicked hero. The row stays as it is: the next click is meant for the hero under the pointer.</summary>
     private void OnSwitchHero(Notification note) => SwitchHero((Hero)(byte)note.data!, withAnimation: true);
 }

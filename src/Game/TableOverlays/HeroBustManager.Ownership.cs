@@ -17,7 +17,7 @@ public sealed partial class HeroBustManager
     public static void SetFreeWeeklyHeroes(Action? onComplete = null)
     {
         HxDebug.Assert(weekNumber != NoWeek, "Some how weeknumber was not loaded correctly. It shuld be loade with player data.");
-        // The framework promises that a seeded generator of its own keeps its sequence.
+        // The framework's generator gives the same sequence for the same seed on all clients.
         var heroes = new GenericShuffleBag<int>((int)Hero.MAX, new Random(weekNumber));
         for (var hero = 0; hero < (int)Hero.MAX; hero++) heroes.Add(hero, 1);
         var free = new int[FreeHeroesAWeek];
@@ -32,14 +32,14 @@ public sealed partial class HeroBustManager
     public static bool IsHeroLocked(int heroIndex) => !PlayerData.boughtHeroes.Contains(heroIndex) && !IsFreeWeeklyHero(heroIndex);
 
     /// <summary>Hires a hero for gold, for good, and introduces him or her. There is hardly anything dearer, so the player is asked first.</summary>
-    /// <param name="hero">Who.</param>
-    /// <param name="context">Where in the game the player does so.</param>
+    /// <param name="hero">The hero to buy.</param>
+    /// <param name="context">Where in the game the player buys.</param>
     /// <param name="onSuccess">Not called when the player can't or may not buy.</param>
     public static void Buy(Hero hero, string context, Action onSuccess)
     {
         var shop = IAPShop.Instance;
         if (shop.CanPayHero((int)hero)) IAPShop.Ask("hireHero", $"hero.{hero}", shop.GetHeroPrice((int)hero), Pay, () => PlayerData.boughtHeroes.Contains((int)hero));
-        // Offers gold instead.
+        // The shop then offers gold.
         else Pay();
 
         void Pay() => shop.BuyHero((int)hero, purchase =>
@@ -54,7 +54,7 @@ public sealed partial class HeroBustManager
         });
     }
 
-    /// <summary>A hero for a bot: one that people have to buy, if nobody in the room has taken all of them.</summary>
+    /// <summary>Returns a hero for a bot whom nobody in the room has: if possible, one that isn't free this week.</summary>
     public static byte GetRandomHeroBotsOnly()
     {
         var toBuy = Enumerable.Range(0, (int)Hero.MAX).Where(static hero => !IsFreeWeeklyHero(hero) && !IsHeroAlreadyChosenBySomeone(hero)).ToArray();
@@ -67,7 +67,7 @@ public sealed partial class HeroBustManager
     public static bool IsHeroAlreadyChosenBySomeone(int heroIndex) =>
         MultiplayerManager.Instance.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).ContainsValue((byte)heroIndex);
 
-    /// <summary>Belongs to one run of the game: the next one has to be told again.</summary>
+    /// <summary>The current week and its free heroes, as told in this run of the game.</summary>
     private sealed class Week : HxInstance<Week>
     {
         public int Number { get; set; } = NoWeek;

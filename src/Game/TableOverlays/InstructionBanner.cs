@@ -13,10 +13,13 @@ public sealed class InstructionBanner : Component
 {
     private const float GrowTime = 0.2f;
 
-    /// <summary>How much shorter than the board its groove for the time is.</summary>
+    /// <summary>How much shorter than the board the groove is that shows the time.</summary>
     private const float Groove = 58f;
 
-    /// <summary>Whoever chooses something reads a long line before a blurred table. Whoever watches wants to see the faces on both sides of the board.</summary>
+    /// <summary>
+    /// The width of a line for a player who chooses something, before a blurred table. Those who watch get `BetweenFaces`, to see the faces on both sides of
+    /// the board.
+    /// </summary>
     private const float LongestLine = 560f;
     private const float BetweenFaces = 380f;
 
@@ -26,16 +29,16 @@ public sealed class InstructionBanner : Component
     /// <summary>How far the board can be pulled up before the beam.</summary>
     private const float HighestLift = 34f;
 
-    /// <summary>What is done to the player, and behind that the latest of all else.</summary>
+    /// <summary>The next texts: first what is done to the player, then the latest of all else.</summary>
     private readonly List<Instruction> waiting = [];
 
-    /// <summary>What stands there; none if nobody needs it any longer.</summary>
+    /// <summary>The text that shows; null once nobody needs it any longer.</summary>
     private Instruction? current;
     private double startTime;
     private bool showCloseButton;
     private bool isLeaving;
 
-    /// <summary>It is the turn of the sign of a round, which hangs from the same beam.</summary>
+    /// <summary>Whether the board has made room for the round banner, which hangs from the same beam.</summary>
     private bool hasMadeRoom;
     private Routine? growing;
 
@@ -43,13 +46,13 @@ public sealed class InstructionBanner : Component
 
     public UiButton closeButton { get; set; } = null!;
 
-    /// <summary>Says beside the button that nothing is given back.</summary>
+    /// <summary>Says beside the button that a cancelled card isn't given back.</summary>
     public UiLabel forfeit { get; set; } = null!;
 
     /// <summary>The board. It hangs by its upper edge.</summary>
     public UiSprite bannerSprite { get; set; } = null!;
 
-    /// <summary>How high it may be where it hangs. A higher one is pulled up, or it hides what others bet.</summary>
+    /// <summary>The greatest height of the board at its usual place. A higher board is pulled up, or it would hide what others bet.</summary>
     public float HeightAboveBets { get; set; }
 
     /// <summary>What keeps to the left edge of the board.</summary>
@@ -63,10 +66,10 @@ public sealed class InstructionBanner : Component
 
     public bool IsCloseButtonVisible => closeButton.Object.IsActiveInHierarchy;
 
-    /// <summary>Calling it off costs nothing, and may happen in passing. What is paid for ends by its button alone.</summary>
+    /// <summary>Whether cancelling costs nothing. Then Escape and a click elsewhere cancel as well; what is paid for ends only by its button.</summary>
     public bool IsFreeToClose => IsCloseButtonVisible && !HeroBaseAbility.IsOwnAtWork && !ActionCard.IsOwnSpent;
 
-    /// <summary>There is something of it to be seen.</summary>
+    /// <summary>Whether any of the board can be seen.</summary>
     public bool IsUp => screen.CurrentState != TransitionStatus.Hidden;
 
     private ScreenBase screen => field ??= Object.Require<ScreenBase>();
@@ -75,27 +78,27 @@ public sealed class InstructionBanner : Component
 
     private bool IsRead => current is null || TimeSeen >= current.TimeToRead;
 
-    /// <summary>Calls off whatever the board is about. When the turn is over, that is somebody else's by now.</summary>
+    /// <summary>Cancels what the board is about, unless the local player's turn is over.</summary>
     public void OnCancelButtonClickMsg()
     {
         Leave();
         if (GameController.Instance.IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.CancelledAction);
     }
 
-    /// <summary>Goes at once, with all that it has yet to say.</summary>
+    /// <summary>Hides the board at once, and forgets the next texts.</summary>
     public void Leave()
     {
         Forget();
         screen.Hide();
     }
 
-    /// <summary>Waits until there was time for all that it has to say.</summary>
+    /// <summary>Waits until there was time to read all texts.</summary>
     public IEnumerator LetBeRead()
     {
         yield return Wait.Until(() => !screen.IsUp || (IsRead && waiting.Count == 0));
     }
 
-    /// <summary>Goes when there was time to read it. What it has yet to say, or still asks, comes after the sign.</summary>
+    /// <summary>Hides the board after there was time to read it. Texts that are still needed come back after the round banner.</summary>
     public IEnumerator MakeRoom()
     {
         hasMadeRoom = true;
@@ -106,7 +109,7 @@ public sealed class InstructionBanner : Component
         while (IsUp) yield return null;
     }
 
-    /// <summary>The sign has gone: it is the board's turn again.</summary>
+    /// <summary>Shows the board again after the round banner.</summary>
     public void ComeBack()
     {
         hasMadeRoom = false;
@@ -131,7 +134,7 @@ public sealed class InstructionBanner : Component
         forfeit.Key = IsCloseButtonVisible && !IsFreeToClose ? "instructionBanner.forfeit" : "";
     }
 
-    /// <summary>The board has grown or shrunk by now, and its bar goes with it.</summary>
+    /// <summary>Fits the bar for the time to the board, which may have grown or shrunk.</summary>
     protected override void OnLateUpdate()
     {
         var clock = GameController.Instance is { pokerTable: not null } game ? game.CurrentPlayerAvatar.turnClock.ring : null;
@@ -148,7 +151,7 @@ public sealed class InstructionBanner : Component
         GoOn();
     }
 
-    /// <summary>Has the next text come, or the board go, when the last text has been there for long enough.</summary>
+    /// <summary>Shows the next text, or hides the board, when the last text has been there for long enough.</summary>
     private void GoOn()
     {
         if (waiting.Count > 0)
@@ -179,7 +182,7 @@ public sealed class InstructionBanner : Component
         (current, isLeaving) = (null, false);
     }
 
-    /// <summary>Whoever has won is the last word of a hand: there is time for a glance at what stands there, and nothing else comes.</summary>
+    /// <summary>When a hand is won, the text that shows stays for a glance, and no other comes.</summary>
     private void EndHand()
     {
         waiting.Clear();
@@ -204,7 +207,7 @@ public sealed class InstructionBanner : Component
             rightEdge.LocalPosition = new(size.X / 2f, lift, 0f);
             timerSprite.Object.LocalPosition = new(Groove / 2f, 31f - size.Y, 0f);
             label.Object.LocalPosition = new(0f, lift + 16f - (size.Y / 2f), 0f);
-            // Nothing is written over the edge of a board that has still to grow.
+            // The text fades in as the board grows, so that it never stands over the edge.
             label.Alpha = 1f - (MathF.Max(to.X - size.X, to.Y - size.Y) / Groove);
         }
     }
@@ -215,7 +218,8 @@ public sealed class InstructionBanner : Component
         closeButton.Object.IsActive = isOffered && !FTUEManager.IsInTutorial;
     }
 
-    /// <param name="onceRead">Otherwise it has been answered or called off. What is done to the player is still to be read.</param>
+    /// <param name="onceRead">Whether the text may first be read. Otherwise it is answered or cancelled, and only texts about what is done to the player
+    /// stay.</param>
     private void Hide(bool onceRead)
     {
         isLeaving = true;
@@ -228,18 +232,18 @@ public sealed class InstructionBanner : Component
         GoOn();
     }
 
-    /// <param name="IsLong">Somebody reads it to choose something.</param>
-    /// <param name="IsToPlayer">It tells the player what others do to him or her.</param>
+    /// <param name="IsLong">Whether the player reads the text to choose something.</param>
+    /// <param name="IsToPlayer">Whether the text tells the player what others do to him or her.</param>
     private sealed record Instruction(string Text, bool IsLong, bool IsToPlayer)
     {
         private const float MIN_APPEARANCE_TIME = 3f;
         private const float TimeToGlance = 1f;
         private const float TimePerWord = 0.25f;
 
-        /// <summary>For so long it stands, even if the next has come meanwhile.</summary>
+        /// <summary>Seconds for which the text stays even if another waits.</summary>
         public float TimeToRead => IsToPlayer ? TimePerWord * Text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Length : TimeToGlance;
 
-        /// <summary>For so long it stands if nothing comes after it.</summary>
+        /// <summary>Seconds for which the text stays if no other waits.</summary>
         public float TimeAlone => MathF.Max(TimeToRead, MIN_APPEARANCE_TIME);
     }
 }

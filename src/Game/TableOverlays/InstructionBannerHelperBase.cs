@@ -17,10 +17,10 @@ public abstract class InstructionBannerHelperBase
     /// <summary>What the card is called.</summary>
     public const string CURRENT_ACCTION_CARD = "[AC]";
 
-    /// <summary>Whose turn it is; in a secret card's texts, whoever has set it off.</summary>
+    /// <summary>The player on turn; in a secret card's texts, the player who triggered it.</summary>
     public const string CURRENT_PLAYER = "[CP]";
 
-    /// <summary>Whose card it is.</summary>
+    /// <summary>The owner of the card.</summary>
     public const string CURRENT_ACTION_CARD_PLAYER = "[ACP]";
 
     /// <summary>The card's main amount in big blinds, as chips.</summary>
@@ -32,22 +32,22 @@ public abstract class InstructionBannerHelperBase
     /// <summary>What the hero is called.</summary>
     public const string CURRENT_HERO = "[HR]";
 
-    /// <summary>Whose ability it is.</summary>
+    /// <summary>The owner of the ability.</summary>
     public const string CURRENT_HERO_ABILITY_PLAYER = "[HACP]";
 
-    /// <summary>Whoever it is aimed at this time.</summary>
+    /// <summary>The target of this use.</summary>
     public const string OTHER_PLAYER = "[OP]";
 
-    /// <summary>Another card that has to do with it this time.</summary>
+    /// <summary>Another card that this use is about.</summary>
     public const string OTHER_ACTION_CARD = "[OAC]";
 
-    /// <summary>The chips that it is about this time.</summary>
+    /// <summary>The chips that this use is about.</summary>
     public const string CHIP_AMOUNT = "[CHIPS]";
 
     /// <summary>The colour of values on the dark banner.</summary>
     public const string CARD_DATA_BANNER_HIGHLIGHT = "[2ED6E6]";
 
-    /// <summary>What the keys of texts end with that tell the player what others do to him or her.</summary>
+    /// <summary>The ending of the keys of texts that tell the player what others do to him or her.</summary>
     private const string SpokenToPlayer = ".you";
 
     /// <summary>The colour of values on paper.</summary>
@@ -56,16 +56,16 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Which step is being explained.</summary>
     public int instructionIndex;
 
-    /// <summary>Whether its owner can call it off at this step.</summary>
+    /// <summary>Whether the owner can cancel the card or ability at this step.</summary>
     public bool showCloseButton = true;
 
-    /// <summary>Why it can't be used now: a finished text or the key of one.</summary>
+    /// <summary>Why the card or ability can't be used now: a finished text or the key of one.</summary>
     public string cannotUseNowMsg = "";
 
-    /// <summary>What the next text tells of this use.</summary>
+    /// <summary>The values of this use that the next text contains.</summary>
     public ActionCardInstructionBannerHelperData TextData { get; } = new();
 
-    /// <summary>The seat it belongs to.</summary>
+    /// <summary>The seat of the owner.</summary>
     public abstract int LocalSeatIndex { get; }
 
     /// <summary>What the keys of its texts begin with.</summary>
@@ -73,7 +73,7 @@ public abstract class InstructionBannerHelperBase
 
     protected static Table? Table => GameController.InstanceIfAny?.pokerTable;
 
-    /// <summary>Whoever <see cref="CURRENT_PLAYER"/> stands for.</summary>
+    /// <summary>The player whose name replaces <see cref="CURRENT_PLAYER"/>.</summary>
     protected virtual Player CurrentPlayer => GameController.Instance.CurrentPlayer!;
 
     public abstract string GetTitleKey();
@@ -82,7 +82,7 @@ public abstract class InstructionBannerHelperBase
 
     public string GetCannotUseNowErrorMessageKey() => KeyPrefix + ".cannotUseNow";
 
-    /// <summary>What the log says of it.</summary>
+    /// <summary>Returns the log's text about this use.</summary>
     public string LogActionMsg() => FormatText(TextData.FormatText(World.Current.Localisation.Get(KeyPrefix + ".msg")));
 
     /// <summary>Explains the present step to everybody: to the owner what to do, to the others what the owner does.</summary>
@@ -102,14 +102,14 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Takes the banner down, once there was time to read it.</summary>
     public void Hide() => NotificationCenter.Post(NotificationType.HideInstruction, data: true);
 
-    /// <summary>From here on there is no way back.</summary>
+    /// <summary>Hides the close button: from here on there is no way back.</summary>
     public void TempHideCloseButton() => NotificationCenter.Post(NotificationType.DisableInstructionCloseButton);
 
     /// <summary>Fills in what is known of the card or ability itself, and of the table if there is one.</summary>
     public abstract string FormatText(string text);
 
     /// <summary>
-    /// Whoever it happens to reads "you" in place of a name, where there is such a text. What names nobody happens to all who are still in the hand.
+    /// Whether the text tells what happens to the local player, and has a version that says "you". A text that names nobody is about all players in the hand.
     /// </summary>
     private bool IsSpokenToLocalPlayer(string key)
     {
@@ -122,7 +122,7 @@ public abstract class InstructionBannerHelperBase
             (!namesOther && !namesCurrent && table[0].IsInHand);
     }
 
-    /// <summary>What somebody or an ability is called, as it stands in a text: never on two lines.</summary>
+    /// <summary>Returns a name as it stands in a text: never broken into two lines.</summary>
     internal static string InOneLine(string name) => name.Replace(' ', '\u00A0');
 
     /// <summary>A player's name in the colour of values.</summary>

@@ -11,7 +11,7 @@ public sealed class RingMaterial : UiCut
 {
     private const int MaskSize = 256;
 
-    /// <summary>Clear pixels round the ring in the mask: beyond the mask lies more of its edge.</summary>
+    /// <summary>Transparent pixels round the ring in the mask: beyond the mask, its outermost pixels count.</summary>
     private const int Margin = 4;
 
     private static readonly Surface Open = MakeMask(isOpen: true);
@@ -37,7 +37,7 @@ public sealed class RingMaterial : UiCut
         set => Change(ref radius, value);
     }
 
-    /// <summary>How large the ring is beside its natural size.</summary>
+    /// <summary>The scale of the ring; 1 is its natural size.</summary>
     public float Size
     {
         get => size;
@@ -51,7 +51,7 @@ public sealed class RingMaterial : UiCut
         set => Change(ref isClosed, value);
     }
 
-    /// <summary>Heroes stand far below their ring, behind the plates. A hat rises above it only while the ring is open.</summary>
+    /// <summary>The edges of the mask, beyond which nothing shows: only the lower one while the ring is open, as a hat rises above the others.</summary>
     public override ReadOnlySpan<Plane> Edges
     {
         get

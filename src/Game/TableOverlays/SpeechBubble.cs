@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// Something to say, to be tapped at the table or looked at among prizes. So that nobody chatters, a player says two things a minute at most.
+/// Something that a hero can say, to be clicked at the table or looked at among prizes. So that nobody chatters, a player says two things a minute at most.
 /// </summary>
 public sealed class SpeechBubble : PoolObject
 {
@@ -13,13 +13,13 @@ public sealed class SpeechBubble : PoolObject
 
     public BoxCollider boxColliider { get; set; } = null!;
 
-    /// <summary>Its number among all there are.</summary>
+    /// <summary>The bubble's number among all there are.</summary>
     public int ID { get; private set; } = -1;
 
     /// <summary>Whether the player may say something now.</summary>
     public static bool CanSpawn => Now > Minute.Instance.CooldownTimeEnd || Minute.Instance.NumSpawnsRemainingDuringCooldown < GameConstants.SPEECH_BUBBLES_NUM_SPAWNS_ALLOWED_DURING_COOLDOWN;
 
-    /// <summary>Whether the player's hero is still busy with the last thing.</summary>
+    /// <summary>Whether the player's hero is still speaking or making a face.</summary>
     private static bool IsActive => GameController.Instance.avatars[0] is var seat && (seat.IsMakingFace || seat.speech.IsShowing);
 
     private static double Now => World.Current.Clock.RealTime;
@@ -65,7 +65,7 @@ public sealed class SpeechBubble : PoolObject
             .Append(GameCulture.Numbers, $"IsAnimationOnIdle = {!seat.IsMakingFace}, IsSpeechBubbleBeingUsed = {IsActive}\n");
     }
 
-    /// <summary>How much the player has said since the first thing.</summary>
+    /// <summary>How often the player has spoken since the present minute began.</summary>
     private sealed class Minute : HxInstance<Minute>
     {
         public double CooldownTimeEnd { get; set; } = -1;

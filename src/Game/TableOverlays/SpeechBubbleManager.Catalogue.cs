@@ -11,7 +11,7 @@ public static partial class SpeechBubbleManager
     /// <summary>The bubbles that the player has at hand at a table, in order.</summary>
     public static List<int> IndexesActive => Bubbles.Instance.Active;
 
-    /// <summary>How many of them there can be.</summary>
+    /// <summary>The most bubbles that the player can have at hand.</summary>
     public static int MaxActive => Bubbles.Instance.MaxActive;
 
     public static int NumAvailable => Data.Count;
@@ -38,7 +38,7 @@ public static partial class SpeechBubbleManager
         NotificationCenter.Post(NotificationType.ChangedLanguageSpeechBubbles);
     }
 
-    /// <summary>Takes the player's bubbles, before it is told which there are.</summary>
+    /// <summary>Takes the numbers of the player's bubbles, before the list of all bubbles is loaded.</summary>
     public static void LoadOwnedSpeechBubbles(List<int> ownedSpeechBubblesIndices)
     {
         Bubbles.Instance.Owned = ownedSpeechBubblesIndices;
@@ -56,7 +56,7 @@ public static partial class SpeechBubbleManager
         HxDebug.Log("IndexesActive: " + string.Join(", ", IndexesActive));
     }
 
-    /// <summary>Takes what the player has put at hand. A change goes to the account with the rest of the profile.</summary>
+    /// <summary>Takes the bubbles that the player has put at hand. A change goes to the account with the rest of the profile.</summary>
     public static void SaveActiveIndexes(List<int> newIndexes)
     {
         if (newIndexes.SequenceEqual(IndexesActive)) return;
@@ -82,7 +82,7 @@ public static partial class SpeechBubbleManager
             HxDebug.LogErrorSF("!{0}.All(x => x >= 0 && x < NumAvailable)\nremoving invalid indexes!!!!", tag);
     }
 
-    /// <summary>What belongs to one run of the game.</summary>
+    /// <summary>The bubbles as loaded in this run of the game.</summary>
     private sealed class Bubbles : HxInstance<Bubbles>
     {
         public List<SpeechBubbleData> Data { get; } = [];

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <summary>Lets the heroes at the table speak.</summary>
 public static partial class SpeechBubbleManager
 {
-    /// <summary>What a bubble says; nothing as long as the account has not told.</summary>
+    /// <summary>Returns a bubble's text; empty until the account is loaded.</summary>
     public static string GetString(int speechbubbleID) =>
         speechbubbleID < NumAvailable ? World.Current.Localisation.Get("speechBubble." + speechbubbleID.ToString(GameCulture.Numbers)) : "";
 
@@ -14,7 +14,7 @@ public static partial class SpeechBubbleManager
         return animation is >= 0 and var index && index < AlignBust.animations.Length ? AlignBust.animations[index] : "";
     }
 
-    /// <summary>Has a hero say something here and on all other clients, where the player sits who says it.</summary>
+    /// <summary>Has a hero say something, here and on all other clients, where it appears at this player's seat.</summary>
     public static void TriggerBubble(int avatarID, int speechbubbleID)
     {
         var avatars = GameController.Instance.avatars;

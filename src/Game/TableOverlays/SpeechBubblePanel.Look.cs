@@ -13,7 +13,7 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
 
     private const float FromEdge = 4f;
 
-    /// <summary>From row to row: the more there are, the closer they stand.</summary>
+    /// <summary>Returns the distance from row to row: the more rows, the closer they stand.</summary>
     public static float StepFor(int rows) => MathF.Min(SpeechBubbleLook.Size.Y, Highest / Math.Max(1, rows));
 
     /// <summary>The corner of the screen in which the button hangs; the board stands in the one below.</summary>
@@ -21,17 +21,17 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
 
     protected override void Fill(SpeechBubblePanel panel, SceneObject ground)
     {
-        // Above the other tools: while the board is open, it is the nearest way back.
+        // The button hangs above the other tools, as the nearest way to close the open board.
         panel.speechBubbleButton = TableParts.Panel(ButtonCorner, "", TableParts.Beam + 3);
         panel.chatButton = Parts.Tool(panel.speechBubbleButton.Object, "chatButton", "icon-sayings", new(36f, -26f), panel.Show);
 
-        // Whoever looks for something to say reads it whatever others say meanwhile.
+        // The board lies above others' speech bubbles, so that the player can read it meanwhile.
         var holder = TableParts.Panel(ground, "", TableParts.Bubbles + 2).Object;
-        // There as long as the board is, and below all cards.
+        // Takes clicks beside the open board, which close it, but lies below all cards.
         var beside = TableParts.Panel(holder, "Beside Sayings", TableParts.Room).Object;
         beside.Add<BoxCollider>(collider => collider.Size = new(4f * Parts.WholeScreen(holder), 0f));
         beside.Add<ClickForwarder>(click => click.target = ground);
-        // Over the player's own cards: nobody else and no bet is hidden.
+        // The board covers the player's own cards, but nobody else and no bet.
         var foot = Parts.At(holder, "Foot", new(SeatPlan.OwnCardsX, FromEdge));
         panel.board = Parts.Sprite(foot, "panel-board", default, new((Columns * SpeechBubbleLook.Size.X) + Margins, Highest + Margins));
         // Nothing below the board is touched through its gaps.

@@ -8,7 +8,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
 {
     private const float SilentAlpha = 0.5f;
 
-    /// <summary>The board hides the player's own cards: it goes when nobody has pointed at it for so long.</summary>
+    /// <summary>The board closes after so many seconds without the pointer on it, as it hides the player's own cards.</summary>
     private const float TimeToChoose = 6f;
 
     private readonly List<SpeechBubble> bubbles = [];
@@ -17,7 +17,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
     /// <summary>Opens the board and closes it.</summary>
     public UiButton chatButton { get; set; } = null!;
 
-    /// <summary>Holds that button; pale while the player has said enough.</summary>
+    /// <summary>The panel of the chat button; pale while the player has said enough.</summary>
     public UiPanel speechBubbleButton { get; set; } = null!;
 
     public ScreenBase screenBase { get; set; } = null!;
@@ -48,7 +48,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
         else if (SpeechBubble.CanSpawn) Open();
     }
 
-    /// <summary>Who taps beside the board has nothing to say.</summary>
+    /// <summary>Closes the board after a click beside it.</summary>
     public void OnClick() => Hide();
 
     public void Hide()
@@ -67,7 +67,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
         if (timeLeft <= 0f) Hide();
     }
 
-    /// <summary>The table is left.</summary>
+    /// <summary>Closes the board at once when the table is left.</summary>
     protected override void OnDisable() => screenBase.InstantHide();
 
     private void Open()
@@ -78,7 +78,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
         StateManager.Instance.CurrentState = StateManager.State.PlayChat;
     }
 
-    /// <summary>Anew each time: the player may have chosen others since the last table.</summary>
+    /// <summary>Fills the board anew each time: the player may have chosen other bubbles since the last table.</summary>
     private void Fill(List<int> indexes)
     {
         foreach (var old in bubbles) old.Despawn();

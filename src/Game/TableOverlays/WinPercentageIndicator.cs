@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>Tells the local player, over the own cards and their name, how likely they are to win. In lessons the script knows better.</summary>
+/// <summary>Shows the local player, over the own cards, the chance to win with them; not in lessons, where the script decides.</summary>
 public sealed class WinPercentageIndicator : Component
 {
     private const int Unknown = -1;
@@ -12,17 +12,17 @@ public sealed class WinPercentageIndicator : Component
 
     private static GameController Game => GameController.Instance;
 
-    /// <summary>Whether there is still something to wonder about.</summary>
+    /// <summary>Whether the local player can still win or lose the hand.</summary>
     private static bool IsOpen => Game is { IsHandUnderWay: true, LocalPlayer.IsInHand: true } && !FTUEManager.IsInTutorial;
 
-    /// <summary>Whether the player wants to know.</summary>
+    /// <summary>Shows or hides the indicator, as the player has chosen.</summary>
     public void Offer(bool isOffered)
     {
         Object.IsActive = isOffered;
         if (isOffered) HandStrength.Prepare();
     }
 
-    /// <summary>Has it reckon anew: there are other cards than before.</summary>
+    /// <summary>Has the chance worked out anew, as the cards have changed.</summary>
     public void Refresh() => opponents = Unknown;
 
     protected override void OnCreate() => label = Object.Require<UiLabel>();
