@@ -44,6 +44,6 @@ internal sealed class CallOutDataLook : Look<CallOutData>
         board.dealer = dealer.Add<SpeakingDealer>();
     }
 
-    /// <summary>It is there when it has something to say.</summary>
+    /// <summary>The board stays hidden until it has something to say.</summary>
     protected override void Close(CallOutData made) { }
 }

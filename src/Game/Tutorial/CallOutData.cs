@@ -11,12 +11,12 @@ public sealed class CallOutData : Component
     public UiLabel title { get; set; } = null!;
     public UiLabel text { get; set; } = null!;
 
-    /// <summary>Says that the player has read it.</summary>
+    /// <summary>The button by which the player says that the text is read.</summary>
     public UiButton button { get; set; } = null!;
 
     public SpeakingDealer dealer { get; set; } = null!;
 
-    /// <summary>How large the board is, beside its size on a broad screen.</summary>
+    /// <summary>The board's scale; 1 is its size on a broad screen.</summary>
     public float Scale { get; set; } = 1f;
 
     /// <summary>Whether the player has pressed the button since the board came up.</summary>
@@ -25,12 +25,12 @@ public sealed class CallOutData : Component
     /// <summary>Puts the board up, or writes something new on it.</summary>
     /// <param name="newTitle">In the player's language.</param>
     /// <param name="newText">In the player's language.</param>
-    /// <param name="onSaid">Called when all of the text is to be read.</param>
+    /// <param name="onSaid">Called when all of the text shows.</param>
     public void Show(string newTitle, string newText, Action? onSaid = null)
     {
-        // What was still being written ends with this.
+        // Ends a text that is still being typed out.
         Hide();
-        // The button is the same, but nobody has read this yet.
+        // The button is the same, but a double click on it must not confirm the new text as well.
         World.Router.TakeForNew(button.Object);
         (title.Text, text.Text, IsButtonHit) = ("", "", false);
         (Object.LocalScale, Object.IsActive, dealer.IsSpeaking) = (new(Scale), true, true);
@@ -47,6 +47,6 @@ public sealed class CallOutData : Component
 
     public void OnButtonHit() => IsButtonHit = true;
 
-    /// <summary>Behind a message the dealer is as blurred as everything else.</summary>
+    /// <summary>Blurs the board behind a message box, like everything else.</summary>
     protected override void OnLateUpdate() => FTUEManager.Instance.KeepLit(Object, Layer.Game);
 }

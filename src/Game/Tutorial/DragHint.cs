@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>Arrows that climb over a card which the player is to drag up. They are gone while that is being done.</summary>
+/// <summary>Arrows that climb over a card which the player is to drag up. They hide while the card is dragged.</summary>
 internal sealed class DragHint : Component
 {
     private const int Count = 3;
@@ -15,7 +15,7 @@ internal sealed class DragHint : Component
     private CardViewBase card = null!;
 
     /// <param name="card">What is to be dragged.</param>
-    /// <param name="depth">That of the arrows' panel.</param>
+    /// <param name="depth">The depth of the arrows' panel.</param>
     public static SceneObject Over(CardViewBase card, int depth)
     {
         var place = TableParts.Panel(card.Object, "Drag Up", depth, new(0f, (CardTemplates.CardSize.Y / 2f) + Step)).Object;
@@ -39,7 +39,7 @@ internal sealed class DragHint : Component
         {
             var height = i + climbed;
             arrows[i].Object.LocalPosition = new(0f, height * Step, 0f);
-            // They come and go gently at both ends.
+            // The arrows fade in at the lower end and out at the upper one.
             arrows[i].Alpha = card.isDragging ? 0f : Math.Min(1f, Math.Min(height, Count - height));
         }
     }

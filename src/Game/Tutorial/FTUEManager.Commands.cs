@@ -12,12 +12,12 @@ public sealed partial class FTUEManager
     /// <summary>What the developers' overlay tells about how far the lesson is.</summary>
     private (int Id, string Message) step;
 
-    /// <summary>Leads the hand once its cards are dealt. However it ends, the table is left: by the last line, or by one that nobody understands.</summary>
+    /// <summary>Plays the script once the cards are dealt. However the script ends, the table is left, also after a line that can't be understood.</summary>
     private IEnumerator ExecuteScriptCoroutine(string[] lines)
     {
         try
         {
-            // However long a frame lasts, the first turn doesn't begin before the script.
+            // Pauses the moves now: after a long frame, the first turn could begin before the script.
             AreMovesPaused = true;
             var isDealt = false;
             using (NotificationCenter.Hear(NotificationType.FinishedDealingCommunityCards, _ => isDealt = true))

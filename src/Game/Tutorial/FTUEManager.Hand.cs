@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>What the script tells the hand to show. It sets out when it is told to play.</content>
+/// <content>The steps that the script gives to the pointing hand, which sets out when the script tells it to play.</content>
 public sealed partial class FTUEManager
 {
     private const float PressTime = 0.3f;
@@ -11,7 +11,7 @@ public sealed partial class FTUEManager
     /// <summary>How far the slider's thumb is dragged.</summary>
     private static readonly Vector2 ThumbWay = new(120f, 0f);
 
-    /// <summary>The sum on the button can be read beside the finger.</summary>
+    /// <summary>Moves the finger aside, so that the sum on the button can be read.</summary>
     private static readonly Vector2 BesideSum = new(-55f, 0f);
 
     private static readonly InstructionHandAction[] NoSteps = [];

@@ -46,7 +46,7 @@ public sealed partial class FTUEManager
     }
 
     /// <summary>Has something at the table pulse until the lesson goes on.</summary>
-    /// <param name="objectName">What is to be looked at.</param>
+    /// <param name="objectName">The name of the object.</param>
     /// <param name="lerpAlpha">Whether it fades a little with each pulse.</param>
     public void HighlightObject(string objectName, bool lerpAlpha)
     {
@@ -59,7 +59,7 @@ public sealed partial class FTUEManager
         var widgets = new List<UiWidget>();
         if (lerpAlpha) go.CollectAll(widgets, below: true);
         var scale = go.LocalScale;
-        // What is dragged along itself has to keep its length meanwhile.
+        // A slider must not grow: its thumb is dragged along it meanwhile.
         var growth = go.Get<UiSlider>() is null ? PulseGrowth : 0f;
         var id = MyTween.ValueTo(
             CoroutineRunner.Instance, 0f, 1f, PulseTime, Pulse, ease: MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong, numOfLoops: int.MaxValue);
@@ -88,7 +88,7 @@ public sealed partial class FTUEManager
         }
     }
 
-    /// <summary>Darkens all else at the table.</summary>
+    /// <summary>Lights a piece of the table, and darkens all else.</summary>
     private void Light(SceneObject piece, bool isDragged = false)
     {
         spotlights.Add(new(piece, isDragged));

@@ -17,7 +17,7 @@ internal sealed class FTUEManagerLook : Look<FTUEManager>
         manager.callOutData = new CallOutDataLook { Depth = GuideDepth }.Build(ground);
         manager.shade = TableShade.Build(Parts.At(ground, "Guide"), FTUEManagerMenuTutorial.ShadeDepth);
         var above = MenuParts.Panel(ground, "Hand", HandDepth);
-        // As small as what it points at, or it would cover what is to be read there.
+        // The hand shrinks with what it points at, or it would cover texts there.
         above.Add<ScaleToFitOnDifferentAspectRatios>();
         manager.instructionHand = new(Parts.Sprite(above, "hand_unclicked", default));
     }

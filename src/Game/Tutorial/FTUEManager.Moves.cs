@@ -8,13 +8,13 @@ public sealed partial class FTUEManager
 {
     private const float UsualPace = 2f;
 
-    /// <summary>Each is written as "Name: Command, options".</summary>
+    /// <summary>The next moves, each written as "Name: Command, options".</summary>
     public static Queue<string> queuedScriptedCommands { get; } = [];
 
-    /// <summary>Seconds from one choice that the script makes for a seat to the next. The script can change its pace.</summary>
+    /// <summary>Seconds between two choices that the script makes for a seat. The script can change them.</summary>
     public static float TimeBetweenScriptedCommands { get; set; } = UsualPace;
 
-    /// <summary>The next move or choice of the script for the seat on turn. Without one it decides for itself.</summary>
+    /// <summary>Returns the script's next move or choice for the seat on turn; null if the seat decides for itself.</summary>
     public static ScriptedCommandInfo? GetNextScriptedCommand()
     {
         if (!queuedScriptedCommands.TryDequeue(out var move)) return null;

@@ -1,11 +1,11 @@
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>What the rest of the game wants to know about new players.</content>
+/// <content>The guides that lead new players through the menus.</content>
 public sealed partial class FTUEManager
 {
-    /// <summary>Sees new players to their first game.</summary>
+    /// <summary>Leads new players to their first game.</summary>
     public FTUEManagerMenuTutorialNewPlayer newPlayerTutorial { get; } = new();
 
-    /// <summary>Shows what a deck is to whoever comes back from the first game.</summary>
+    /// <summary>Shows what a deck is to a player who comes back from the first game.</summary>
     public FTUEManagerMenuTutorialDeck deckTutorial { get; } = new();
 }

@@ -46,7 +46,7 @@ public sealed partial class FTUEManager
         return data;
     }
 
-    /// <summary>All seats there can be, those that the line names first.</summary>
+    /// <summary>Returns all seats there can be, those that the line names first.</summary>
     public static PlayerData[] ParsePlayers(string line, out int numBots)
     {
         var entries = Value(line, "Players:", "Expecting 'Players' list at line 4").Split(',');
@@ -63,7 +63,7 @@ public sealed partial class FTUEManager
         return players;
     }
 
-    /// <summary>The dealer's seat, or -1.</summary>
+    /// <summary>Returns the dealer's seat, or -1.</summary>
     public static int ParseDealer(string line, PlayerData[] players)
     {
         var name = Value(line, "Dealer:", "Expecting 'Dealer' at line 5");
@@ -84,7 +84,7 @@ public sealed partial class FTUEManager
     /// <summary>What follows the first colon; all of a text without one.</summary>
     public static string GetContentsAfterColon(string text) => text[(text.IndexOf(':') + 1)..].Trim();
 
-    /// <summary>Tells what a line asks for, and with what. False for a line that is no command.</summary>
+    /// <summary>Splits a line into its command and what belongs to it. False for a line that is no command.</summary>
     public static bool ParseLine(string line, out FTUECommandType command, out string content)
     {
         (command, content, line) = (FTUECommandType.EmptyLine, "", line.Trim());
@@ -117,7 +117,7 @@ public sealed partial class FTUEManager
         return true;
     }
 
-    /// <summary>Finds a value by its name in any case. Unlike the framework's parser it takes neither numbers nor lists.</summary>
+    /// <summary>Finds a value by its name, in capitals or not. Unlike the framework's parser it takes neither numbers nor lists.</summary>
     private static bool TryParseName<T>(string name, out T value)
         where T : struct, Enum
     {

@@ -11,7 +11,7 @@ public sealed partial class FTUEManager
     /// <param name="tutorialName">The name of its script.</param>
     /// <param name="leaveTableButtonActivate">Whether the player may leave.</param>
     /// <param name="settingsButtonActivate">Whether the settings can be seen.</param>
-    /// <param name="settingsButtonEnableCollider">Whether they can be opened.</param>
+    /// <param name="settingsButtonEnableCollider">Whether the settings can be opened.</param>
     /// <param name="onTutorialFinished">As <see cref="onTutorialFinished"/>.</param>
     public void StartTutorial(
         string tutorialName, bool leaveTableButtonActivate, bool settingsButtonActivate, bool settingsButtonEnableCollider,
@@ -51,7 +51,7 @@ public sealed partial class FTUEManager
         }
     }
 
-    /// <summary>Gives the table's players and decks what the script wants. The start of the hand has dealt out shots of its own.</summary>
+    /// <summary>Gives the table's players and decks what the script wants, in place of what the start of the hand has dealt out.</summary>
     public void ConfigurePokerTable(string[] cards, string[] actionCards)
     {
         var data = currentTutorialData!;
@@ -66,7 +66,7 @@ public sealed partial class FTUEManager
         var row = string.Format(
             CultureInfo.InvariantCulture, TableRow, data.NumActualPlayers, data.bigBlind, GameConstants.TUTORIAL_TABLE_BG, GameConstants.TUTORIAL_TABLE_MUSIC);
         var tableData = new TableData(row) { isLocalTable = true };
-        // Who there is at a table with action cards depends on the table: it has to be known first.
+        // The action cards of the bots depend on the table, which has to be known first.
         NotificationCenter.Post(NotificationType.LaunchTable, tableData);
         var players = data.GetPlayers();
         Game.pokerTable = new(players, tableData, data.dealerPosition);

@@ -6,8 +6,8 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.Tutorial;
 
 /// <summary>
-/// Gives lessons. One at the table is a single hand that a script leads: it deals the cards, makes the others' moves, explains, and lets the
-/// player touch only what is to be learned. Nothing of it counts.
+/// Gives lessons. A lesson at the table is a single hand that a script leads: it deals the cards, makes the others' moves, explains, and lets the player touch
+/// only what is to be learned. The hand changes nothing in the account.
 /// </summary>
 public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
 {
@@ -19,13 +19,13 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
 
     private Routine? executeScriptCoroutineHandle;
 
-    /// <summary>A tutorial is played at the table: its script deals the cards.</summary>
+    /// <summary>Whether a tutorial is played at the table: its script deals the cards.</summary>
     public static bool IsInTutorial { get; set; }
 
-    /// <summary>The tutorial explains something, or has yet to begin: nobody moves until it has done.</summary>
+    /// <summary>Whether all moves wait, as the tutorial explains something or has yet to begin.</summary>
     public static bool AreMovesPaused { get; set; }
 
-    /// <summary>The action cards that the tutorial gives each seat a hand.</summary>
+    /// <summary>The number of action cards that the tutorial deals to each seat.</summary>
     public static int NumActionCardsEach => InstanceIfAny?.currentTutorialData?.numActionCardsEach ?? 0;
 
     public InstructionHand instructionHand { get; set; } = null!;
@@ -33,7 +33,7 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
     /// <summary>What the dealer explains at the table.</summary>
     public TutorialCallOut callOut { get; set; } = null!;
 
-    /// <summary>The lesson that is given, or was last.</summary>
+    /// <summary>The current lesson, or the last one.</summary>
     public TutorialData? currentTutorialData { get; private set; }
 
     /// <summary>What the dealer explains in the menus.</summary>
@@ -42,14 +42,14 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
     /// <summary>Darkens the menus but for what the dealer speaks of.</summary>
     public TableShade shade { get; set; } = null!;
 
-    /// <summary>Called with its name when a lesson has ended, whether or not it was finished. True when something else has taken over the screen.</summary>
+    /// <summary>Called with the lesson's name when it has ended, finished or not. Returns true when something else has taken over the screen.</summary>
     public Func<string, bool>? onTutorialFinished { get; set; }
 
     private static GameController Game => GameController.Instance;
 
     private static BoxCollider SettingsCollider => Game.settingsButton.Object.Require<BoxCollider>();
 
-    /// <summary>Puts all back that the lesson has changed. The table has been cleared away.</summary>
+    /// <summary>Undoes all that the lesson has changed, after the table has been cleared away.</summary>
     /// <returns>False when something else has taken over the screen, which stays dark until that is ready.</returns>
     public bool OnLeaveTable()
     {
@@ -83,7 +83,9 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
 
     public static void EnableCollider(string name, bool enable) => EnableCollider(World.Current.Find(name), enable);
 
-    /// <summary>Holds what a lesson has lifted out of the dark there. While a message lies over the lesson, it goes back to what is blurred.</summary>
+    /// <summary>
+    /// Keeps a thing that a lesson shows out of the dark. While a message box lies over the lesson, the thing goes back to its own layer, which is blurred.
+    /// </summary>
     /// <param name="lit">What the lesson shows.</param>
     /// <param name="home">The layer that it lies on otherwise.</param>
     internal void KeepLit(SceneObject lit, Layer home)

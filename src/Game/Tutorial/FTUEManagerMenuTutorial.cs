@@ -6,9 +6,9 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Tutorial;
 
 /// <summary>
-/// Leads a new player through the menus. Wherever the player is, it takes the first step that belongs there and isn't done: all goes dark but for
-/// one thing, the dealer says what it is for, the hand points at it, and nothing else can be touched. So whoever is thrown back, by a lost
-/// connection or a message, is led on from there.
+/// Leads a new player through the menus. Wherever the player is, it takes the first step that belongs there and isn't done: all goes dark but for one thing,
+/// the dealer says what it is for, the hand points at it, and nothing else can be touched. So a player who is thrown back, by a lost connection or a message,
+/// is led on from there.
 /// </summary>
 public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] activeButtons)
 {
@@ -70,7 +70,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
             {
                 SceneObject? found = null;
                 var pose = -1;
-                // Nobody can follow a finger that points at something still on its way in.
+                // Waits until the thing stands still: nobody can follow a finger that points at something on its way in.
                 yield return Wait.Until(() => !IsDue(step) || ((found = find()) is not null && pose == (pose = found.PoseVersion)));
                 if (!IsDue(step)) yield break;
                 thing = found;
@@ -82,7 +82,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
             Speak(step, thing);
             while (IsDue(step) && !(thing is null && Board.IsButtonHit))
             {
-                // Also after a push that fell short.
+                // With keys, the player needs the thing again also after a drag that fell short.
                 if (step.dragTo is not null) World.Current.Router.BringKeysTo(thing!);
                 yield return null;
             }
@@ -123,7 +123,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
         }
     }
 
-    /// <summary>On a broad thing the finger lies before the words, which the player has just been told to look for.</summary>
+    /// <summary>Returns how far to the left the finger points on a broad thing, so as not to cover the words on it.</summary>
     private static Vector2 BesideWords(SceneObject? thing) => thing?.Get<BoxCollider>() is { } touchable && SizeOf(thing, touchable).X is > Broad and var width
         ? new(0.32f * width, 0f)
         : default;

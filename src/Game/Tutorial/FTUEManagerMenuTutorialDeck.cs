@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>Shows the collection book to whoever comes back from the first game: a new deck lacks a card, and the player puts it in.</summary>
+/// <summary>Shows the collection book to a player who comes back from the first game: a new deck lacks a card, and the player puts it in.</summary>
 public sealed class FTUEManagerMenuTutorialDeck
 {
     /// <summary>Over the pages of the book, and under the belt with the deck: a card that is dragged there stays bright.</summary>
@@ -40,14 +40,14 @@ public sealed class FTUEManagerMenuTutorialDeck
         tour = CoroutineRunner.RunCoroutine(Offer());
     }
 
-    /// <summary>Whoever goes to a table instead, such as back to one that was lost with the line, is asked again afterwards.</summary>
+    /// <summary>Offers the tour. A player who goes to a table instead, such as by a reconnect, is asked again afterwards.</summary>
     private static IEnumerator Offer()
     {
         yield return Wait.Seconds(MissedNews.UntilChipsAreHome);
         yield return Wait.For(static done => MenuManager.WhenInMainMenu(done));
         MissedNews.Instance.Tell();
         var isAccepted = false;
-        // Whoever has been quicker than the dealer has ten cards by now.
+        // A player who has been quicker than the dealer already has a full deck.
         var offer = PlayerData.customCardsDeck.Count < GameConstants.MINIMUM_ACTION_CARDS_IN_CUSTOM_DECK ? "ftue.deckTutorial" : "ftue.fullDeck";
         _ = new ModalDialogInfo(
             offer + ".title", offer + ".text", "ftue.deckTutorial.okButton", cancelButtonTextKey: null, onOk: () => isAccepted = true,
@@ -59,7 +59,7 @@ public sealed class FTUEManagerMenuTutorialDeck
     private static IEnumerator DeckTutorialCoroutine()
     {
         yield return GuideToDeck.MenuTutorialCoroutine(static () => StateManager.Instance.CurrentState == StateManager.State.CardsViewerAchievements);
-        // The player may leave the game from here, and keeps the card.
+        // Saves the deck now, as the player may quit the game from here.
         Book.KeepDeck();
         HasCompletedDeckTutorial = true;
         PlayerData.shouldSavePlayerData?.CheckIfShouldSave();

@@ -5,21 +5,21 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Tutorial;
 
 /// <summary>
-/// Takes a new player from the first main menu to the first game: lessons, a hero, a name, and the way to a table. What is done stays done; whoever
-/// leaves in between goes on there with the next start.
+/// Takes a new player from the first main menu to the first game: lessons, a hero, a name, and the way to a table. What is done stays done; a player who quits
+/// in between goes on there with the next start.
 /// </summary>
 public sealed class FTUEManagerMenuTutorialNewPlayer
 {
     private const int NONE = -1;
     private const int QUIT = int.MinValue;
 
-    /// <summary>Over the darkness of the box with the question.</summary>
+    /// <summary>Above the shade of the message box with the question.</summary>
     private const int DealerDepth = 2100;
 
     private int forceNextTutorialIndex = NONE;
     private bool finishedTutorials;
 
-    /// <summary>The lessons of the row that the player has started, the current one included.</summary>
+    /// <summary>How many lessons of the row the player has started, the current one included.</summary>
     public int NumStartedTutorials { get; private set; }
 
     public static bool HasCompletedIntroTutorials
@@ -34,14 +34,14 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         private set => PlayerData.FTUE_HasBeenGuidedToFirstGame = value;
     }
 
-    /// <summary>The lesson that the player was last seen at. Who else plays on this machine begins with the first.</summary>
+    /// <summary>The key under which this machine keeps the player's current lesson, for each account by itself.</summary>
     private static string LessonKey => "FTUE_lesson@" + PlayerData.LoggedInUser;
 
     private static MenuManager Menus => MenuManager.Instance;
 
     private static HeroBustManager Heroes => Menus.heroBustManager;
 
-    /// <summary>Runs at every start; whoever has it all already notices nothing.</summary>
+    /// <summary>Leads the player through all that is still to be done. Runs at every start of the game.</summary>
     public IEnumerator NewPlayerCoroutine()
     {
         if (!HasCompletedIntroTutorials)
@@ -55,28 +55,28 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         yield return Wait.Until(static () => Heroes.CurrentStatus == TransitionStatus.Showing);
         if (Menus.connectDialog.ShowSetDisplayNameDialogIfEmpty())
         {
-            // Whoever closes it is asked again on the way to the table.
+            // A player who closes the dialog is asked again on the way to the table.
             yield return Wait.Until(static () => Dialog.CurrentDialog is null);
         }
 
         if (HasBeenGuidedToFirstGame) yield break;
-        // Whoever has looked about before the dealer came may have gone where the lowest stake is out of reach.
+        // Back to the first area: the player may have looked at one where the lowest stake is out of reach.
         GamePreferancesMenu.AreaPrefs = 0;
         yield return GuideToFirstGame.MenuTutorialCoroutine(static () => !MenuManager.IsInMainMenu);
         HasBeenGuidedToFirstGame = true;
         Save();
     }
 
-    /// <summary>Has another lesson of the row come next.</summary>
+    /// <summary>Sets which lesson of the row comes next.</summary>
     public void ForceNextTutorialIndex(int value) => forceNextTutorialIndex = value;
 
-    /// <summary>Has no further lesson come.</summary>
+    /// <summary>Ends the row of lessons with the current one.</summary>
     public void QuitTutorials() => forceNextTutorialIndex = QUIT;
 
     private static FTUEManagerMenuTutorial GuideToFirstGame => new(
         new(StateManager.State.MainMenu, "ftue.play") { button = static () => World.Current.Find("Play"), voice = DealerSoundsData.GIDDY_UP },
         new(StateManager.State.GameSelect, "ftue.cashGame") { button = static () => World.Current.Find("cashGame"), voice = DealerSoundsData.CASH_GAME },
-        // The question over the buttons stays in sight.
+        // Leaves the question over the buttons in sight.
         new(StateManager.State.TableSelectCash, "ftue.buyIn") { button = static () => World.Current.Find("Min"), callOutPosition = 1.2f * Vector2.UnitY });
 
     private static FTUEManagerMenuTutorial GuideToHero => new(
@@ -87,7 +87,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
     {
         finishedTutorials = false;
         BringDealer();
-        // He doesn't come to somebody who has gone elsewhere meanwhile.
+        // Until the dealer is there, only dialogs can be touched: the player must not go elsewhere.
         World.Current.Router.MayTouch = static target => target.GetInParents<Dialog>() is not null;
         try
         {
@@ -101,20 +101,20 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         BustFactory.PlayeHeroSound(Hero.UNKNOWN, DealerSoundsData.FACEOFF_POKER_OUTRIDERS);
         var isAnswered = false;
         var question = Ask(() => isAnswered = true);
-        // Other news may come first, in the middle of the screen, where he would stand before it.
+        // Other messages may come before the question, in the middle of the screen, where the lit dealer would cover them.
         bool IsAsked() => Dialog.CurrentDialog is ModalDialog box && box.Shows(question);
         while (!isAnswered)
         {
-            // Whoever has another language, or an account with all this behind it, says so in the settings, which lie over the question.
+            // Over the question, the player can open the settings, to choose another language, or an account that has all this behind it.
             yield return Wait.Until(() => isAnswered || (HasCompletedIntroTutorials ? Dialog.CurrentDialog is null : IsAsked()));
-            // It can still be answered while the settings come up over it.
+            // The question can still be answered while the settings open over it.
             if (isAnswered) break;
             if (HasCompletedIntroTutorials) yield break;
             using (new LitPiece(Heroes.heroBustContainer, DealerDepth, hasRim: false))
             using (new LitPiece(Menus.infoBar.settingsButtonElement.Object, DealerDepth, hasRim: false))
             {
                 yield return Wait.Until(() => isAnswered || !IsAsked());
-                // He steps back in the dark.
+                // The dealer goes back behind the shade when the screen is dark.
                 if (isAnswered) yield return Wait.Seconds(GameController.SCREEN_BLOCKER_FADE_TIME);
             }
         }
@@ -127,7 +127,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         var lesson = Math.Clamp(HxPrefs.Instance.GetInt(LessonKey), 0, FTUETutorialSelectorDialog.tutorialNames.Length - 1);
         var isBack = lesson > 0;
         var question = isBack ? "ftue.nextLaunch" : "ftue.firstLaunch";
-        // The first one has to follow another choice of language.
+        // The first question stays a key, as its text has to follow another choice of language.
         var text = question + ".text";
         if (isBack) text = World.Current.Localisation.Format(text, lesson + 1, FTUETutorialSelectorDialog.tutorialNames.Length);
         return new(
@@ -169,7 +169,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
             settingsButtonActivate: FTUETutorialSelectorDialog.tutorialActivateSettingsButton[index], settingsButtonEnableCollider: false, OnTutorialFinish);
     }
 
-    /// <summary>A lesson of the row is over, or has been left.</summary>
+    /// <summary>Goes on after a lesson of the row is over, or has been left.</summary>
     /// <returns>Whether the next one has begun.</returns>
     private bool OnTutorialFinish(string currentTutName)
     {
@@ -185,7 +185,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         return false;
     }
 
-    /// <summary>Has the player choose who to be. Whoever skips the lessons gets the first hero that is free.</summary>
+    /// <summary>Has the player choose a hero. If the lessons are skipped, the first available hero is taken.</summary>
     private static IEnumerator ChooseHero()
     {
         if (ZoreCopyAndRun.AreTutorialsSkipped)
@@ -197,7 +197,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         }
 
         BringDealer();
-        // Neither purse nor settings can be opened meanwhile.
+        // Hides the info bar, so that neither shop nor settings can be opened meanwhile.
         NotificationCenter.Post(NotificationType.HideInfoBar);
         try
         {

@@ -2,20 +2,20 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>What a new player finds behind the way out of a lesson: the lessons still to come, and the end of them all.</summary>
+/// <summary>Opens when a new player leaves a lesson: offers the lessons still to come, and the end of them all.</summary>
 public sealed class FTUETutorialSelectorDialog : Dialog
 {
     /// <summary>The scripts of the lessons, in the order in which new players take them.</summary>
     public static readonly string[] tutorialNames = ["Basics", "HandRanking", "Strategy", "Bluff", "SwindlerCards", "HeroAbilities"];
 
-    /// <summary>What they are called.</summary>
+    /// <summary>The keys of the lessons' titles.</summary>
     public static readonly string[] tutorialLanguageKeys =
         ["tutorial.basics", "tutorial.ranking", "tutorial.strategy", "tutorial.bluff", "tutorial.swindlerCards", "tutorial.heroAbilities"];
 
-    /// <summary>In which of them the settings can be seen.</summary>
+    /// <summary>In which lessons the settings can be seen.</summary>
     public static readonly bool[] tutorialActivateSettingsButton = [false, true, false, false, false, false];
 
-    /// <summary>In the lessons' order.</summary>
+    /// <summary>The buttons of the lessons, in the same order.</summary>
     public UiButton[] buttons { get; set; } = [];
 
     private static FTUEManagerMenuTutorialNewPlayer Flow => FTUEManager.Instance.newPlayerTutorial;

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Tutorial;
 
 /// <summary>The lessons, numbered in their order.</summary>
-/// <typeparam name="T">What happens with the one that is chosen.</typeparam>
+/// <typeparam name="T">The dialog, which decides what happens with the chosen lesson.</typeparam>
 internal abstract class LessonListLook<T> : DialogLook<T>
     where T : Component, new()
 {
@@ -14,9 +14,9 @@ internal abstract class LessonListLook<T> : DialogLook<T>
 
     protected override Vector2 Size => new(880f, 504f);
 
-    /// <param name="board">The dialog's.</param>
+    /// <param name="board">The dialog's board.</param>
     /// <param name="clicked">Gets the lesson's index.</param>
-    /// <returns>Its buttons, by index.</returns>
+    /// <returns>The buttons, by lesson.</returns>
     protected UiButton[] BuildLessons(SceneObject board, Action<int> clicked) => [.. FTUETutorialSelectorDialog.tutorialLanguageKeys.Select((key, i) =>
     {
         // Down one column, and down the next.

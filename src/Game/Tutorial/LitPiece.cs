@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Tutorial;
 
 /// <summary>
-/// Lifts the one piece of the interface that the dealer speaks of out of the dark, with a rim of brass that breathes. It goes back when this is
-/// disposed of.
+/// Lifts the piece of the interface that the dealer speaks of out of the dark, and lays a pulsing rim of brass round it. Disposing of this puts the piece
+/// back.
 /// </summary>
 internal sealed class LitPiece : IDisposable
 {
@@ -22,8 +22,8 @@ internal sealed class LitPiece : IDisposable
     private readonly SceneObject? rim;
     private readonly KeyRole role;
 
-    /// <param name="thing">What it is about.</param>
-    /// <param name="depth">Just above the darkness, on the interface's layer.</param>
+    /// <param name="thing">The piece.</param>
+    /// <param name="depth">The depth of the rim, just above the shade. The piece lies above the rim.</param>
     /// <param name="hasRim">Whether the player is to touch it.</param>
     public LitPiece(SceneObject thing, int depth, bool hasRim = true)
     {
@@ -57,7 +57,7 @@ internal sealed class LitPiece : IDisposable
     {
         var (place, size) = Parts.Outline(thing);
         var ground = MenuParts.Panel(thing, "Rim", depth, place);
-        // It is as broad on things that are shown larger or smaller.
+        // The rim is equally broad on things that are shown larger or smaller.
         var scale = thing.Scale.X / UiRoot.Scale;
         ground.LocalScale = new(1f / scale);
         size = (size * scale) + new Vector2(Rim);

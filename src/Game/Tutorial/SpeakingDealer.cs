@@ -7,7 +7,7 @@ public sealed class SpeakingDealer : Component
 {
     private const float SyllableTime = 0.12f;
 
-    /// <summary>Beyond the frame, which does the cutting.</summary>
+    /// <summary>So wide a clip cuts nothing off: the frame does that.</summary>
     private const float Uncut = 400f;
 
     /// <summary>From the portrait to where the text stands, in the world.</summary>

@@ -11,7 +11,7 @@ internal sealed class Spotlight : IDisposable
     private readonly Layer layer;
     private readonly CardViewBase? card;
 
-    /// <summary>What is no card stays where it is, and needs no more than light.</summary>
+    /// <summary>The light on a thing that is no card, and so stays where it is; null for a card.</summary>
     private readonly LitPiece? piece;
     private readonly SceneObject? hint;
 
@@ -25,7 +25,7 @@ internal sealed class Spotlight : IDisposable
         if (isDragged) hint = DragHint.Over(card!, Lift + TableParts.ActionCards);
     }
 
-    /// <summary>A card that was dragged and let go again finds back to its fan, but not into the light.</summary>
+    /// <summary>Keeps the thing lit. A card that was dragged and let go finds back to its fan, but not into the light.</summary>
     public void Hold()
     {
         if (card is { fan: null }) return;
@@ -38,7 +38,7 @@ internal sealed class Spotlight : IDisposable
         if (!lit.IsAlive) return;
         hint?.Destroy();
         piece?.Dispose();
-        // One that is being played has another place by now, and whoever plays it lights it.
+        // A card that is being played has another place by now, and its own light.
         if (card is null || card.GetDepth() < Lift) return;
         card.SetDepth(card.GetDepth() - Lift);
         lit.SetLayerOfAll(layer);

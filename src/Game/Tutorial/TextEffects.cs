@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Tutorial;
 /// <summary>Types out the texts of the tutorials letter by letter.</summary>
 public static class TextEffects
 {
-    /// <summary>Hides what follows it, which so keeps its place: the lines don't break anew with each letter.</summary>
+    /// <summary>A tag that hides the text after it. The hidden text keeps its place, so that the lines don't break anew with each letter.</summary>
     private const string Transparent = "[00000000]";
 
     private const float SecondsPerLetter = 0.01f;
@@ -15,7 +15,7 @@ public static class TextEffects
     {
         for (var i = 0; i < text.Length; i++)
         {
-            // A colour shows as a whole. A bracket that nothing closes is only a bracket.
+            // The tag of a colour is added as a whole. A bracket that nothing closes is only a bracket.
             var tag = text.LastIndexOf('[', i);
             if (tag >= 0) i = Math.Max(i, text.IndexOf(']', tag));
             label.Text = string.Concat(text.AsSpan(0, i + 1), Transparent, text.AsSpan(i + 1));

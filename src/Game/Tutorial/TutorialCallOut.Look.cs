@@ -8,7 +8,7 @@ internal sealed class TutorialCallOutLook : Look<TutorialCallOut>
     /// <summary>Over the table and everything on it. Dialogs lie higher.</summary>
     private const int Depth = 950;
 
-    /// <summary>By position.</summary>
+    /// <summary>The places of the boards, by position.</summary>
     private static readonly Vector2[] Places = [new(280f, 126f), new(-280f, 126f), new(92f, -202f)];
 
     protected override void Fill(TutorialCallOut callOut, SceneObject ground)

@@ -12,7 +12,9 @@ public sealed class TutorialCallOut : Component
     /// <summary>The hand touches the button beside the word on it.</summary>
     private static readonly Vector2 BesideWord = new(-30f, 0f);
 
-    /// <summary>The hand would leave the screen with its cuff. Higher still, it would lie on the text.</summary>
+    /// <summary>
+    /// At the bottom, the hand points from a little higher, or it would leave the screen with its cuff. Higher still, it would cover the text.
+    /// </summary>
     private static readonly Vector2 HigherAtBottom = new(0f, 14f);
 
     private Action? onContinue;
@@ -28,7 +30,7 @@ public sealed class TutorialCallOut : Component
     /// <summary>The boards, by position.</summary>
     public CallOutData[] callOuts { get; set; } = [];
 
-    /// <summary>Darkens what it is not about.</summary>
+    /// <summary>Darkens all but what the dealer speaks of.</summary>
     public TableShade shade { get; set; } = null!;
 
     private static InstructionHand Hand => FTUEManager.Instance.instructionHand;
@@ -42,7 +44,7 @@ public sealed class TutorialCallOut : Component
         callOuts[(int)position].Show(title, text, () => PointAtButton(position));
     }
 
-    /// <summary>The player has read it.</summary>
+    /// <summary>Goes on when the player has read the text.</summary>
     public void ContinueMsg()
     {
         onContinue?.Invoke();
@@ -57,7 +59,7 @@ public sealed class TutorialCallOut : Component
         Hand.Clear();
     }
 
-    /// <summary>A lesson has ended, perhaps by what a board's button has just set off: it is put away a frame later.</summary>
+    /// <summary>Hides the boards a frame after a lesson has ended: a click on a board's button, which is still being handled, may have ended it.</summary>
     public void OnLeaveTable() => MyTween.WaitForAFrame(CoroutineRunner.Instance, DisableCallouts);
 
     private void PointAtButton(CallOutPosition position)

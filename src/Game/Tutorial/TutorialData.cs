@@ -47,10 +47,10 @@ public sealed class TutorialData
         return list;
     }
 
-    /// <summary>Makes a player what the script says of the seat.</summary>
+    /// <summary>Sets a player up as the script describes the seat.</summary>
     public static void SetUp(Player player, PlayerData slot)
     {
-        // What is no key is a name already.
+        // A text that is no key is a name already.
         player.Name = World.Current.Localisation.Get(slot.name);
         player.InitialStack = player.ChipStack = slot.chipStack;
         (player.heroIndex, player.ShotsLeft, player.IconIndex, player.Level) = (slot.heroIndex, slot.shotsLeft, slot.iconIndex, slot.level);

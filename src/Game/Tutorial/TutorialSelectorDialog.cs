@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>The lessons for whoever wants to take one again.</summary>
+/// <summary>The list of lessons, for a player who wants to take one again.</summary>
 public sealed class TutorialSelectorDialog : Dialog
 {
-    /// <summary>Gives the lesson, and comes back after it.</summary>
+    /// <summary>Starts a lesson, and opens the dialog again after it.</summary>
     public void StartTutorial(string name) => GameController.Instance.ScreenBlockerShow(1f, GameController.SCREEN_BLOCKER_FADE_TIME, () =>
     {
-        // The settings lie below, and would come back.
+        // Closes the settings below as well, or they would come back.
         ResetStack();
         Close();
         FTUEManager.Instance.StartTutorial(name, true, true, true, _ =>

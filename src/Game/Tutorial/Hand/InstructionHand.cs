@@ -38,7 +38,7 @@ public sealed class InstructionHand(UiSprite sprite)
     /// <summary>Whether the hand begins again when it has gone through its steps.</summary>
     public bool Loop { get; set; }
 
-    /// <summary>Whether the player is somewhere else just now, in a dialog or a message box.</summary>
+    /// <summary>Whether the hand is hidden, as the player is in a dialog or a message box.</summary>
     public bool ForceHide { get; private set; }
 
     public ClickState CurrentState
@@ -51,7 +51,7 @@ public sealed class InstructionHand(UiSprite sprite)
         }
     }
 
-    /// <summary>A step of what the hand has been told.</summary>
+    /// <summary>One of the steps that the hand has been given.</summary>
     public InstructionHandAction this[int index] => animation[index];
 
     public void Initialise()
@@ -63,7 +63,7 @@ public sealed class InstructionHand(UiSprite sprite)
 
     public void AddAnimationToQueue(InstructionHandAction action)
     {
-        // A fade that is stopped in its last frame still tells that it is over.
+        // A fade that is stopped in its last frame still calls back, and must not start the next step.
         action.Callback = () =>
         {
             if (action == currentAction) PlayNextAction();
@@ -76,7 +76,7 @@ public sealed class InstructionHand(UiSprite sprite)
         foreach (var action in list) AddAnimationToQueue(action);
     }
 
-    /// <summary>Has somebody told at the end of every pass.</summary>
+    /// <summary>Sets what is called at the end of every pass.</summary>
     public void SetCallback(Action? callback) => this.callback = callback;
 
     /// <summary>Starts a pass, unless there is one.</summary>
@@ -182,7 +182,7 @@ public sealed class InstructionHand(UiSprite sprite)
     {
         IsPlaying = false;
         callback?.Invoke();
-        // Whoever is told may have stopped the hand.
+        // The callback may have stopped the hand.
         isNextPassDue = Loop;
     }
 }
