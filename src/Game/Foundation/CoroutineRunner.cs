@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// Hosts the routines and tweens of whoever has no scene object, or must not lose them when its own is switched off. It stays through all
-/// scene changes.
+/// Hosts the routines and tweens of classes that have no scene object, or must not lose them when their object is switched off. It stays through all scene
+/// changes.
 /// </summary>
 public sealed class CoroutineRunner : Component
 {

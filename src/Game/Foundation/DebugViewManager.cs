@@ -5,8 +5,8 @@ using Faceoff.Engine.Device;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// The developers' overlay: managers all over the game contribute a page of buttons and switches to it. F1 opens it, and so does a tap with
-/// four fingers, for whoever plays alone on the game's own service.
+/// The developers' overlay: managers all over the game contribute a page of buttons and switches to it. F1 or a tap with four fingers opens it, while no other
+/// human plays along and the game uses its own service.
 /// </summary>
 public sealed class DebugViewManager : Component
 {
@@ -29,14 +29,14 @@ public sealed class DebugViewManager : Component
 
     /// <summary>Adds a page.</summary>
     /// <param name="draw">Draws its immediate-mode controls.</param>
-    /// <param name="owner">What it goes with; none when it stays until the run ends.</param>
+    /// <param name="owner">The component with which the page goes; null if it stays until the run ends.</param>
     public static void AddPage(Action draw, Component? owner = null)
     {
         OnDebugView += draw;
         Ending.With(owner, () => OnDebugView -= draw);
     }
 
-    /// <summary>Lets what lies behind a page recede.</summary>
+    /// <summary>Darkens the game behind a page.</summary>
     public static void DarkenBackground() => World.Current.Gui.Box(WholeScreen);
 
     protected override void OnUpdate()

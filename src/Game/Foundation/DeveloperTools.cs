@@ -13,7 +13,7 @@ public static class DeveloperTools
     /// <summary>Whether stacks may be changed, dice be forced, and hidden cards be seen.</summary>
     public static bool MayCheat => IsArmed && IsAlone;
 
-    /// <summary>No other human plays along, and no service for others keeps the chips: what is done here is nobody else's loss.</summary>
+    /// <summary>Whether no other human plays along, and no service for others keeps the chips: then changes made here harm nobody else.</summary>
     internal static bool IsAlone => MultiplayerManager.InstanceIfAny?.Client?.Room is not { PlayerCount: > 1 }
         && (!OnlineServices.Instance.IsConnected || OnlineServices.Instance.Rooms.EndsWithGame);
 

@@ -4,7 +4,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>What whoever works on the game does with files and pictures.</summary>
+/// <summary>Helpers with files and pictures, for those who work on the game.</summary>
 public static class EditorExtensionsSupport
 {
     /// <summary>A path at which there is no file yet: this one, or the same with a number in brackets.</summary>

@@ -1,8 +1,7 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// A machine that is always in one of its states; joining a room runs on one. Its owner tells it of transitions. Wrong use is an error in
-/// the log and changes nothing.
+/// A machine that is always in one of its states; joining a room runs on one. Its owner tells it of transitions. Wrong use is an error in the log.
 /// </summary>
 /// <typeparam name="T1">The transitions; the value 0 means none.</typeparam>
 /// <typeparam name="T2">The states; the value 0 means none.</typeparam>

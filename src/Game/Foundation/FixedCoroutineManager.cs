@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Runs callbacks on fixed steps of game time, counted in steps. A scene places it, and it stays through scene changes.</summary>
+/// <summary>Runs callbacks on fixed steps of game time, in which their delays are counted. A scene places it, and it stays through scene changes.</summary>
 public sealed class FixedCoroutineManager : HxInstanceMB<FixedCoroutineManager>
 {
     private readonly List<FixedCoroutine> _fixedCoroutines = [];
@@ -13,7 +13,7 @@ public sealed class FixedCoroutineManager : HxInstanceMB<FixedCoroutineManager>
 
     public void RunAfterDelay(Action action, float delay) => Add(new FixedCoroutine(Once(action), delay));
 
-    /// <summary>Runs the action before returning.</summary>
+    /// <summary>Runs the action at once, whatever the name says.</summary>
     public void RunOnNextTick(Action action) => Add(new FixedCoroutine(Once(action)));
 
     public void Stop(FixedCoroutine routine) => _toRemove.Add(routine);

@@ -24,7 +24,7 @@ public abstract class HxInstanceMB<T> : Component
         }
     }
 
-    /// <summary>The manager, for those who can do without: rules, say, at a table without sound.</summary>
+    /// <summary>The manager; null if there is none, as for the rules at a table without sound.</summary>
     public static T? InstanceIfAny => instance is { IsOfThisRun: true } ? instance : null;
 
     protected override void OnCreate()

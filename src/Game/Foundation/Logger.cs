@@ -31,7 +31,7 @@ public sealed class Logger : HxInstanceMB<Logger>
     /// <summary>The end of the log.</summary>
     public static string Latest(int length) => Lines.ToString(Math.Max(0, Lines.Length - length), Math.Min(length, Lines.Length));
 
-    /// <summary>A line of the log in words. Where it came from costs more than the line: only errors are worth it.</summary>
+    /// <summary>Returns a line of the log as text. A stack trace costs more than the line: only errors are worth one.</summary>
     internal static string Describe(LogLine line) => line.Level switch
     {
         LogLevel.Log or LogLevel.Warning => $"{line.Level}: {line.Message}",

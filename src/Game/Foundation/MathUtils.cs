@@ -41,7 +41,7 @@ public static partial class MathUtils
     public static float SideOfTriangleLawSin(float sideA, float angleA, float angleB) =>
         MathF.Sin(angleB * ToRadians) * (sideA / MathF.Sin(angleA * ToRadians));
 
-    /// <summary>Brings an angle that is at most one turn off back to about 0 to 359; from there on up it becomes negative.</summary>
+    /// <summary>Brings an angle that is at most one turn off back to about 0 to 359; one between 359 and 360 becomes a little negative.</summary>
     public static float StabiliseAngle(float angle) => angle switch
     {
         > 359f => angle - 360f,

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// The passes of a tween: forward, again or back, until the last one has ended. The step after that calls the completion, so that whoever
-/// watches sees the end value for a frame.
+/// The passes of a tween: forward, again or back, until the last one has ended. The step after that calls the completion, so that the end value shows for a
+/// frame.
 /// </summary>
 internal abstract class MovingTween(TweenPace pace) : Tween
 {
@@ -17,7 +17,7 @@ internal abstract class MovingTween(TweenPace pace) : Tween
 
     protected MyTween.Ease Ease => pace.Ease;
 
-    /// <summary>Whether a stop that comes after the last value is too late to keep the completion from being called.</summary>
+    /// <summary>Whether the completion is called even if the tween is stopped after its last value.</summary>
     protected virtual bool CompletesOnceThere => false;
 
     public override IEnumerator Run()
@@ -38,7 +38,7 @@ internal abstract class MovingTween(TweenPace pace) : Tween
     }
 
     /// <summary>Takes the start value from where the target is now.</summary>
-    /// <returns>False when there is no such curve: then nothing moves.</returns>
+    /// <returns>False when the easing curve doesn't exist: then nothing moves.</returns>
     protected abstract bool Begin();
 
     /// <summary>Brings the target to where it is when this part of a pass is over.</summary>

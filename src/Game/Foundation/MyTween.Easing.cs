@@ -80,7 +80,7 @@ public static partial class MyTween
 
     private static float InOut(float v, int power) => v < 0.5f ? 0.5f * In(2f * v, power) : 1f - 0.5f * In(2f - 2f * v, power);
 
-    /// <summary>Starts and ends a thousandth beside the mark; the game's timings were tuned with that.</summary>
+    /// <summary>Starts at a thousandth instead of 0; the game's timings were tuned with that.</summary>
     private static float InExpo(float v) => MathF.Pow(2f, 10f * (v - 1f));
 
     private static float InCirc(float v) => 1f - MathF.Sqrt(1f - v * v);

@@ -14,7 +14,7 @@ public static partial class MyTween
         pingPong = 2,
     }
 
-    /// <summary>Whether a pose is meant as seen from the object above or from the world.</summary>
+    /// <summary>Whether a pose is relative to the parent object or to the world.</summary>
     public enum CoordinateSystem : byte
     {
         Local = 0,

@@ -4,10 +4,9 @@ using System.Numerics;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// Motion that goes on by itself. What a routine waits for are steps of it instead: <see cref="Motion"/> and <see cref="Engine.Wait"/>. Each
-/// operation runs on a host component and ends without its completion when the host's object is switched off; for moves, scales and turns the
-/// host's object is also what is animated. Its first step happens within the call. Most operations return an id to stop them by, or -1 when the
-/// host is inactive and nothing was started.
+/// Motion that goes on by itself. Routines that wait for a motion use <see cref="Motion"/> and <see cref="Engine.Wait"/> instead. Each operation runs on a
+/// host component and ends without its completion when the host's object is switched off; for moves, scales and turns the host's object is also what is
+/// animated. Its first step happens within the call. Most operations return an id to stop them by, or -1 when the host is inactive and nothing was started.
 /// </summary>
 public static partial class MyTween
 {
@@ -125,8 +124,8 @@ public static partial class MyTween
     }
 
     /// <summary>
-    /// Ends a tween where it is, without its completion. It does not matter whether there still is one of this id, or ever was; but nothing
-    /// happens while the host, which may be another than the tween's own, is inactive.
+    /// Ends a tween where it is, without its completion. The tween may have ended already. Nothing happens while the host, which may be another than the
+    /// tween's own, is inactive.
     /// </summary>
     /// <param name="onComplete">Called a frame later, when the tween has come to rest.</param>
     public static void StopAnimation(Component host, int animationId, Action? onComplete = null)

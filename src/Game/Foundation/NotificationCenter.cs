@@ -1,17 +1,16 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// The game's message bus. Whoever posts a <see cref="NotificationType"/> has called every listener, in the order of registration, when the
-/// call returns. A component listens with <see cref="Hear(Component,NotificationType,OnNotificationDelegate)"/>, a routine with a
-/// <c>using</c> of <see cref="Hear(NotificationType,OnNotificationDelegate)"/>: both stop by themselves. The bus itself keeps its listeners
-/// for ever.
+/// The game's message bus. A post calls every listener to its <see cref="NotificationType"/>, in the order of registration, before it returns. A component
+/// listens with <see cref="Hear(Component,NotificationType,OnNotificationDelegate)"/>, a routine with a <c>using</c> of
+/// <see cref="Hear(NotificationType,OnNotificationDelegate)"/>: both stop by themselves. Listeners that are added in another way stay until they are removed.
 /// </summary>
 public static class NotificationCenter
 {
     private static readonly int TypeCount = Enum.GetValues<NotificationType>().Length;
     private static readonly List<string> Ids = [];
 
-    // Delegate lists never change once built: a post walks the one it found, whoever comes or goes meanwhile.
+    // Delegate lists never change once built: a post calls the listeners that it found, even if some are added or removed meanwhile.
     private static OnNotificationDelegate?[] _listeners = new OnNotificationDelegate?[TypeCount];
 
     public delegate void OnNotificationDelegate(Notification note);
@@ -36,9 +35,7 @@ public static class NotificationCenter
         return new Ending(() => RemoveListener(listener, type));
     }
 
-    /// <summary>
-    /// Listens as long as what began it lasts: called in OnEnable, while the component is enabled; otherwise while the component is there.
-    /// </summary>
+    /// <summary>Listens until the component is disabled, if called in OnEnable; otherwise until the component is destroyed.</summary>
     public static void Hear(this Component component, NotificationType type, OnNotificationDelegate listener) =>
         component.Keep(Hear(type, listener));
 
@@ -82,7 +79,7 @@ public static class NotificationCenter
         return counts;
     }
 
-    /// <summary>Logs who has registered with an id and not removed it since.</summary>
+    /// <summary>Logs the ids of all listeners that were added with one and not removed since.</summary>
     public static void OutputPendingIds(bool clear)
     {
         foreach (var id in Ids) HxDebug.Log(id);

@@ -17,8 +17,8 @@ public enum NotificationType
     SelectedCard = 7, // the chosen card's view
     CancelledAction = 8,
     ShowInstruction = 9, // string: the text
-    ShowInstructionNoCloseButton = 10, // string: the text; beside it, bool: it tells the player what others do to him or her
-    HideInstruction = 11, // bool: only once there was time to read it, or none
+    ShowInstructionNoCloseButton = 10, // string: the text; otherData: bool, whether it tells the player what others do to him or her
+    HideInstruction = 11, // true: hide it after there was time to read it; none: at once
     UI_ShowModalDialog = 12, // ModalDialogInfo
     PlayerWon = 13, // Player.CollectedFromPotInfo
     GameStart = 14,
@@ -106,7 +106,7 @@ public enum NotificationType
     APlayerTurnStarted = 96,
     ShowMoreInfoForLogActionItem = 97, // the tapped log item
     BlurGame = 98, // float: how strongly, or none
-    UnblurGame = 99,
+    UnblurGame = 99, // float: seconds to wait before, or none
     FinishedSecretCardsThatActOnBettingRoundOver = 100,
     UpdateIAPPacks = 101,
     PurchaseFailed = 102,

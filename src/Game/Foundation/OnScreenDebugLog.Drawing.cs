@@ -15,7 +15,7 @@ public sealed partial class OnScreenDebugLog
     private float leftUsed;
     private float rightUsed;
 
-    /// <summary>The latest lines, the newest first. They stand still while they are shown.</summary>
+    /// <summary>Keeps the latest lines, the newest first. They stand still while they are shown.</summary>
     private static void Log(LogLine line)
     {
         if (ShowTTY || line.Level == LogLevel.Warning && !ShowTTYWarnings) return;
@@ -27,7 +27,7 @@ public sealed partial class OnScreenDebugLog
     {
         leftUsed = rightUsed = 0f;
         var screen = World.Machine.Screen;
-        // At the top left, unless the pages are there.
+        // At the top left, unless the developers' overlay is there.
         if (ShowDebugWidget) DrawText(logDebugWidget, 20f, DebugViewManager.isShowingDebug ? screen.Width / 2f : 0f, 0f);
         if (ShowTTY)
         {

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <content>Switches and writers are there before the component is, so that managers can join whenever they are set up.</content>
+/// <content>The switches and writers are static, so that managers can add theirs before the component is there.</content>
 public sealed partial class OnScreenDebugLog
 {
     private static readonly List<Action<StringBuilder>> DebugControllerCallbacks = [];
@@ -22,7 +22,7 @@ public sealed partial class OnScreenDebugLog
     public static bool ShowTTYWarnings { get; set; }
 
     /// <param name="writer">Adds its lines.</param>
-    /// <param name="owner">What it goes with; none when it stays until the run ends.</param>
+    /// <param name="owner">The component with which the writer goes; null if it stays until the run ends.</param>
     public static void AddDebugGlobalCallback(Action<StringBuilder> writer, Component? owner = null)
     {
         DebugGlobalCallbacks.Add(writer);

@@ -1,9 +1,8 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// Things of one template that are shown and hidden often and so are made once and used again: cards, chips, effects, sounds. Whoever
-/// spawns one gives it back with <see cref="PoolObject.Despawn()"/>; the one that has been idle longest is next. Idle ones wait, switched
-/// off, under the scene object "Pools".
+/// Objects of one template that are shown and hidden often, and so are made once and used again: cards, chips, effects, sounds. A spawned object goes back
+/// with <see cref="PoolObject.Despawn()"/>; the one that has been idle longest is used next. Idle objects wait, switched off, under the scene object "Pools".
 /// </summary>
 public sealed class Pool
 {
@@ -47,9 +46,9 @@ public sealed class Pool
 
     public PoolObject Spawn(SceneObject? parent, Action<PoolObject>? initialiser) => Spawn(parent, false, initialiser);
 
-    /// <summary>Hands out an instance under a parent, where it keeps the place, turn and size it last had under its own.</summary>
+    /// <summary>Hands out an instance under a parent, with the local place, turn and size that it had last.</summary>
     /// <param name="parent">The object to put it under.</param>
-    /// <param name="isForCloning">Whether it stands in for another instance.</param>
+    /// <param name="isForCloning">Whether the instance is a copy of another one.</param>
     /// <param name="initialiser">Sets it up before it is switched on.</param>
     public PoolObject Spawn(SceneObject? parent, bool isForCloning = false, Action<PoolObject>? initialiser = null)
     {

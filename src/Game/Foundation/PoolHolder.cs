@@ -11,7 +11,7 @@ internal sealed class PoolHolder : HxInstance<PoolHolder>
         get
         {
             if (root.IsAlive) return pools;
-            // Somebody has emptied the whole world, as the gallery does between two pages.
+            // Begins anew after the whole world was emptied, as the gallery does between two pages.
             pools.Clear();
             root = new("Pools");
             return pools;

@@ -13,19 +13,21 @@ public class PoolObject : Component
     /// <summary>Whether it stays where it is in the scene when it is given back.</summary>
     public bool keepInCurrentHierarchy { get; set; }
 
-    /// <summary>Whether it stands in for another instance.</summary>
+    /// <summary>Whether it is a copy of another instance.</summary>
     public bool isClone { get; internal set; }
 
-    /// <summary>Whether it is in use. One that was never shown isn't told when it is destroyed, so this asks.</summary>
+    /// <summary>
+    /// Whether it is in use. <see cref="Component.IsAlive"/> is asked as well, as an object that was never shown isn't told when it is destroyed.
+    /// </summary>
     public bool isSpawned { get => field && IsAlive; private set; }
 
     /// <summary>The layer of the template, whatever layer a view is moved to while it is in use.</summary>
     internal Layer HomeLayer { get; private set; }
 
-    /// <summary>Makes a used instance as new again; it is already active. Call the base.</summary>
+    /// <summary>Makes a used instance as new again; it is already active. Overrides call the base.</summary>
     public virtual void OnSpawn() => isSpawned = true;
 
-    /// <summary>Gives it back.</summary>
+    /// <summary>Gives the object back to its pool.</summary>
     public virtual void Despawn()
     {
         if (!isSpawned)
@@ -38,7 +40,7 @@ public class PoolObject : Component
         pool!.Despawn(this);
     }
 
-    /// <summary>Gives it back after some seconds, or as soon as what it hangs on is gone, unless somebody else does before.</summary>
+    /// <summary>Gives the object back after some seconds, or as soon as it is switched off, unless that has happened before.</summary>
     public void Despawn(float delay)
     {
         StartRoutine(Stay());
@@ -72,7 +74,7 @@ public class PoolObject : Component
         HomeLayer = Object.Layer;
     }
 
-    /// <summary>The pool has forgotten it; now it may be destroyed like anything else.</summary>
+    /// <summary>Parts the object from its pool: from now on it may be destroyed like any other.</summary>
     internal void Leave() => pool = null;
 
     protected override void OnDestroy()

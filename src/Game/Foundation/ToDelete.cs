@@ -2,7 +2,7 @@ using Faceoff.Engine.Device;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Letter keys with which developers bring a hand where they want it. They count only while nobody writes.</summary>
+/// <summary>Letter keys with which developers change a hand. They count only while nobody types a text.</summary>
 public sealed class ToDelete : Component
 {
     private const string PATH = "ToDelete/";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Brings an object's pose back to nothing, as seen from the object above it or from the world.</summary>
+/// <summary>Resets an object's pose, relative to its parent or to the world.</summary>
 public static class TransformExtension
 {
     public static void ResetTransforms(this SceneObject transform, bool isLocal = false)

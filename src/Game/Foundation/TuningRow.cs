@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// A row of a balance table that developers keep in a sheet outside the game. Whoever reads a cell says what the game can live with; anything else
+/// A row of a balance table that developers keep in a sheet outside the game. The code that reads a cell says which values the game can live with; any other
 /// ends in a <see cref="FormatException"/> that names the column.
 /// </summary>
 public readonly struct TuningRow
@@ -20,8 +20,8 @@ public readonly struct TuningRow
     public string Text(string column) => Find(column, JsonValueKind.String)?.GetString() ?? throw Fault(column);
 
     /// <summary>One of an enumeration's names, in its own letter case.</summary>
-    /// <param name="column">Where it stands.</param>
-    /// <param name="end">The first that names nothing any more.</param>
+    /// <param name="column">The name of the column.</param>
+    /// <param name="end">The first value that is not allowed any more.</param>
     public T Name<T>(string column, T end)
         where T : struct, Enum
     {
@@ -31,20 +31,20 @@ public readonly struct TuningRow
 
     public int Number(string column, int least, int most) => NumberIfAny(column, least, most) ?? throw Fault(column);
 
-    /// <summary>A number, or its text.</summary>
+    /// <summary>Returns a number that is written as a number or as text.</summary>
     public int WrittenNumber(string column, int least, int most) =>
         Find(column, JsonValueKind.String) is not { } cell ? Number(column, least, most)
         : int.TryParse(cell.GetString(), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most ? number
         : throw Fault(column);
 
-    /// <summary>None when there is no whole number.</summary>
+    /// <summary>Returns null when the cell holds no whole number.</summary>
     public int? NumberIfAny(string column, int least, int most)
     {
         if (Find(column, JsonValueKind.Number) is not { } cell || !cell.TryGetInt64(out var number)) return null;
         return number >= least && number <= most ? (int)number : throw Fault(column);
     }
 
-    /// <summary>None when there is neither true nor false.</summary>
+    /// <summary>Returns null when the cell holds neither true nor false.</summary>
     public bool? FlagIfAny(string column) => (Find(column, JsonValueKind.True) ?? Find(column, JsonValueKind.False))?.GetBoolean();
 
     private JsonElement? Find(string column, JsonValueKind kind) => cells.TryGetValue(column, out var cell) && cell.ValueKind == kind ? cell : null;

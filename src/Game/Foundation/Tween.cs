@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Foundation;
 /// <summary>Something on its way to an end value, or a timer: what a tween id stands for while it lasts.</summary>
 internal abstract class Tween
 {
-    /// <summary>Whether somebody has asked for its end; it takes note at its next step, whatever it is doing.</summary>
+    /// <summary>Whether the tween is to end, which it does at its next step.</summary>
     public bool IsStopped { get; set; }
 
     public Routine? Routine { get; set; }

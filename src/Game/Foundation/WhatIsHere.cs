@@ -4,7 +4,7 @@ using Faceoff.Engine.Device;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>The way from anything on the screen to its class: while F2 is held, it names what lies under the pointer and all that this hangs on.</summary>
+/// <summary>Leads from anything on the screen to its class: while F2 is held, it names the object under the pointer and all its parents.</summary>
 internal sealed class WhatIsHere : Component
 {
     private const float Distance = 20f;
@@ -12,7 +12,7 @@ internal sealed class WhatIsHere : Component
     private readonly List<Component> components = [];
     private readonly StringBuilder text = new();
 
-    /// <summary>A line for each object that is more than a holder, the lowest first: its name, and what it consists of.</summary>
+    /// <summary>Returns a line for each object that is more than a holder, the innermost first: its name, and what it consists of.</summary>
     public string Describe(SceneObject? shown)
     {
         text.Clear();

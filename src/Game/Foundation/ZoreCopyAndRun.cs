@@ -14,7 +14,7 @@ public static class ZoreCopyAndRun
 
     private static readonly (int Width, int Height) DEF_RES = (640, 480);
 
-    /// <summary>The player counts as one who knows the game, so that nobody is led about who only wants to try something.</summary>
+    /// <summary>Whether the player counts as one who knows the game, so that no lessons get in the way of a developer.</summary>
     public static bool AreTutorialsSkipped
     {
         get => Switches.Instance.AreTutorialsSkipped;
