@@ -1,10 +1,10 @@
 namespace Faceoff.Online;
 
-/// <summary>Tells the rooms who a connection belongs to. The accounts know, a client's own word counts for nothing.</summary>
+/// <summary>Tells the rooms which player a connection belongs to, by its session token. What the client itself says isn't trusted.</summary>
 public interface ISessionTokens
 {
-    /// <param name="address">Where it comes from; empty for those who may do as they like.</param>
-    /// <returns>The user id of the session, or null when there is none or it has ended.</returns>
+    /// <param name="address">The client's IP address; empty if no limits apply to it.</param>
+    /// <returns>The user id of the session; null if there is no such session, or it has ended.</returns>
     Task<string?> UserOf(string token, string address);
 
     /// <summary>The tokens whose session has ended within the last minute, each as its <see cref="Accounts.Secret.Hash"/>.</summary>

@@ -18,7 +18,7 @@ public static class Program
             await using var app = OnlineService.Build(settings, static builder =>
             {
                 builder.Logging.AddSimpleConsole(static line => (line.SingleLine, line.TimestampFormat) = (true, "yyyy-MM-dd HH:mm:ss "));
-                // No table stands still because nobody reads the terminal.
+                // If nobody reads the terminal, lines are dropped: writing them must not hold up the tables.
                 builder.Services.Configure<ConsoleLoggerOptions>(static log => log.QueueFullMode = ConsoleLoggerQueueFullMode.DropWrite);
             });
             await app.StartAsync();
@@ -39,7 +39,7 @@ public static class Program
         {
             var file = new ConfigurationBuilder().AddJsonFile(Path.GetFullPath("appsettings.json"), optional: true).Build();
             var words = new ConfigurationBuilder().AddCommandLine(args).Build();
-            // The environment may also hold what the game or its tests read, and the file what the web server does, in sections of its own.
+            // Unknown settings are errors, except in the environment, which also has the game's, and in sections of the file, which are for the web server.
             foreach (var setting in file.GetChildren().Concat(words.GetChildren()))
             {
                 if (setting.Value is not null && !OnlineSettings.Has(setting.Key)) throw new OnlineSettingsException($"{setting.Key}: there is no such setting.");

@@ -1,12 +1,12 @@
 namespace Faceoff.Online;
 
 /// <summary>
-/// Threads of their own for work that waits for a disk or takes long on purpose. All connections share the others, and no table may stand
-/// still because somebody buys a sack. Each address has its turn, so that nobody waits for more than one piece of another's work.
+/// Threads for work that waits for a disk or takes long on purpose: on those that all connections share, it would hold up the tables. The addresses take turns,
+/// so that many requests from one don't delay the others.
 /// </summary>
 public sealed class Workers : IDisposable
 {
-    /// <summary>However long the last work takes, a program that is told to end does so.</summary>
+    /// <summary>How long the program waits for each thread when it ends, however long the last work takes.</summary>
     private static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(5);
 
     private readonly Dictionary<string, Queue<Action>> waiting = [];
@@ -20,7 +20,7 @@ public sealed class Workers : IDisposable
         foreach (var thread in all) thread.Start();
     }
 
-    /// <param name="address">Who waits for it; empty for the service itself.</param>
+    /// <param name="address">The IP address that the work is for; empty for the service itself.</param>
     public Task<T> Run<T>(string address, Func<T> work)
     {
         var done = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -50,7 +50,7 @@ public sealed class Workers : IDisposable
         return done.Task;
     }
 
-    /// <summary>Returns when all that waits is done. It would be lost with the program, or find its storage closed.</summary>
+    /// <summary>Waits until the queued work is done: it would be lost with the program, or find its storage closed.</summary>
     public void Dispose()
     {
         lock (turns)

@@ -28,7 +28,7 @@ internal static class AccountHosting
         services.AddSingleton<MessageDelivery>().AddSingleton<Sweeper>().AddSingleton<OwnersOrders>().AddHostedService<Housekeeping>();
     }
 
-    /// <summary>Lets games in other processes reach them.</summary>
+    /// <summary>Lets games in other processes reach the accounts.</summary>
     public static void AddAccountHub(this IServiceCollection services) => services.AddSignalR().AddHubOptions<AccountHub>(static hub =>
     {
         hub.KeepAliveInterval = AccountHubNames.SignOfLife;

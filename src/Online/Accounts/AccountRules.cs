@@ -15,7 +15,7 @@ public sealed class AccountRules(
     GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, WeekChange weeks, HouseLimits limits, House house,
     ISocialNetwork socialNetwork)
 {
-    /// <summary>What the books keep for ever.</summary>
+    /// <summary>The longest reason for a change. The ledger keeps each for ever.</summary>
     private const int LongestReason = 100;
 
     private const int LongestTarget = 500;
@@ -38,14 +38,14 @@ public sealed class AccountRules(
         return text;
     }
 
-    /// <summary>Whether the answer changes nothing.</summary>
+    /// <summary>Whether the request only reads, and changes nothing.</summary>
     public static bool OnlyAsks(AccountRequest request) =>
         request is AccountDetails or AchievementList or LeaderboardList or LeaderboardData or NamedEvent { EventKey: AccountEvents.AllLeaderboards };
 
-    /// <summary>Whether the answer takes long.</summary>
+    /// <summary>Whether the request needs a password check, which takes long.</summary>
     public static bool ChecksPassword(AccountRequest request) => request is NamedEvent { EventKey: AccountEvents.ChangePassword };
 
-    /// <summary>What takes long is done here, before anybody has to wait for the transaction.</summary>
+    /// <summary>Does what takes long before the transaction, for which others may have to wait, and returns what is left to do in it.</summary>
     private Func<AccountWork, JsonObject> Prepare(string accountId, AccountRequest request, Session? session)
     {
         if (!ChecksPassword(request)) return work => Dispatch(work, request);
@@ -65,7 +65,7 @@ public sealed class AccountRules(
         }
     }
 
-    /// <summary>The balances go with every answer, as they are now: other machines of the player's may have changed them since the last one.</summary>
+    /// <summary>Adds the current balances to every answer: other machines of the player may have changed them.</summary>
     private static string Tell(AccountWork work, JsonObject reply)
     {
         reply["currencies"] = new JsonObject(Wallet.Balances(work).Select(static balance => KeyValuePair.Create<string, JsonNode?>(balance.Key, balance.Value)));
@@ -155,7 +155,7 @@ public sealed class AccountRules(
                 Reset(work);
                 return [];
             case AccountEvents.ClaimAdvert:
-                // The game pays itself through the currency requests.
+                // The game books the reward with a currency request.
                 return [];
             case var post when post.StartsWith(AccountEvents.WonChipsPrefix, StringComparison.Ordinal):
                 leaderboards.Post(work, post, attributes.Number("amount", least: 0), attributes.Has("week") ? attributes.Number("week") : null);
@@ -198,7 +198,7 @@ public sealed class AccountRules(
         return new JsonObject { ["userId"] = work.AccountId };
     }
 
-    /// <summary>A player has some devices. Each registers anew when the game starts, so that old ones need not be kept.</summary>
+    /// <summary>Stores a device for push notifications. If there are too many, all are deleted first: each registers anew when its game starts.</summary>
     private static void Register(AccountWork work, PushRegistration target)
     {
         if (target.DeviceOs.Length > LongestTarget || target.PushId.Length > LongestTarget) throw new RefusedException(AccountErrors.Unknown, "This is no device.");

@@ -5,18 +5,18 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Sees one game's connection through. It speaks for the account that signed in on it, as long as that session lasts.</summary>
-/// <param name="address">Where the game is.</param>
-/// <param name="push">Brings the game a message that it has not asked for; done when the connection has taken it.</param>
+/// <summary>Answers the account requests of one connection, for the player who has signed in on it.</summary>
+/// <param name="address">The client's IP address; empty if no limits apply to it.</param>
+/// <param name="push">Sends the game a message that it has not asked for; done when the connection has taken it.</param>
 internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery, FaultLog faults, string address, Func<string, Task> push)
 {
-    // Whoever is sent away asks again at once, and fifty who do so without a pause would keep the service busy with that alone.
+    // Refused games ask again at once. Without a pause, fifty of them would keep the service busy with nothing else.
     private static readonly TimeSpan PauseForTheRefused = TimeSpan.FromMilliseconds(500);
 
     private OpenSession? opened;
     private volatile bool hasEnded;
 
-    /// <summary>Opens the session of a token; false when it has ended. A game asks once, before all else.</summary>
+    /// <summary>Resumes the session of a token; false if it has ended. A game calls this once, before all else.</summary>
     public Task<bool> Resume(string? token) => Tell(async () =>
     {
         if (opened is null && token is not null && await desk.UserOf(token, address) is { } accountId)
@@ -30,8 +30,8 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
     });
 
     /// <returns>
-    /// The reply as JSON text. Null when the session has ended: the request stays unanswered, so that it isn't lost, and the connection has to go.
-    /// On the next one the game learns that it has to sign in again.
+    /// The reply as JSON text; null if the session has ended. Then the connection has to be closed without an answer, so that the game keeps the request. On
+    /// the next one it learns that it has to sign in again.
     /// </returns>
     public Task<string?> Answer(string? text) => Tell(async () =>
     {
@@ -51,14 +51,14 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
         foreach (var message in messages) await push(message);
     }
 
-    /// <summary>The connection is gone.</summary>
+    /// <summary>To be called when the connection has ended.</summary>
     public void End()
     {
         hasEnded = true;
         delivery.Leave(this);
     }
 
-    /// <summary>A game whose call fails asks again, and says nothing of it: the owner has to hear of it here.</summary>
+    /// <summary>Writes failed calls to the log: the game doesn't report them, it just asks again.</summary>
     private async Task<T> Tell<T>(Func<Task<T>> call)
     {
         try
@@ -76,7 +76,7 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
         AccountRequest request;
         try
         {
-            // No storage takes a zero character.
+            // No database can store a zero character.
             request = text is null || text.Contains("\\u0000", StringComparison.Ordinal) ? null! : JsonSerializer.Deserialize(text, AccountJson.Default.AccountRequest)!;
             if (request is null) throw new JsonException();
         }

@@ -3,8 +3,7 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Accounts;
 
 /// <summary>
-/// Stops whoever guesses a password: after some wrong ones from one place, none from there is looked at for a while. The owner comes in from
-/// elsewhere all the same.
+/// Stops attempts to guess a password: after some wrong ones from a device or address, it is blocked for a while. The player can still sign in from elsewhere.
 /// </summary>
 internal sealed class GuessLimit(Database database, TimeProvider clock)
 {
@@ -12,7 +11,7 @@ internal sealed class GuessLimit(Database database, TimeProvider clock)
 
     public static readonly TimeSpan Pause = TimeSpan.FromMinutes(5);
 
-    /// <summary>Whether one more password may be tried. It counts as wrong until it turns out right: many may be tried at once.</summary>
+    /// <summary>Whether one more password may be tried. It counts as wrong until <see cref="WasRight"/> is called, as many may be tried at once.</summary>
     public bool Allows(string accountId, string place)
     {
         var now = clock.GetUtcNow();

@@ -5,7 +5,7 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Looks once a minute whether a week has ended, and throws away what nobody can ask for any more.</summary>
+/// <summary>Once a minute, closes the boards of past weeks, deletes expired data, carries out the owner's orders, and delivers messages.</summary>
 internal sealed class Housekeeping(
     WeekChange weeks, Sweeper sweeper, OwnersOrders orders, MessageDelivery delivery, Clerks clerks, TimeProvider clock, ILogger<Housekeeping> logger)
     : Rounds(TimeSpan.FromMinutes(1), logger)
@@ -18,7 +18,7 @@ internal sealed class Housekeeping(
         await delivery.DeliverAll();
     }
 
-    /// <summary>Leaves the players half of the time at least.</summary>
+    /// <summary>Repeats a step until nothing is left to do. The pauses are as long as the steps, so that players get at least half of the time.</summary>
     private async Task Finish(Func<DateTimeOffset, bool> step, CancellationToken stoppingToken)
     {
         for (var start = Stopwatch.GetTimestamp(); await clerks.Write(() => step(clock.GetUtcNow())); start = Stopwatch.GetTimestamp())

@@ -1,8 +1,8 @@
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Tells whose log-in at the social network an access token is.</summary>
+/// <summary>Finds the player to whom an access token of the social network belongs.</summary>
 public interface ISocialNetwork
 {
-    /// <summary>The player's id there, none for a token that the network does not accept.</summary>
+    /// <summary>Returns the player's id at the network; null if it doesn't accept the token.</summary>
     string? Find(string accessToken);
 }

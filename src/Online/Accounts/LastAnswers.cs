@@ -1,8 +1,8 @@
 namespace Faceoff.Online.Accounts;
 
 /// <summary>
-/// What the service has told a machine last. A game sends one request after the other and strikes each off its disk before the next, so it can
-/// only ask for the last ones again: after a crash, or when a power cut has undone what was struck off.
+/// The last answers to each machine of a player, for requests that come again. A game deletes each answered request from its disk before it sends the next, so
+/// only the last ones can come again: after a crash, or if a power cut has undone a deletion.
 /// </summary>
 internal sealed class LastAnswers(AccountWork work)
 {
@@ -10,9 +10,9 @@ internal sealed class LastAnswers(AccountWork work)
 
     private readonly string device = work.Session?.Device ?? "";
 
-    /// <summary>The answer that this request has had already. It may come from another machine, when a player takes the files along.</summary>
+    /// <summary>Returns the answer if the request was answered before, perhaps on another machine from which the player has copied the game's files.</summary>
     public string? Find() =>
-        // What is forgotten, but has a line in the ledger, never counts again.
+        // A request in the ledger whose answer is deleted gets an empty one, and is never booked again.
         work.Transaction.First<string>(
             """
             SELECT COALESCE(
@@ -33,7 +33,7 @@ internal sealed class LastAnswers(AccountWork work)
         work.Transaction.Run(
             "DELETE FROM last_answers WHERE account_id = @AccountId AND device = @device AND number <= @oldest",
             new { work.AccountId, device, oldest = number - Kept });
-        // What a machine was told that has not come back for months, or is shut out, makes room for a new one.
+        // Answers to machines without an open session make room for those to a new one.
         if (number > 1) return;
         work.Transaction.Run(
             """

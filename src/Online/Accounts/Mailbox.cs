@@ -3,7 +3,9 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Looks up what waits for a player. What depends on the day is only written when somebody is there to read it.</summary>
+/// <summary>
+/// Looks up the messages that wait for a player. The warning on the last day of a week is only written now, as the player is there to read it.
+/// </summary>
 public sealed class Mailbox(Database database, WeekChange weeks, TimeProvider clock)
 {
     public List<string> Waiting(string accountId)

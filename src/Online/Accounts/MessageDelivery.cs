@@ -3,7 +3,7 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Pushes what waits for a player to the player's game, if it is connected here. The game skips what it has had already.</summary>
+/// <summary>Pushes waiting messages to the games that are connected to this machine. A game skips those that it has had.</summary>
 internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks)
 {
     private readonly ConcurrentDictionary<AccountSession, string> players = new();
@@ -12,12 +12,12 @@ internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks)
 
     public void Leave(AccountSession session) => players.TryRemove(session, out _);
 
-    /// <summary>Brings everybody what has come without their asking, from whichever machine.</summary>
+    /// <summary>Pushes all waiting messages to their players, also those that other machines have written.</summary>
     public async Task DeliverAll()
     {
-        // Whoever doesn't listen holds up nobody else.
+        // A game that doesn't read must not hold up the others.
         var pushes = new List<Task>();
-        // Only to those who were there before it was looked up: a game that has just been started again may have had it in its last run.
+        // Only connections from before the look-up get the messages: a game that was restarted since may have had them in its last run.
         foreach (var player in players.ToArray().GroupBy(static player => player.Value, static player => player.Key))
         {
             var messages = await clerks.Read(() => mailbox.Waiting(player.Key));

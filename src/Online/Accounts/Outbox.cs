@@ -24,7 +24,7 @@ public static class Outbox
             "SELECT message FROM messages WHERE account_id = @accountId AND valid_until > @now ORDER BY created_at",
             new { accountId, now = now.ToUnixTimeMilliseconds() });
 
-    /// <summary>None when it has been confirmed, or is for somebody else.</summary>
+    /// <summary>Returns the message; null if it has been confirmed, or is for another player.</summary>
     public static PushedMessage? Find(AccountWork work, Guid messageId) =>
         work.Transaction.First<string>("SELECT message FROM messages WHERE id = @id AND account_id = @AccountId", new { id = messageId.ToString("N"), work.AccountId }) is { } text
             ? JsonSerializer.Deserialize(text, AccountJson.Default.PushedMessage)

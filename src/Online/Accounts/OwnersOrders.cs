@@ -2,10 +2,10 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Carries out what the owner of the service has written beside an account: that its player is barred, or that it is to be deleted.</summary>
+/// <summary>Carries out what the owner of the service has written into the "standing" of an account: bars its player, or deletes it.</summary>
 public sealed class OwnersOrders(Database database)
 {
-    // Those who watch for ended sessions must have seen them.
+    // Meanwhile the rooms notice that the player's sessions have ended, and close the connections.
     private static readonly TimeSpan TimeToLeave = TimeSpan.FromSeconds(30);
 
     private static readonly string[] Belongings =
@@ -14,14 +14,14 @@ public sealed class OwnersOrders(Database database)
         "guesses", "seats", "line_ends",
     ];
 
-    /// <returns>Whether there may be more.</returns>
+    /// <returns>Whether there may be more accounts to delete.</returns>
     public bool Step(DateTimeOffset now)
     {
         var ticks = now.ToUnixTimeMilliseconds();
         using var transaction = database.Begin("orders");
         transaction.Run(
             "UPDATE sessions SET valid_until = @ticks WHERE valid_until > @ticks AND account_id IN (SELECT id FROM accounts WHERE standing <> '')", new { ticks });
-        // The first condition has SQLite look into the index of those few accounts instead of reading all.
+        // The first condition makes SQLite use the index of those few accounts instead of reading all.
         var left = transaction.First<string>(
             """
             SELECT id FROM accounts WHERE standing <> '' AND standing = 'deleted'

@@ -19,7 +19,7 @@ public static class PasswordHash
     {
         if (hash?.Split('.') is not [var count, var salt, var key]) return false;
         var normal = TypedText.Normal(password);
-        // Older ones were kept as they had been typed.
+        // Older hashes are of the password as it was typed.
         return Fits(normal) || (normal != password && Fits(password));
 
         bool Fits(string typed) => CryptographicOperations.FixedTimeEquals(

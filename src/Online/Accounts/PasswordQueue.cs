@@ -4,7 +4,8 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Accounts;
 
 /// <summary>
-/// Passwords take long to check, on purpose. Each address has a few places and its turn: those who guess, from however many, take nobody else's.
+/// Checks passwords on their own threads, as that takes long on purpose. Each address has a few places and its turn, so that attempts to guess don't keep
+/// others waiting.
 /// </summary>
 internal sealed class PasswordQueue : IDisposable
 {

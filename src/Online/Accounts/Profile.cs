@@ -17,14 +17,14 @@ public sealed class Profile(GameContent content, HouseLimits limits)
 
     public static int Level(AccountWork work) => Load(work)?["level"]?.GetValue<int>() ?? 1;
 
-    /// <summary>None until the game has saved it for the first time.</summary>
+    /// <summary>Returns the saved profile; null until the game has saved one.</summary>
     public static JsonObject? Load(AccountWork work)
     {
         var saved = work.Transaction.First<string>("SELECT profile FROM accounts WHERE id = @AccountId", new { work.AccountId });
         return saved is null ? null : JsonNode.Parse(saved)!.AsObject();
     }
 
-    /// <summary>Adds to the saved XP. Without a profile the game's first save holds them.</summary>
+    /// <summary>Adds to the saved XP. If there is no profile yet, the game's first save includes them.</summary>
     public static void AddXp(AccountWork work, int amount)
     {
         if (Load(work) is not { } profile) return;
@@ -33,8 +33,8 @@ public sealed class Profile(GameContent content, HouseLimits limits)
     }
 
     /// <summary>
-    /// Takes over what the game has changed, and keeps the rest: it may come from another machine. XP and level only grow. Returns the rewards for levels
-    /// reached since the last save: the game shows every member of the reply as one.
+    /// Saves what the game has changed, and keeps the rest, which may come from another machine. XP and level only grow. Returns the sacks for new levels, and
+    /// nothing else: the game shows every member of the reply as a reward.
     /// </summary>
     public JsonObject Save(AccountWork work, EventAttributes attributes)
     {

@@ -7,7 +7,7 @@ public sealed class RefusedException(string code, string message) : Exception(me
 {
     public string Code => code;
 
-    /// <summary>What the store says of a receipt it refuses.</summary>
+    /// <summary>The store's code for why it refuses a receipt; null for other refusals.</summary>
     public string? VerificationError { get; init; }
 
     public JsonObject Errors

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Long random texts that open something: made here, and kept only as a hash.</summary>
+/// <summary>Long random texts, such as session tokens. Only their hashes are stored.</summary>
 public static class Secret
 {
     public static string New() => Base64Url.EncodeToString(RandomNumberGenerator.GetBytes(32));

@@ -1,5 +1,5 @@
 namespace Faceoff.Online.Accounts;
 
 /// <summary>An open session: whose it is, and on which machine the player signed in.</summary>
-/// <param name="Device">Empty when the sign-in didn't say.</param>
+/// <param name="Device">A short key of the machine; empty if the sign-in didn't name it.</param>
 public sealed record Session(string AccountId, string TokenHash, string Device);

@@ -2,17 +2,17 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>The open sessions. Account and room service know a player by the token alone.</summary>
+/// <summary>The open sessions. Accounts and rooms recognise a player by the session's token alone.</summary>
 public sealed class Sessions(Database database, TimeProvider clock)
 {
     private const int DeviceLength = 16;
 
-    /// <summary>Of one account. Each start of the game opens one, and whoever ends them all keeps everybody waiting.</summary>
+    /// <summary>The most open sessions of an account. Each start of the game opens one, and ending very many at once would keep everybody waiting.</summary>
     private const int Most = 100;
 
     private static readonly TimeSpan Lifetime = TimeSpan.FromDays(60);
 
-    /// <summary>Enough of a device's secret to tell the player's machines apart.</summary>
+    /// <summary>Returns a part of the hash of a device's secret id, enough to tell the player's machines apart.</summary>
     public static string Device(string deviceId) => deviceId == "" ? "" : Secret.Hash(deviceId)[..DeviceLength];
 
     public static string Open(Transaction transaction, string accountId, string device, DateTimeOffset now)
@@ -21,7 +21,7 @@ public sealed class Sessions(Database database, TimeProvider clock)
         transaction.Run(
             "INSERT INTO sessions (token_hash, account_id, device, valid_until) VALUES (@hash, @accountId, @device, @until)",
             new { hash = Secret.Hash(token), accountId, device, until });
-        // Those that end after a new one were opened under a wrong date, and are the first to go.
+        // Ends the oldest sessions if there are too many. Those that would outlast the new one were opened under a wrong date, and go first.
         transaction.Run(
             """
             UPDATE sessions SET valid_until = @ticks WHERE account_id = @accountId AND valid_until > @ticks AND token_hash NOT IN
@@ -37,7 +37,7 @@ public sealed class Sessions(Database database, TimeProvider clock)
             "UPDATE sessions SET valid_until = @Ticks WHERE account_id = @AccountId AND valid_until > @Ticks AND token_hash <> @own",
             new { work.AccountId, work.Ticks, own = work.Session?.TokenHash ?? "" });
 
-    /// <summary>Whether the player has signed in there before and has not been shut out since.</summary>
+    /// <summary>Whether the player has an open session on this device.</summary>
     public static bool Knows(Transaction transaction, string accountId, string device, DateTimeOffset now) =>
         device != "" && transaction.First<string>(
             "SELECT token_hash FROM sessions WHERE account_id = @accountId AND device = @device AND valid_until > @now",

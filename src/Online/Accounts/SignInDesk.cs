@@ -16,14 +16,16 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
     private readonly GuessLimit guesses = new(database, clock);
 
-    // A whole school behind one address can come in the same lesson.
+    // Limits the new accounts of an address. A whole school behind one can come in the same lesson.
     private readonly AskingPace newcomers = new(clock, atOnce: 200, TimeSpan.FromSeconds(30));
 
-    /// <summary>Whether a user or a player can be called so.</summary>
+    /// <summary>Whether the text can be the name of a user or a player.</summary>
     public static bool IsName(string text) => text.Length <= LongestName && text == PlainLine.Of(text);
 
-    /// <summary>The account and the reply; no account when the sign-in is refused. <paramref name="signedIn"/> is who asks, if known.</summary>
-    /// <param name="address">Where the request comes from.</param>
+    /// <summary>
+    /// Returns the account's id, null if the sign-in is refused, and the reply. <paramref name="signedIn"/> is the account that the connection has used so far.
+    /// </summary>
+    /// <param name="address">The client's IP address; empty if no limits apply to it.</param>
     public (string? AccountId, JsonObject Reply) SignIn(SignInRequest request, string? signedIn, string address = "")
     {
         try
@@ -42,11 +44,11 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         }
     }
 
-    /// <summary>The account with this name and password, or a refusal.</summary>
+    /// <summary>Returns the id of the account with this name and password, or throws a refusal.</summary>
     public string Check(string userName, string password, string address, string device = "") => Check(Find(userName), password, address, device);
 
     /// <summary>
-    /// A second password that works for a few minutes. The web account service hands it to the game, as the real one can't be read back.
+    /// Makes a second password that works for a few minutes. The web account service hands it to the game, as the real one can't be read back.
     /// </summary>
     public string PassingPassword(string accountId)
     {
@@ -66,8 +68,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     }
 
     /// <summary>
-    /// Checks and hashes the passwords, which takes long on purpose, and returns what is left to do in the transaction.
-    /// All other players would wait for one that does both.
+    /// Checks and hashes the passwords, which takes long on purpose, and returns what is left to do in the transaction. Done inside, it would keep all other
+    /// players waiting.
     /// </summary>
     public Action<AccountWork> PrepareChange(string accountId, string oldPassword, string newPassword, string device)
     {
@@ -85,7 +87,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
             "UPDATE accounts SET password_hash = @newHash, passing_password_hash = NULL WHERE id = @AccountId AND password_hash = @oldHash",
             new { work.AccountId, oldHash, newHash });
         if (changed == 0) throw new RefusedException(AccountErrors.Credentials, "The password has just been changed from elsewhere.");
-        // Whoever had the old password is out.
+        // Ends all other sessions: somebody else may have known the old password.
         Sessions.EndOthers(work);
     }
 
@@ -106,8 +108,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     }
 
     /// <summary>
-    /// Names the account that the player already plays on, so that no progress is lost. One that has a name gets another with its own password only:
-    /// whoever brings a new one begins anew.
+    /// Gives the player's current account a name and a password, so that no progress is lost. If it has a name already, it is renamed if the password is its
+    /// own; with another password the player gets a new account.
     /// </summary>
     private (string, JsonObject) Register(Registration registration, string? signedIn, string address)
     {
@@ -119,9 +121,10 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var owner = Find(registration.UserName);
         if (owner is not null && owner.Id != signedIn) throw taken;
         var named = signedIn is null ? null : Find("id = @signedIn AND user_name IS NOT NULL", new { signedIn });
-        // A passing password would take the place of the real one. Whoever has tried too many when logging in can still choose a name.
+        // A passing password doesn't count, as it would replace the real one. Wrong tries at the log-in don't count, either: the player can still choose a
+        // name.
         var isOwn = named is not null && IsRight(named with { PassingHash = null }, registration.Password, "name " + address, device: "");
-        // The owner asks again when the answer to the first registration was lost.
+        // If the answer to the first registration was lost, the game sends it again.
         if (owner is not null) return isOwn ? Open(registration, owner.Id) : throw taken;
 
         var passwordHash = PasswordHash.Of(registration.Password);
@@ -150,7 +153,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
             throw new RefusedException(AccountErrors.State, "This account is barred.");
         if (Languages.Known(request.DeviceLanguage))
             transaction.Run("UPDATE accounts SET device_language = @DeviceLanguage WHERE id = @accountId", new { request.DeviceLanguage, accountId });
-        // The boards pass it on to others.
+        // The weekly boards show it to other players.
         var country = request.Country is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] ? request.Country : "";
         transaction.Run("UPDATE accounts SET country = @country WHERE id = @accountId", new { country, accountId });
         SackOpener.CloseOlder(transaction, accountId);
@@ -175,7 +178,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         if (password.Length is 0 or > LongestPassword) throw new RefusedException(AccountErrors.Unknown, "The password is too long or missing.");
     }
 
-    /// <summary>Older names were kept as they had been typed.</summary>
+    /// <summary>Finds an account by its user name. Older names are stored as they were typed.</summary>
     private Credentials? Find(string userName) => userName.Contains('\0', StringComparison.Ordinal) ? null
         : Find("user_name = @userName", new { userName }) ?? Find("user_name = @normal", new { normal = TypedText.Normal(userName) });
 
@@ -206,7 +209,9 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         return isRight;
     }
 
-    /// <summary>A machine where the player has been before has its own tries, so strangers behind the same address don't use them up.</summary>
+    /// <summary>
+    /// Returns the device if the player is signed in there, or else the address: strangers at the same address must not use up the tries of a known device.
+    /// </summary>
     private string Place(string accountId, string address, string device)
     {
         using var view = database.Look();

@@ -2,18 +2,18 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Throws away what has run out, some rows at a time.</summary>
+/// <summary>Deletes expired rows of the database, some at a time.</summary>
 public sealed class Sweeper(Database database)
 {
     private const int RowsAtOnce = 500;
 
-    // Those who watch for ended sessions must have seen them.
+    // Meanwhile the rooms notice that a session has ended, and close its connections.
     private static readonly TimeSpan SessionsKept = TimeSpan.FromDays(1);
 
-    // Nobody sits that long; who was at a table when the service ended may come back later.
+    // Nobody sits that long, but players who were at a table when the service ended may come back later for their chips.
     private static readonly TimeSpan StakesKept = TimeSpan.FromDays(60);
 
-    /// <returns>Whether there may be more.</returns>
+    /// <returns>Whether there may be more rows to delete.</returns>
     public bool Step(DateTimeOffset now)
     {
         using var transaction = database.Begin("sweeping");

@@ -4,18 +4,18 @@ namespace Faceoff.Online.Content;
 
 /// <summary>One weekly board. Its rewards are groups of ranks: "1-100Gold,2_3-50Gold".</summary>
 /// <param name="Area">The area whose tables count.</param>
-/// <param name="TableType">Which of its tables count.</param>
+/// <param name="TableType">The type of tables that count.</param>
 /// <param name="Rewards">What the ranks win.</param>
-/// <param name="RewardsOfFew">What they win as long as hardly anybody plays for them.</param>
+/// <param name="RewardsOfFew">What the ranks win in a week with fewer than <see cref="Crowd"/> players.</param>
 public sealed record Board(int Area, int TableType, string Rewards, string RewardsOfFew)
 {
-    /// <summary>Who has won less in a week wins no reward.</summary>
+    /// <summary>Players who have won fewer chips in a week get no reward.</summary>
     public const int LeastAmount = 1000;
 
-    /// <summary>With so many players a board's whole rewards are paid.</summary>
+    /// <summary>From this number of players on, the full rewards are paid.</summary>
     public const int Crowd = 10;
 
-    /// <summary>None for a rank that wins nothing.</summary>
+    /// <summary>Returns the reward of a rank; null if it wins nothing.</summary>
     public static string? RewardOf(string rewards, long rank) =>
         Groups(rewards).FirstOrDefault(group => group.First <= rank && rank <= group.Last).Reward;
 

@@ -44,7 +44,7 @@ public sealed class GameContent
     /// <summary>The price in gold of each good that can be owned, by short code.</summary>
     public IReadOnlyDictionary<string, int> GoodsPrices { get; }
 
-    /// <summary>The gold for whoever has all goods of a kind already, in place of one more.</summary>
+    /// <summary>Returns the gold in place of one more good of a kind, for players who own them all.</summary>
     public int WorthOf(string type, Rarity? rarity) => type == Parcel.ActionCard ? CardPacks[(int)rarity!.Value].Gold : Prices.Spares[type];
 
     private static NewAccount ReadNewAccount(ContentFile file)

@@ -10,18 +10,18 @@ public sealed partial record Goal(string ShortCode, string Reward, string? Face 
 
     public bool IsMission => ShortCode.StartsWith(MissionKind, StringComparison.Ordinal);
 
-    /// <summary>Whether it is about chips, gold or XP, and not about how often something happens.</summary>
+    /// <summary>Whether the target is a sum of chips, gold or XP, and not a number of times.</summary>
     public bool CountsSums => Parts.Groups["type"].Value is "winChips" or "ownChips" or "spendGold" or "getXp";
 
-    /// <summary>Whether it is about days in a row.</summary>
+    /// <summary>Whether the target is a number of days in a row.</summary>
     public bool CountsDays => Parts.Groups["type"].Value is "login";
 
     public int Target => int.Parse(Parts.Groups["target"].ValueSpan, CultureInfo.InvariantCulture);
 
-    /// <summary>What counts, however often it has to be done.</summary>
+    /// <summary>The short code without the target: goals with the same deed count the same thing.</summary>
     public string Deed => ShortCode.Remove(Parts.Groups["target"].Index, Parts.Groups["target"].Length);
 
-    /// <summary>The game finds the goal's words by what follows the first blank.</summary>
+    /// <summary>The game looks up the goal's text by what follows the first blank.</summary>
     public string Name => $"{Parts.Groups["kind"].Value} {Parts.Groups["type"].Value}";
 
     public string Description => Face is null ? Reward : $"{Face}|{Reward}";

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Content;
 
-/// <summary>One thing that a sack may hold, drawn by itself.</summary>
+/// <summary>One thing that a sack may hold, drawn independently of the others.</summary>
 public sealed record Parcel(string Type, int Amount, double Probability, Rarity? Rarity = null)
 {
     public const string Chips = "chips";

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Content;
 
-/// <summary>What goods cost in gold, and what the packs of the store add.</summary>
+/// <summary>The prices of goods in gold, and the packs of chips and gold in the store.</summary>
 public sealed record Prices(
     IReadOnlyDictionary<Rarity, int> Sacks,
     IReadOnlyDictionary<Rarity, int> ActionCards,

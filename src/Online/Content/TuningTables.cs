@@ -5,14 +5,14 @@ namespace Faceoff.Online.Content;
 /// <summary>The tables that ship with the game, read from the same files.</summary>
 public sealed class TuningTables(string folder)
 {
-    /// <summary>A table's rows of cells, the header first; none when the game ships no such table.</summary>
+    /// <summary>A table's rows of cells, the header first; null if the game ships no such table.</summary>
     public List<string[]>? Rows(string table)
     {
         var file = Path.Combine(folder, table + ".csv");
         return File.Exists(file) ? File.ReadAllText(file).TrimEnd().Split('\n').Select(line => line.Split(',', StringSplitOptions.TrimEntries)).ToList() : null;
     }
 
-    /// <summary>The same of a table that the service cannot do without.</summary>
+    /// <summary>The rows of a table that the service can't do without.</summary>
     public List<string[]> Needed(string table) => Rows(table) ?? throw new ContentException(Path.Combine(folder, table), 0, "the table is missing.");
 
     public List<CardKind> Cards()

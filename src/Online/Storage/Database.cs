@@ -8,18 +8,17 @@ using Npgsql;
 namespace Faceoff.Online.Storage;
 
 /// <summary>
-/// The service's lasting memory: a file of its own, or a server that several machines share. Everything that changes it happens inside a
-/// <see cref="Transaction"/>.
+/// The service's database: an SQLite file of its own, or a PostgreSQL server that several machines share. All changes are made in a <see cref="Transaction"/>.
 /// </summary>
 public sealed class Database : IDisposable
 {
-    // What SQLite says of a file that it can't read.
+    // SQLite's error codes for a file that it can't read.
     private const int Corrupt = 11;
     private const int NoDatabase = 26;
 
     private readonly DbDataSource source;
 
-    // SQLite takes one writer at a time and lets the others sleep between two tries. Here they are woken when it is their turn.
+    // SQLite takes one writer at a time, and lets the others sleep between two tries. This lock wakes them when it is their turn.
     private readonly SemaphoreSlim? writing;
 
     private Database(DbDataSource source, SemaphoreSlim? writing)
@@ -29,14 +28,14 @@ public sealed class Database : IDisposable
         Migrations.Apply(this);
     }
 
-    /// <summary>Whether other processes change it, too.</summary>
+    /// <summary>Whether other processes change the database, too.</summary>
     public bool IsShared => writing is null;
 
     /// <exception cref="FileLoadException">The file is damaged.</exception>
     public static Database OpenFile(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        // SQLite would take it for a new one, and all accounts would be gone without a word.
+        // SQLite would take an empty file for a new database, and all accounts would be lost without an error.
         if (new FileInfo(file) is { Exists: true, Length: 0 }) throw new FileLoadException($"{file} is empty", file);
         if (!File.Exists(file)) Create(file);
         KeepPrivate(file);
@@ -44,7 +43,7 @@ public sealed class Database : IDisposable
         var source = SqliteFactory.Instance.CreateDataSource(connectionText);
         try
         {
-            // Readers and the writer don't wait for each other then.
+            // In this mode, readers and the writer don't wait for each other.
             using (var command = source.CreateCommand("PRAGMA journal_mode = WAL")) command.ExecuteNonQuery();
             return new(source, new SemaphoreSlim(1));
         }
@@ -54,11 +53,11 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <param name="connectionText">Where a PostgreSQL server is, and who may use it.</param>
+    /// <param name="connectionText">The address of a PostgreSQL server, and the user and password for it.</param>
     public static Database OpenServer(string connectionText) => new(NpgsqlDataSource.Create(connectionText), null);
 
-    /// <summary>Opens a transaction that may write at once, so that it never fails half-way for a second writer.</summary>
-    /// <param name="subject">What it is about. Whoever wants to change the same, on whichever machine, waits until it is over.</param>
+    /// <summary>Opens a transaction that may write from the start, so that it never fails half-way because of another writer.</summary>
+    /// <param name="subject">What is changed, such as an account's id. Transactions with the same subject wait for each other, on all machines.</param>
     public Transaction Begin(string subject)
     {
         writing?.Wait();
@@ -75,10 +74,10 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Opens a view of one moment for reading. It holds nobody up.</summary>
+    /// <summary>Opens a transaction for reading, which sees the state of one moment. Nobody waits for it.</summary>
     public Transaction Look() => Open(IsolationLevel.RepeatableRead, isReader: true);
 
-    /// <summary>Opens the storage for a single question, which sees one moment by itself.</summary>
+    /// <summary>Opens the database for a single query, without a transaction.</summary>
     public Transaction Glance() => new(source.OpenConnection(), null, null);
 
     /// <summary>Closes the pooled connections, so that a file can be moved or opened by another program.</summary>
@@ -92,7 +91,7 @@ public sealed class Database : IDisposable
         source.Dispose();
     }
 
-    /// <summary>Lays an empty database under its name in one step: whoever is killed meanwhile leaves none, and not a damaged one.</summary>
+    /// <summary>Creates an empty database, and gives it its name last: a service that is killed meanwhile leaves no damaged file.</summary>
     private static void Create(string file)
     {
         var draft = file + ".new";
@@ -108,7 +107,7 @@ public sealed class Database : IDisposable
         PrivateFile.Move(draft, file);
     }
 
-    /// <summary>The file holds what opens accounts. SQLite gives the files that it lays beside it the same rights.</summary>
+    /// <summary>Lets no other user read the file, as it holds secrets. SQLite gives the files beside it the same rights.</summary>
     private static void KeepPrivate(string file)
     {
         if (OperatingSystem.IsWindows()) return;

@@ -14,7 +14,7 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
     private const string Error = "2";
     private const string Wrong = "0";
 
-    /// <summary>Why there is no new password, by the refusal's code. The service's own words are English.</summary>
+    /// <summary>The Italian notices above the form, by the code of the refusal. The refusals themselves are in English.</summary>
     private static readonly Dictionary<string, string> ItalianNotices = new()
     {
         [""] = "Dicci chi sei, e quale password vuoi d'ora in poi.",
@@ -25,8 +25,8 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
     };
 
     /// <summary>
-    /// One line: result, display name, and a password for the game's connection. The real one can't be read back, so the game gets one
-    /// that lasts for minutes and replaces it.
+    /// Returns one line: the result, the display name, and a password for the game's connection. As the real one can't be read back, this one works for minutes
+    /// only, and the game replaces it.
     /// </summary>
     public Task<string> Check(string? email, string? encryptedPassword, string address) => Ask(Line(Error, "", ""), Line(Wrong, "", ""), address, () =>
     {
@@ -34,7 +34,7 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
         return Line(Right, signIn.DisplayName(accountId), signIn.PassingPassword(accountId));
     });
 
-    /// <summary>The game reports the password that it has just given the account. There is one account, so there is nothing to copy: only to confirm.</summary>
+    /// <summary>Confirms the password that the game has just given the account. Nothing has to be stored, as this is the same account.</summary>
     public Task<string> HandBack(string? email, string? encryptedPassword, string address) => Ask(Error, Wrong, address, () =>
     {
         signIn.Check(email ?? "", Decrypt(encryptedPassword), address);
@@ -87,14 +87,14 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
         $"{result}|{PlainLine.Of(displayName.Replace('|', ' '))}|{cipher.Encrypt(password)}";
 
     /// <summary>
-    /// A damaged text becomes a password that nobody has, and is looked up like any other: an answer that differs, or comes sooner, would help
-    /// whoever has found an encrypted one to read it, letter by letter.
+    /// Decrypts a password. A damaged text becomes an empty one, which is checked like any other: a different or faster answer would help an attacker to
+    /// decrypt a stolen password, letter by letter.
     /// </summary>
     private string Decrypt(string? text)
     {
         try
         {
-            // Half an emoji, which nothing can hash, becomes a character of its own.
+            // Replaces half an emoji, which can't be hashed.
             return string.Concat(TextCipher.Unescape(cipher.Decrypt(text ?? "")).EnumerateRunes());
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException)

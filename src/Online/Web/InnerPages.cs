@@ -3,7 +3,9 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.Online.Web;
 
-/// <summary>Answers what every game asks the service in its own process. The rare pages come from its web server, which is there by then.</summary>
+/// <summary>
+/// Gives a game the pages of the service in its own process. Only the rare ones come from the web server, which starts with the first request.
+/// </summary>
 internal sealed class InnerPages(OnlineSettings settings) : IServicePages
 {
     public Task<string> Get(string page, CancellationToken patience = default) => page switch

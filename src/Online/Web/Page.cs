@@ -10,13 +10,15 @@ internal static class Page
 
     private static readonly Lazy<string> Frame = new(() => Read("frame"));
 
-    /// <summary>A page that is there in Italian too. The game doesn't say which language it speaks, but browsers name the player's first.</summary>
+    /// <summary>Returns a page in Italian or English. The game doesn't tell its language, but browsers name the player's first.</summary>
     public static IResult ShowTo(HttpRequest reader, string name, params ReadOnlySpan<(string Name, string Value)> values) =>
         Show(IsItalian(reader) ? name + Italian : name, values);
 
     public static bool IsItalian(HttpRequest reader) => reader.Headers.AcceptLanguage.ToString().StartsWith("it", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>A page from the folder of pages. Each {name} in it is replaced by its value, made safe for HTML, and for the values that follow.</summary>
+    /// <summary>
+    /// Returns a page from the folder of pages, with a value in place of each {name}. No value can add HTML, or a name for those that follow.
+    /// </summary>
     public static IResult Show(string name, params ReadOnlySpan<(string Name, string Value)> values)
     {
         var text = Read(name);
@@ -30,7 +32,7 @@ internal static class Page
         return new SafePage(Results.Content(page, "text/html; charset=utf-8"));
     }
 
-    /// <summary>Has the browser run nothing in the page, and show it in no other.</summary>
+    /// <summary>Tells the browser to run no scripts in the page, and not to show it within another one.</summary>
     private sealed record SafePage(IResult Page) : IResult
     {
         public Task ExecuteAsync(HttpContext httpContext)

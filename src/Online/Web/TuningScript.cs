@@ -7,7 +7,7 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.Online.Web;
 
-/// <summary>Hands out the tuning tables in the form that the game's developers pull them.</summary>
+/// <summary>Returns the tuning tables, in the form in which a developer's game fetches them.</summary>
 internal sealed class TuningScript(TuningTables tables, SharedSecrets secrets)
 {
     private static readonly string[] Names = ["Tables", "CardsData", "HeroAbilitiesData", "GameConstantsOverrides", "AIProfiles", "XPToLevelUp"];
@@ -32,7 +32,7 @@ internal sealed class TuningScript(TuningTables tables, SharedSecrets secrets)
         return Results.Text(reply.ToString());
     }
 
-    /// <summary>Rows as objects under the column heads. An empty cell is left out: the game keeps its own value then.</summary>
+    /// <summary>Returns the rows as objects with the column heads as names. Empty cells are left out: there the game keeps its own value.</summary>
     private static string Json(List<string[]> rows)
     {
         var heads = rows[0];
