@@ -22,7 +22,7 @@ public static class Belongings
             """,
             new { work.AccountId, shortCode, quantity });
 
-    /// <summary>The owned sacks by short code, the rarities the player has none of included.</summary>
+    /// <summary>Returns how many sacks of each rarity the player owns, by short code; also those of which there are none.</summary>
     public static Dictionary<string, int> Sacks(AccountWork work)
     {
         var owned = All(work);

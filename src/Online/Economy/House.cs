@@ -6,25 +6,25 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Economy;
 
 /// <summary>
-/// One run of the service, as the players' bets see it. When it ends in the middle of a hand, nobody wins the pot: each gets back what he or she has put
-/// in. Whoever has pulled the own plug was gone before, and gets nothing.
+/// One run of the service, on one machine, as the players' bets see it. If it ends during a hand, nobody wins the pot: all players get their bets back, except
+/// those who were disconnected before.
 /// </summary>
 public sealed class House(Visitors visitors, HouseLimits limits, Database database, TimeProvider clock)
 {
-    /// <summary>Stands in the book of seats for a table that has ended with its machine, or in a silence.</summary>
+    /// <summary>The house's name in the seats table if a seat was lost with its machine, or in a <see cref="Silence"/>.</summary>
     internal const string Fallen = "";
 
-    // What the cluster's engine writes down for a machine that is gone.
+    // The status of a lost machine in the cluster's own table.
     private const int Dead = 6;
 
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(15);
 
     internal string Name { get; } = Guid.NewGuid().ToString("N");
 
-    /// <summary>The service is about to end. Who sits where is settled; who gets what back, the next one tells.</summary>
+    /// <summary>Whether the service is about to end. Then the seats table stays as it is, and the next run of the service returns the bets.</summary>
     internal bool IsClosing { get; private set; }
 
-    /// <summary>Sends all players home, and need not wait until they have noticed.</summary>
+    /// <summary>Disconnects all players, and doesn't wait until they have noticed.</summary>
     internal void Close()
     {
         IsClosing = true;
@@ -32,14 +32,14 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     }
 
     /// <summary>
-    /// Pays what a player has left at a table: by what had arrived from there, if the table has gone on without him or her, and all that was put in, if the
-    /// end of a house has ended the hand or the tournament.
+    /// Pays the chips that a player has left at a table. If the table has gone on, the number of the player's messages that had arrived decides. If the hand or
+    /// the tournament has ended with the service, the player gets back all that was put in.
     /// </summary>
-    /// <returns>How much that is.</returns>
+    /// <returns>The number of chips.</returns>
     internal int ReturnStake(AccountWork work, OpenStake stake)
     {
         var words = work.Transaction.First<int?>("DELETE FROM line_ends WHERE line = @Line AND account_id = @AccountId RETURNING words", new { stake.Line, work.AccountId });
-        // If the house has ended before the line, nobody knows what was still on its way.
+        // If the service ended before the connection, it isn't known which messages had arrived.
         var chips = words is { } passedOn ? stake.ChipsAfter(passedOn) : ClaimFallenSeat(work, stake);
         if (chips == 0) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         limits.CheckCredit(Wallet.Chips, chips);
@@ -47,8 +47,8 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         return chips;
     }
 
-    /// <returns>What is due for it.</returns>
-    /// <exception cref="RefusedException">The seat hasn't ended with its house, or nobody knows yet.</exception>
+    /// <returns>The chips that are due for a seat that was lost with its machine.</returns>
+    /// <exception cref="RefusedException">The table has gone on, or it isn't known yet whether it has.</exception>
     private int ClaimFallenSeat(AccountWork work, OpenStake stake)
     {
         var seat = new Seat(work.AccountId, stake.Room);
@@ -60,16 +60,16 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         if (keeper is null || keeper == Name) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         var seen = work.Transaction.First<long>("SELECT seen_at FROM houses WHERE name = @keeper", new { keeper });
         if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
-        // A tournament keeps the place: whoever is back there plays on for the prizes.
+        // A tournament keeps the place: a player who has reconnected plays on for the prizes.
         if (isSeated && stake.Line == "") throw new RefusedException(AccountErrors.State, "The player is back at the table.");
-        // At a cash table, whoever sits there again has a new stake.
+        // At a cash table, a player who has come back sits there with a new stake.
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });
         return stake.ChipsAtEnd(handsToKnow, handsPaid);
     }
 
-    /// <summary>Tells the other machines that this one is there, unless it is about to end.</summary>
+    /// <summary>Tells the other machines that this one is running, unless it is about to end.</summary>
     internal void SignOfLife(Transaction transaction)
     {
         IsClosing |= IsGivenUp(transaction);
@@ -79,7 +79,9 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
             new { Name, now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
     }
 
-    /// <summary>This machine has stood still, and the others of its cluster go on without it: what was played there is over. Soon it notices, and ends.</summary>
+    /// <summary>
+    /// Whether the others of the cluster have given up this machine because it stood still. Then its tables are over, and it will soon notice that and end.
+    /// </summary>
     private bool IsGivenUp(Transaction transaction) =>
         database.IsShared && transaction.First<int>("SELECT COUNT(*) FROM cluster_machines WHERE name = @Name AND status = @Dead", new { Name, Dead }) > 0;
 }

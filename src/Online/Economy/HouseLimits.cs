@@ -7,15 +7,15 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Economy;
 
 /// <summary>
-/// The most that an honest game has to report at once, by the catalogue of tables. Games tell by themselves what was won: this stops whoever makes up a
-/// fortune, not whoever makes up small sums with patience. Where nobody else plays, developers may give themselves what they like.
+/// The most that an honest game can report at once, by the list of tables. The games themselves tell what was won: this stops a changed one from making up a
+/// fortune, but not small sums again and again. On a service that nobody else can reach there are no limits.
 /// </summary>
 public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
 {
-    // Whoever sits long at a table may have won what many others have brought.
+    // After a long time at a table, a player may have won the buy-ins of many others.
     private const int BuyInsForSeat = 10;
 
-    // Nobody does more than that in so short a time.
+    // The most that a player can do, such as win games, and the most levels to gain, in the time of a sitting.
     private const int MostCounted = 100;
     private const int MostLevels = 5;
 
@@ -23,14 +23,14 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
 
     private readonly List<Table> catalogue = Read(tables);
 
-    /// <summary>The rewards for more levels than that wait for the next time.</summary>
+    /// <summary>The most levels that are rewarded at once. Further ones are rewarded the next time.</summary>
     public int LevelsAtOnce => settings.IsPrivate ? int.MaxValue : MostLevels;
 
-    /// <summary>Refuses a credit that no table pays.</summary>
+    /// <summary>Refuses a credit that is higher than any table can pay.</summary>
     public void CheckCredit(string currency, int amount) => Check(amount, MostOf(table => table.Currency == currency));
 
     /// <summary>
-    /// As much of a credit as a table can pay. Another player's game may have made up the rest: it costs nobody what is his or her own.
+    /// Returns as much of a credit as a table can pay. An opponent's changed game may have made up the rest, so the player isn't refused everything.
     /// </summary>
     public int Payable(string currency, int amount)
     {
@@ -39,12 +39,14 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
         return (int)Math.Min(amount, most);
     }
 
-    /// <summary>Refuses a pot that is never played for in an area.</summary>
+    /// <summary>Refuses a pot that is higher than any in the area.</summary>
     public void CheckPot(int area, int amount) => Check(amount, MostOf(table => table.Area == area));
 
-    /// <summary>How far a player can have come towards a goal. However long a sitting lasts, and however late its report comes, all of it counts.</summary>
-    /// <param name="goal">What counts.</param>
-    /// <param name="age">How long the player has had the account.</param>
+    /// <summary>
+    /// Returns the most progress towards a goal that is possible for an account of this age. A long sitting that is reported late counts in full.
+    /// </summary>
+    /// <param name="goal">The achievement or mission.</param>
+    /// <param name="age">The time since the account was opened.</param>
     public int MostProgress(Goal goal, TimeSpan age)
     {
         if (settings.IsPrivate) return int.MaxValue;
@@ -68,7 +70,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
             return new Table((int)Number("Area"), Cell("CurrencyForBuyin").ToLowerInvariant(), Math.Max(perSeat * Number("NumSeats") * BuyInsForSeat, Number("SitAndGo1stPrize")));
 
             string Cell(string head) => row[Array.IndexOf(rows[0], head)];
-            // The first of the blinds, where they rise.
+            // The first blind, if they rise during a tournament.
             long Number(string head) => long.TryParse(Cell(head).Split('|')[0], CultureInfo.InvariantCulture, out var number) ? number : 0;
         })];
     }

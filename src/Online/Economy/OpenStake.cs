@@ -3,17 +3,19 @@ using Faceoff.Online.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>What a player has left at a table without knowing how much of it is still his or hers.</summary>
+/// <summary>The chips that a player has left at a table without knowing how many of them are still his or hers.</summary>
 internal sealed class OpenStake(EventAttributes attributes)
 {
     public string Room { get; } = attributes.Text("room");
 
-    /// <summary>The connection over which the player was there; empty where it doesn't matter what has arrived.</summary>
+    /// <summary>The id of the lost connection; empty for a tournament, where it doesn't matter which messages had arrived.</summary>
     public string Line { get; } = attributes.Has("line") ? attributes.Text("line") : "";
 
-    /// <summary>What is due if the end of the service was the end of the hand, or of the tournament: that is at stake until its end.</summary>
-    /// <param name="handsToKnow">If the player knows of fewer, the table had gone on before.</param>
-    /// <param name="handsPaid">If the player knows of more, the last has never been won.</param>
+    /// <summary>Returns the chips that are due if the hand or the tournament has ended with the service.</summary>
+    /// <param name="handsToKnow">The paid hands that the player must know of. With fewer, he or she was disconnected before the service ended, and the table
+    /// had gone on.</param>
+    /// <param name="handsPaid">The paid hands that the service has written down. If the player knows of more, the last one doesn't count: its bets go
+    /// back.</param>
     public int ChipsAtEnd(int handsToKnow, int handsPaid)
     {
         var handsKnown = attributes.Has("handsPaid") ? attributes.Number("handsPaid", least: 0) : int.MaxValue;
@@ -21,8 +23,9 @@ internal sealed class OpenStake(EventAttributes attributes)
         return attributes.Number(handsKnown > handsPaid && attributes.Has("chipsIfUnpaid") ? "chipsIfUnpaid" : "chips", least: 0);
     }
 
-    /// <summary>What is due if the table has gone on.</summary>
-    /// <param name="words">How many words of the player's the room has passed on before that. The last of them that is named decides; before the first, that one.</param>
+    /// <summary>Returns the chips that are due if the table has gone on without the player.</summary>
+    /// <param name="words">How many of the player's messages the room has passed on. The last of these that has an entry decides; if none has, the first entry
+    /// does.</param>
     public int ChipsAfter(int words)
     {
         var due = attributes.Object("chipsByWords");

@@ -4,7 +4,7 @@ using Faceoff.Online.Content;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>Draws the cards of a pack. New ones belong to the player at once; a card that was there already is paid for in gold.</summary>
+/// <summary>Draws the cards of a pack. New ones belong to the player at once; for those that the player owns already there is gold.</summary>
 public sealed class PackOpener(GameContent content, Random random)
 {
     /// <returns>The cards in their order, each with its gold if it brought any.</returns>

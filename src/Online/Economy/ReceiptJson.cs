@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>How receipts are read; one that misses a member is none.</summary>
+/// <summary>How receipts are read; one that lacks a member is refused.</summary>
 [JsonSourceGenerationOptions(JsonSerializerDefaults.Web, RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
 [JsonSerializable(typeof(SignedReceipt))]
 [JsonSerializable(typeof(StoreOrder))]

@@ -4,16 +4,16 @@ using Faceoff.Online.Content;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>Pays out rewards, in the same step in which they are claimed: whoever is cut off in between has both or neither.</summary>
+/// <summary>Pays out rewards in the same transaction as the claim: if the service is interrupted, the player has both or neither.</summary>
 public sealed class RewardDesk(GameContent content, GoodsPicker picker)
 {
     /// <summary>Gives the player all that a reward text such as "2Sack-Rare_500Chips" holds.</summary>
     /// <param name="work">The claim.</param>
     /// <param name="rewards">The text.</param>
-    /// <param name="reason">What the books say for it.</param>
+    /// <param name="reason">The reason for the ledger.</param>
     /// <returns>
-    /// How the account stands now. "grantedGoods" names the cards and heroes, if there are any: only here is it known which. "grantedGold" is what the
-    /// player got in place of cards and heroes, who has them all.
+    /// The new state of the account. "grantedGoods" names the cards and heroes that were chosen, if any. "grantedGold" is the gold in place of cards and
+    /// heroes, if the player owns them all.
     /// </returns>
     public JsonObject Pay(AccountWork work, string rewards, string reason)
     {
@@ -47,7 +47,7 @@ public sealed class RewardDesk(GameContent content, GoodsPicker picker)
         return books;
     }
 
-    /// <returns>The gold in place of what the player has already.</returns>
+    /// <returns>The gold in place of goods, if the player owns them all.</returns>
     private int Give(AccountWork work, Reward reward, JsonArray granted)
     {
         var (type, worth) = (reward.Type == Reward.Hero ? Parcel.Hero : Parcel.ActionCard, 0);

@@ -6,7 +6,7 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>Opens sacks. What is inside belongs to the player at once; the record stays until the game has shown it.</summary>
+/// <summary>Opens sacks. What is inside belongs to the player at once; a record of the opening stays until the game has shown the sack.</summary>
 public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpener packs, Random random)
 {
     public JsonObject Redeem(AccountWork work, string rarityName)
@@ -14,7 +14,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
         if (!Enum.TryParse<Rarity>(rarityName, out var rarity) || rarity.ToString() != rarityName)
             throw new RefusedException(AccountErrors.Unknown, "There is no such sack.");
 
-        // A game shows one sack after the other: the answer to this opening was lost on its way.
+        // A game shows one sack after the other. So if there is a record for this rarity, the answer to that opening was lost: send it again.
         var lost = work.Transaction.First<string>(
             "DELETE FROM sack_openings WHERE account_id = @AccountId AND rarity = @rarityName RETURNING sack", new { work.AccountId, rarityName });
         var sack = lost ?? Take(work, rarity);
@@ -27,7 +27,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
         return new JsonObject { ["sackData"] = JsonNode.Parse(sack) };
     }
 
-    /// <summary>The game has shown the last sack to the end. Its balances and counts come along, so that both sides agree again.</summary>
+    /// <summary>To be called when the game has shown the last sack. Returns balances and sacks, so that game and service agree again.</summary>
     public static JsonObject Confirm(AccountWork work)
     {
         work.Transaction.Run(
@@ -39,13 +39,13 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
         return Books.Of(work);
     }
 
-    /// <summary>At log-in: the sack whose opening was cut short.</summary>
+    /// <summary>Returns the last sack that was opened, but not shown to the end; null if there is none.</summary>
     public static JsonNode? Interrupted(AccountWork work) =>
         work.Transaction.First<string>("SELECT sack FROM sack_openings WHERE account_id = @AccountId ORDER BY opening DESC", new { work.AccountId }) is { } sack
             ? JsonNode.Parse(sack)
             : null;
 
-    /// <summary>A game that starts can only make up for one interrupted opening, the last.</summary>
+    /// <summary>Deletes the records of all openings but the last: a game that starts can only show one.</summary>
     public static void CloseOlder(Transaction transaction, string accountId) =>
         transaction.Run(
             """
@@ -75,7 +75,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
         return new JsonObject { ["rarity"] = sack.Rarity.ToString(), ["parcels"] = parcels };
     }
 
-    /// <summary>Gives the player what is in a parcel; none when there is nothing of the kind that he or she lacks.</summary>
+    /// <summary>Gives the player what is in a parcel, and describes it; null if the player owns all goods of the kind.</summary>
     private JsonObject? Fill(AccountWork work, Parcel parcel, Rarity sack)
     {
         if (parcel.IsCurrency) Wallet.Change(work, parcel.Type, parcel.Amount, $"{sack} sack");

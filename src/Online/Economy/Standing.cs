@@ -11,9 +11,9 @@ internal sealed record Standing
     /// <summary>What the others call the player.</summary>
     public string Name { get; init; } = "";
 
-    /// <summary>Two letters, or none.</summary>
+    /// <summary>The two letters of the player's country, or empty.</summary>
     public string Country { get; init; } = "";
 
-    /// <summary>The one that the player reads.</summary>
+    /// <summary>The language in which the player reads messages.</summary>
     public string Language { get; init; } = "";
 }

@@ -8,18 +8,18 @@ internal static class Standings
 {
     private const string OfBoard = "week = @week AND area = @Area AND table_type = @TableType AND amount > 0";
 
-    // Each in two parts: one that the index finds, and one for equal totals.
+    // Each condition has a part for which the index is used, and one for equal totals.
     private const string Better = "amount >= @Amount AND (amount > @Amount OR reached_at < @ReachedAt OR (reached_at = @ReachedAt AND account_id < @accountId))";
     private const string NoBetter = "amount <= @Amount AND (amount < @Amount OR reached_at > @ReachedAt OR (reached_at = @ReachedAt AND account_id >= @accountId))";
 
     private const string BestFirst = "ORDER BY amount DESC, reached_at, account_id";
     private const string BestLast = "ORDER BY amount, reached_at DESC, account_id DESC";
 
-    /// <summary>The players from a rank on, the better ones first. For ranks far down there is <see cref="Around"/>.</summary>
+    /// <summary>The players from a rank on, the better ones first. <see cref="Around"/> is faster for ranks far down.</summary>
     public static List<Standing> From(Transaction transaction, int week, Board board, long rank, int count) =>
         Players(transaction, $"{BestFirst} LIMIT @count OFFSET @better", new { week, board.Area, board.TableType, count, better = rank - 1 });
 
-    /// <summary>A player on the board, some better ones before, and some others after.</summary>
+    /// <summary>Returns the players around one on the board: some better ones, then the player, then those below.</summary>
     public static List<Standing> Around(Transaction transaction, int week, Board board, string accountId, long before, long others)
     {
         var own = Own(transaction, week, board, accountId);
@@ -28,7 +28,7 @@ internal static class Standings
         return [.. better, .. Players(transaction, $"AND {NoBetter} {BestFirst} LIMIT @others", values)];
     }
 
-    /// <summary>What the ranks of a board win with the players that it has.</summary>
+    /// <summary>Returns what the ranks of a board win, which depends on the number of players.</summary>
     public static string RewardsOf(Transaction transaction, int week, Board board)
     {
         var players = transaction.First<long>(
@@ -37,13 +37,13 @@ internal static class Standings
         return players < Board.Crowd ? board.RewardsOfFew : board.Rewards;
     }
 
-    /// <summary>0 when the player is not on the board.</summary>
+    /// <summary>Returns the player's rank; 0 if he or she is not on the board.</summary>
     public static long RankOf(Transaction transaction, int week, Board board, string accountId)
     {
         var own = Own(transaction, week, board, accountId);
         if (own.Amount == 0) return 0;
         var values = new { week, board.Area, board.TableType, accountId, own.Amount, own.ReachedAt };
-        // Most of them by their totals alone, which is three times as fast.
+        // Players with a higher total are counted by that alone, which is three times as fast.
         return 1 + transaction.First<long>($"SELECT COUNT(*) FROM week_totals WHERE {OfBoard} AND amount > @Amount", values)
             + transaction.First<long>($"SELECT COUNT(*) FROM week_totals WHERE {OfBoard} AND amount = @Amount AND {Better}", values);
     }

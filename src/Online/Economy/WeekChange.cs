@@ -7,8 +7,8 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Economy;
 
 /// <summary>
-/// Closes the weekly boards and tells the winners, and warns each player on the last day. It looks at what is due, so it also catches up on
-/// Mondays that passed while the service was off. With a million players on the boards nobody may wait for all of them: it goes in small steps.
+/// Closes the weekly boards, tells the winners, and warns each player on the last day. Weeks that ended while the service was off are closed later. All this
+/// goes in small steps, as nobody may wait for the rewards of a million players.
 /// </summary>
 public sealed class WeekChange(GameContent content, Database database, RewardDesk rewards)
 {
@@ -16,10 +16,10 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
 
     private const int RowsAtOnce = 500;
 
-    // A game that was won in the last second may still be on its way into the books.
+    // How long a week's boards stay open after its end: a win of the last second may still be on its way to the service.
     private static readonly TimeSpan Settling = TimeSpan.FromMinutes(1);
 
-    /// <summary>The earliest week that can still be won: in the first minute of a new one it is the last.</summary>
+    /// <summary>Returns the earliest week whose boards are open: in the first minute of a new week, the last one.</summary>
     public static int EarliestOpen(DateTimeOffset now) => GameWeek.Of(now - Settling);
 
     /// <summary>Takes the next step.</summary>
@@ -56,13 +56,13 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
         transaction.Commit();
     }
 
-    /// <summary>The player has read the message about a reward, and takes it: once, whoever asks again.</summary>
+    /// <summary>Pays the reward that a message has announced, and deletes the message, so that nobody gets the reward twice.</summary>
     public JsonObject TakeReward(AccountWork work, Guid messageId)
     {
         if (Outbox.Find(work, messageId)?.Script is not { Code: RewardWon, Data: var data })
             throw new RefusedException(AccountErrors.State, "This reward has been taken, or was never won.");
         Outbox.Confirm(work, messageId);
-        // As it was announced, whatever the boards bring since.
+        // The reward is the announced one, even if the content has changed since.
         var rank = data["rank"]!.GetValue<long>();
         return rewards.Pay(work, Board.RewardOf(data["description"]!.GetValue<string>(), rank)!, $"rank {rank} in area {data["areaIndex"]}");
     }
@@ -94,7 +94,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
                 SELECT week, area, table_type, account_id FROM week_totals WHERE week = @week LIMIT @RowsAtOnce)
             """,
             new { week, RowsAtOnce });
-        // Once it is empty, the week can come again: the clock may only have been wrong for a while.
+        // Once its totals are deleted, the week can be played and closed again: it may have ended early by a wrong clock.
         transaction.Run(
             "DELETE FROM rewarded_boards WHERE week < @week OR (week = @week AND NOT EXISTS (SELECT 1 FROM week_totals WHERE week = @week))", new { week });
     }
@@ -106,7 +106,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
     {
         var message = new ScriptMessage(code, data, text.Summary, text.Title, text.Subtitle, Notification: true);
         var id = Guid.NewGuid();
-        // The game answers to it.
+        // The game names this id in its answer.
         data["messageId"] = id.ToString();
         Outbox.Add(transaction, accountId, new PushedMessage(id, message, IsQuestion: code == RewardWon), now, validUntil);
     }
