@@ -49,7 +49,7 @@ public static class ZoreCopyAndRun
         {
             for (var i = bot.actionCards.Count - bot.numActionCardsAddedForNewHand; i < bot.actionCards.Count; i++)
             {
-                // There is no card of some numbers: then the bot keeps its own.
+                // Some numbers stand for no card: then the bot keeps its own.
                 if (ActionCard.CreateCardFromByte((byte)botActionCards[i % botActionCards.Count]) is not { } card) continue;
                 card.LocalSeatIndex = bot.localSeatIndex;
                 bot.actionCards[i] = card;

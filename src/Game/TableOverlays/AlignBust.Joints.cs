@@ -60,7 +60,7 @@ public sealed partial class AlignBust
         var ahead = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
         var rootYaw = MathF.Atan2(ahead.X, -ahead.Z) / ToRadians;
 
-        // The joint of a tummy that leans the other way is turned right round.
+        // When the tummy leans to the other side, its joint is turned right round.
         var tummy = Signed(tummyJoint.LocalAngles);
         var isFlipped = MathF.Abs(tummy.Z) > 90f;
         if (isFlipped) tummy = Signed(tummy - new Vector3(0f, 180f, 180f));

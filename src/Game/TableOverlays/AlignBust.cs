@@ -76,7 +76,7 @@ public sealed partial class AlignBust : Component
 
     protected override void OnDisable()
     {
-        // The tweens of an unfinished move end here, too.
+        // The tweens of an unfinished move end here, too, so the hero goes back into the ring at once.
         if (manualAnimationEnabled || !isInOwnRing) ReturnAtOnce();
         EndBlink();
         isPlayingAnimation = manualAnimationEnabled = false;

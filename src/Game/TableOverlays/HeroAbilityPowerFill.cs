@@ -4,7 +4,9 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>The glass that fills as a hero's ability recharges: first a shadow of what is to come, then the real thing; the other way round when it runs out.</summary>
+/// <summary>
+/// The glass that fills as a hero's ability recharges: first a shadow of what is to come, then the real thing; the other way round when it runs out.
+/// </summary>
 public sealed class HeroAbilityPowerFill : Component
 {
     public const float FillTime = 0.5f;

@@ -31,7 +31,7 @@ public sealed partial class HeroBustManager
     /// <summary>Whether the player has neither bought the hero nor is it free this week.</summary>
     public static bool IsHeroLocked(int heroIndex) => !PlayerData.boughtHeroes.Contains(heroIndex) && !IsFreeWeeklyHero(heroIndex);
 
-    /// <summary>Hires a hero for gold, for good, and introduces him or her. There is hardly anything dearer, so the player is asked first.</summary>
+    /// <summary>Buys a hero for gold, and introduces him or her. There is hardly anything dearer, so the player is asked first.</summary>
     /// <param name="hero">The hero to buy.</param>
     /// <param name="context">Where in the game the player buys.</param>
     /// <param name="onSuccess">Not called when the player can't or may not buy.</param>
@@ -54,7 +54,7 @@ public sealed partial class HeroBustManager
         });
     }
 
-    /// <summary>Returns a hero for a bot whom nobody in the room has: if possible, one that isn't free this week.</summary>
+    /// <summary>Returns a hero for a bot: one that nobody in the room has, and if possible one that isn't free this week.</summary>
     public static byte GetRandomHeroBotsOnly()
     {
         var toBuy = Enumerable.Range(0, (int)Hero.MAX).Where(static hero => !IsFreeWeeklyHero(hero) && !IsHeroAlreadyChosenBySomeone(hero)).ToArray();

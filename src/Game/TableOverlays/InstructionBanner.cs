@@ -218,8 +218,8 @@ public sealed class InstructionBanner : Component
         closeButton.Object.IsActive = isOffered && !FTUEManager.IsInTutorial;
     }
 
-    /// <param name="onceRead">Whether the text may first be read. Otherwise it is answered or cancelled, and only texts about what is done to the player
-    /// stay.</param>
+    /// <param name="onceRead">Whether there is time to read the text first. If not, it has been answered or cancelled: only texts about what is done to the
+    /// player stay.</param>
     private void Hide(bool onceRead)
     {
         isLeaving = true;

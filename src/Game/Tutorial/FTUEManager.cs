@@ -84,7 +84,7 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
     public static void EnableCollider(string name, bool enable) => EnableCollider(World.Current.Find(name), enable);
 
     /// <summary>
-    /// Keeps a thing that a lesson shows out of the dark. While a message box lies over the lesson, the thing goes back to its own layer, which is blurred.
+    /// Keeps a thing bright that a lesson shows. While a message box lies over the lesson, the thing goes back to its own layer, which is blurred.
     /// </summary>
     /// <param name="lit">What the lesson shows.</param>
     /// <param name="home">The layer that it lies on otherwise.</param>

@@ -45,7 +45,7 @@ internal readonly ref struct BustDrawing
 
     public void Draw()
     {
-        // Nothing is drawn until all is painted: a hero without a face looks worse.
+        // Nothing is drawn until all is painted: a hero without a face looks worse than no hero.
         if (headSheet is null || bodySheet is null || pinnedSheet is null || face.Shown is null) return;
         var isFarSideDrawn = false;
         for (var i = 0; i < art.Layers.Length; i++)

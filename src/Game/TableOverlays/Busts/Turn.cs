@@ -28,8 +28,8 @@ internal readonly struct Turn
     public float Profile => MathF.Abs(sin);
 
     /// <summary>
-    /// Moves a point on the surface, or this far above it, with the turn. Past the visible edge the point stays there, or moves on outwards by this share of
-    /// its way, to be cut off by the outline of the head.
+    /// Moves a point on the surface, or this far above it, with the turn. A point that gets past the visible edge stays at the edge; or it moves on by this
+    /// share of its way, and the outline of the head cuts it off.
     /// </summary>
     public Vector2 Wrap(Vector2 point, float above, float runOn)
     {
@@ -57,7 +57,7 @@ internal readonly struct Turn
     /// <summary>Returns how wide a flat piece looks that faces this many degrees to the side on the front view: 1 in full, 0 and below not at all.</summary>
     public float Facing(float degrees) => MathF.Cos(radians + degrees * ToRadians);
 
-    /// <summary>Returns how wide the surface looks at this horizontal place of the front view, in the same way.</summary>
+    /// <summary>Returns how wide the surface looks at this horizontal place of the front view: 1 in full, 0 and below not at all.</summary>
     public float FacingAt(float x) => MathF.Cos(radians + MathF.Asin(Math.Clamp(x / radii.X, -1f, 1f)));
 
     /// <summary>Returns how far the surface stands out at a point of the turned picture.</summary>
