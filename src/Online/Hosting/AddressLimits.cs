@@ -1,30 +1,35 @@
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// What strangers can have the service remember. Accounts are free, so it counts by address: whatever is in memory for somebody takes one of the address's places
-/// until it is forgotten, and a place has a size; what others hear of, or the books keep, has a pace. Each number is enough for a school of 150 players whose
-/// router has just started anew. Requests, and connections that say nothing, are bounded by the proxy in front.
+/// Limits what clients can make the service store, by IP address, as accounts cost nothing. What is in memory takes places of the address until it is
+/// forgotten; what other players are told, or the database keeps, has a pace. Each number is enough for a school of 150 players whose router has just
+/// restarted. The proxy in front limits the number of requests, and of silent connections.
 /// </summary>
 internal sealed class AddressLimits(TimeProvider clock)
 {
     /// <summary>
-    /// Connections to the rooms, also broken ones that may come back: 0.4 MB of what the game hasn't confirmed, or has said in part. What else waits for slow ones
-    /// is counted by the <see cref="Rooms.RoomPost"/>.
+    /// Connections to the rooms, also broken ones that may be resumed. Each can take up 0.4 MB, of messages that the game hasn't confirmed, or has sent in
+    /// part. Messages that wait for slow connections are limited by <see cref="Rooms.RoomPost"/>.
     /// </summary>
     public Places RoomLines { get; } = new(400);
 
-    /// <summary>Connections to the accounts: half a request, of 0.2 MB.</summary>
+    /// <summary>Connections to the accounts. Each can take up 0.2 MB, for half a request.</summary>
     public Places AccountLines { get; } = new(400);
 
-    /// <summary>Members of rooms, and places that are kept for them: 4 KB, and 16 for the room, which is gone with the last.</summary>
+    /// <summary>
+    /// Members of rooms, also disconnected ones whose place is kept. Each can take up 4 KB, and the room 16 KB, until its last member is gone.
+    /// </summary>
     public Places Members { get; } = new(600);
 
-    /// <summary>Requests that wait for the storage. A thousand characters take a place: once read, they can be 0.05 MB. Who hangs up leaves one behind.</summary>
+    /// <summary>
+    /// Requests that wait for the storage. A thousand characters take a place, as they can take up 0.05 MB once they are read. A request goes on waiting if its
+    /// client disconnects.
+    /// </summary>
     public Places WaitingRequests { get; } = new(600);
 
-    /// <summary>Who comes into a room, also a new one, is told of to others and noted for two months.</summary>
+    /// <summary>Players who enter a room or open one: the other players are told, and the database keeps it for two months.</summary>
     public AskingPace Arrivals { get; } = new(clock, atOnce: 1000, TimeSpan.FromSeconds(0.2));
 
-    /// <summary>What changes an account leaves a line in the books for ever. At a table there are a few requests a minute.</summary>
+    /// <summary>Account requests: each change leaves a line in the ledger for ever. At a table there are a few requests a minute.</summary>
     public AskingPace Requests { get; } = new(clock, atOnce: 20_000, TimeSpan.FromSeconds(0.05));
 }

@@ -5,19 +5,21 @@ using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Hosting;
 
-/// <summary>Where connections come from, for what each address may have. Empty on a service that only its own machine reaches, where nothing is counted.</summary>
+/// <summary>
+/// The IP addresses by which the service limits its clients. They are empty on a service that only its own machine can reach, where there are no limits.
+/// </summary>
 internal static class Addresses
 {
     public static string Address(this HubCallerContext connection) => connection.GetHttpContext()?.Address() ?? "";
 
-    /// <summary>Asks the request's features only: its other members are for one thread at a time, and while a web socket opens there are two.</summary>
+    /// <summary>Reads the request's features only: its other members are for one thread at a time, and while a web socket opens there are two.</summary>
     public static string Address(this HttpContext request)
     {
         var services = request.Features.GetRequiredFeature<IServiceProvidersFeature>().RequestServices;
         return services.GetRequiredService<OnlineSettings>().IsPrivate ? "" : Household(request.Features.GetRequiredFeature<IHttpConnectionFeature>().RemoteIpAddress);
     }
 
-    /// <summary>One line to the internet has one address of the old kind, and the first half of a new one.</summary>
+    /// <summary>Returns what all machines of a household share: the whole of an IPv4 address, the first half of an IPv6 one.</summary>
     private static string Household(IPAddress? address) => address switch
     {
         null => "",

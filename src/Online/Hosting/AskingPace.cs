@@ -1,23 +1,23 @@
 namespace Faceoff.Online.Hosting;
 
-/// <summary>How much an account, or an address, may have of something: so much at once, and from then on at a pace.</summary>
-/// <param name="pace">For each of it.</param>
+/// <summary>Limits how much of something an account or an address can have: a certain amount at once, and from then on more at a steady pace.</summary>
+/// <param name="pace">The time until there is one more.</param>
 internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
 {
     private const int FewToRemember = 10_000;
 
     private readonly long start = clock.GetTimestamp();
 
-    /// <summary>When each can have as much again as one that was never here.</summary>
+    /// <summary>For each account or address, the time from which it can have the full amount at once again.</summary>
     private readonly Dictionary<string, TimeSpan> rested = [];
 
     private int mostRemembered = FewToRemember;
 
-    /// <param name="who">Empty for the game that the service is part of, which may do what it likes.</param>
+    /// <param name="who">The account or address; empty if no limits apply to it.</param>
     public bool Allows(string who) => Take(who, 1, TimeSpan.Zero) is not null;
 
-    /// <param name="patience">For how long somebody would wait for it.</param>
-    /// <returns>How long that has to be; null when it is longer, and there is nothing to be had.</returns>
+    /// <param name="patience">The longest time that the caller would wait.</param>
+    /// <returns>How long the caller has to wait; null if that is more than <paramref name="patience"/>, and nothing was taken.</returns>
     public TimeSpan? Take(string who, int amount, TimeSpan patience)
     {
         if (who == "") return TimeSpan.Zero;
@@ -40,7 +40,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
             if (end < now) rested.Remove(who);
         }
 
-        // A crowd that is still here would be gone through at each call.
+        // If most entries are still needed, the next search waits until there are twice as many: otherwise each call would go through all of them.
         mostRemembered = Math.Max(FewToRemember, 2 * rested.Count);
     }
 }

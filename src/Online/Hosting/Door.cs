@@ -4,8 +4,8 @@ using System.Net.Sockets;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Where other games and the player's browser find the service inside a game. Nobody is turned away, but only when the first one knocks is there
-/// a web server to open: most players never need it.
+/// The port at which other games and the player's browser reach the service inside a game. The web server only starts with the first connection to it: most
+/// players never need one.
 /// </summary>
 internal sealed class Door : IAsyncDisposable
 {
@@ -16,8 +16,8 @@ internal sealed class Door : IAsyncDisposable
     private IAsyncDisposable? web;
     private volatile bool isClosing;
 
-    /// <param name="port">Zero for any that is free.</param>
-    /// <exception cref="SocketException">Somebody else has the port.</exception>
+    /// <param name="port">The port; 0 for any that is free.</param>
+    /// <exception cref="SocketException">Another program uses the port.</exception>
     public Door(int port, ILogger logger)
     {
         this.logger = logger;
@@ -36,13 +36,13 @@ internal sealed class Door : IAsyncDisposable
 
     public Uri Address => new($"http://{place}");
 
-    /// <summary>Has whoever knocks from now on, or has done so already, answered by a web server.</summary>
+    /// <summary>Starts a web server with the first connection, which may wait already.</summary>
     public void Attend(Func<Socket, Task<IAsyncDisposable>> openWeb) => opening = Open(openWeb);
 
     public async ValueTask DisposeAsync()
     {
         isClosing = true;
-        // Without a network inside the machine nobody wakes whoever waits; that thread ends with the program.
+        // If the machine can't connect to itself, the waiting thread can't be woken, and ends with the program.
         if (!opening.IsCompleted && !Knock()) return;
         await opening;
         if (web is not null) await web.DisposeAsync();
@@ -51,7 +51,7 @@ internal sealed class Door : IAsyncDisposable
 
     private async Task Open(Func<Socket, Task<IAsyncDisposable>> openWeb)
     {
-        // Costs a thread that sleeps, but no processor time.
+        // Waits for the first connection. This costs a thread that sleeps, but no processor time.
         await Task.Factory.StartNew(
             () => socket.Poll(Timeout.InfiniteTimeSpan, SelectMode.SelectRead), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         if (isClosing) return;
@@ -61,13 +61,13 @@ internal sealed class Door : IAsyncDisposable
         }
         catch (Exception exception)
         {
-            // Whoever is refused at once needn't wait for an answer that never comes.
+            // Closes the port, so that clients are refused at once, and don't wait for an answer that never comes.
             socket.Dispose();
             logger.LogError(exception, "Neither browsers nor other games get in: the web server does not start.");
         }
     }
 
-    /// <summary>Wakes whoever waits here.</summary>
+    /// <summary>Connects to the port, which wakes the thread that waits for that. Returns whether it worked.</summary>
     private bool Knock()
     {
         using var caller = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);

@@ -33,20 +33,20 @@ public sealed class EmbeddedService : IAsyncDisposable
     /// <summary>Where other games and browsers find the service, until it ends.</summary>
     public Uri Address { get; private set; } = new($"http://{IPAddress.Loopback}");
 
-    /// <summary>This process runs the service itself.</summary>
+    /// <summary>Whether this process runs the service itself.</summary>
     public bool IsOwner => house is not null;
 
-    /// <summary>The game's own ways to the service.</summary>
+    /// <summary>The game's own connections to the service: directly if it runs in this process, or else over the network.</summary>
     public ServiceLines Lines => house?.Lines ?? ServiceLines.To(Address);
 
-    /// <summary>What the game must know to be understood by the web account service.</summary>
+    /// <summary>The secrets that the game shares with the web account service.</summary>
     public SharedSecrets Secrets => SharedSecrets.Open(settings.DataFolder);
 
     private string AddressFile => Path.Combine(settings.DataFolder, "service.address");
 
     /// <summary>Runs or joins the service of this data folder and returns once it answers.</summary>
-    /// <param name="loggers">Hear of what goes wrong in it.</param>
-    /// <param name="adjust">The last word on its web server, for whoever tests it.</param>
+    /// <param name="loggers">Take the service's log.</param>
+    /// <param name="adjust">Changes the parts of its web server at the end, for tests.</param>
     public static async Task<EmbeddedService> Start(OnlineSettings settings, ILoggerFactory? loggers = null, Action<IServiceCollection>? adjust = null)
     {
         var service = new EmbeddedService(settings, loggers ?? NullLoggerFactory.Instance, adjust);
@@ -58,7 +58,7 @@ public sealed class EmbeddedService : IAsyncDisposable
         }
         catch
         {
-            // Or the next attempt would take this one for another game that hangs.
+            // Releases the data folder: the next attempt would take this one for another game that hangs.
             await service.DisposeAsync();
             throw;
         }
@@ -105,14 +105,14 @@ public sealed class EmbeddedService : IAsyncDisposable
         }
         catch (SocketException) when (!address.IsDefaultPort)
         {
-            // Somebody else took the port since the last time; any free one will do.
+            // Another program has taken the port since the last run; any free one will do.
             return Listen(0);
         }
     }
 
     private Door Listen(int port) => new(port, loggers.CreateLogger<Door>());
 
-    /// <param name="entrance">Those who knock too early wait there.</param>
+    /// <param name="entrance">The open port, where early connections wait.</param>
     private async Task Run(Door entrance)
     {
         Address = entrance.Address;

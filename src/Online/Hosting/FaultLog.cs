@@ -4,19 +4,19 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Tells the owner of calls that fail. Whatever fails once may do so for every player, or whenever somebody wants it to: of each kind there is one
-/// line a minute, or the log would fill the disk.
+/// Writes failed calls to the log, one line a minute for each kind of fault. A fault may occur for every player, or be caused on purpose again and again: more
+/// lines would fill the disk.
 /// </summary>
 internal sealed class FaultLog(TimeProvider clock, ILogger<FaultLog> logger)
 {
-    /// <summary>What is said of a fault may hold all that the player has sent.</summary>
+    /// <summary>The longest description of a fault, which may contain all that the player has sent.</summary>
     private const int LongestText = 4000;
 
     private static readonly TimeSpan Pause = TimeSpan.FromMinutes(1);
 
     private readonly Dictionary<object, long> lastTold = [];
 
-    /// <returns>False: whoever asks as a condition of catching the exception lets it go on.</returns>
+    /// <returns>Always false: as the condition of a catch, it lets the exception pass.</returns>
     public bool Tell(Exception exception)
     {
         if (!IsTimeToTell(exception.GetType())) return false;

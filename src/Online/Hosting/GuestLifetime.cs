@@ -1,8 +1,8 @@
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Leaves it to the game when the service inside it ends. By itself the service would hear a signal to the process first and take the table
-/// from under a game that is still playing.
+/// Lets the game decide when the service inside it ends. By itself the service would react to a signal to the process first, and end the table while the game
+/// still plays.
 /// </summary>
 internal sealed class GuestLifetime : IHostLifetime
 {

@@ -22,7 +22,7 @@ internal sealed class InnerService : IAsyncDisposable
         this.settings = settings;
         plan.AddParts(settings);
         plan.AddSingleton<InnerAccountNetwork>().AddSingleton<InnerRoomNetwork>().AddSingleton<InnerPages>();
-        // Whoever plays in this game ends it when he or she likes: a hand that is lost stays lost, and the guest who has won it has the pot.
+        // A paid hand is written down at once. The player in this game can end it at any time, and must not get back a pot that a guest has won.
         plan.AddSingleton(static at => new Payments(at.GetRequiredService<TimeProvider>(), timeToHear: TimeSpan.Zero));
         plan.AddSingleton(loggers).AddSingleton(typeof(ILogger<>), typeof(Logger<>));
         parts = plan.BuildServiceProvider();
@@ -40,7 +40,7 @@ internal sealed class InnerService : IAsyncDisposable
         foreach (var keeper in keepers) await keeper.StartAsync(CancellationToken.None);
     }
 
-    /// <summary>Lets a web server use these very parts.</summary>
+    /// <summary>Gives a web server the same parts, so that it makes none of its own.</summary>
     public void LendTo(IServiceCollection web)
     {
         foreach (var type in plan.Select(static part => part.ServiceType).Distinct())
@@ -49,7 +49,7 @@ internal sealed class InnerService : IAsyncDisposable
         }
     }
 
-    /// <summary>Sends the guests home. What they have in a pot, the next service gives back.</summary>
+    /// <summary>Disconnects the guests. The next run of the service returns their bets.</summary>
     public void Close() => run?.Close();
 
     public async ValueTask DisposeAsync()

@@ -3,14 +3,14 @@ using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 
 namespace Faceoff.Online.Hosting;
 
-/// <summary>The web server before an <see cref="InnerService"/>. ASP.NET is loaded with this class.</summary>
+/// <summary>The web server of an <see cref="InnerService"/>. ASP.NET is loaded with this class.</summary>
 internal sealed class InnerWeb : IAsyncDisposable
 {
     private readonly WebApplication web;
 
     private InnerWeb(WebApplication web) => this.web = web;
 
-    /// <param name="door">Listens already; those who wait there are answered, too.</param>
+    /// <param name="door">The open port; connections that wait there are answered, too.</param>
     public static async Task<IAsyncDisposable> Open(InnerService house, OnlineSettings settings, Socket door, Action<IServiceCollection>? adjust)
     {
         var web = OnlineService.BuildWeb(settings, builder =>

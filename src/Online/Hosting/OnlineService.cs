@@ -9,10 +9,10 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Faceoff.Online.Hosting;
 
-/// <summary>Puts the service together: the same one for a server and for the inside of the game.</summary>
+/// <summary>Builds the service: the same one for a server and for the inside of the game.</summary>
 public static class OnlineService
 {
-    /// <param name="adjust">The last word on logging and services, for whoever hosts or tests it.</param>
+    /// <param name="adjust">Changes logging and services at the end, for a host or for tests.</param>
     public static WebApplication Build(OnlineSettings settings, Action<WebApplicationBuilder>? adjust = null)
     {
         settings.Check();
@@ -27,14 +27,14 @@ public static class OnlineService
         return app;
     }
 
-    /// <summary>The web server alone.</summary>
-    /// <param name="addParts">Adds what it is to serve.</param>
+    /// <summary>Builds the web server alone.</summary>
+    /// <param name="addParts">Adds the parts of the service that it gives access to.</param>
     internal static WebApplication BuildWeb(OnlineSettings settings, Action<WebApplicationBuilder> addParts)
     {
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions
         {
             EnvironmentName = Environments.Production,
-            // The settings have been read already. Waiting for them to change means to watch every folder below this one.
+            // The settings have been read already. To watch them for changes means to watch every folder below this one.
             Args = ["--hostBuilder:reloadConfigOnChange=false"],
         });
         Listen(builder, settings);
@@ -42,20 +42,20 @@ public static class OnlineService
         builder.Logging.ClearProviders();
         // Requests carry passwords in their addresses, so the server's own request lines stay out of the log.
         builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning);
-        // The fault log tells of what goes wrong there, in fewer lines; and of those who never listen nobody has to hear.
+        // Failed calls are in the fault log, with fewer lines, and clients that don't read their messages aren't worth a line.
         builder.Logging.AddFilter("Microsoft.AspNetCore.SignalR.Internal.DefaultHubDispatcher", LogLevel.None);
         builder.Logging.AddFilter("Microsoft.AspNetCore.SignalR.HubConnectionContext", LogLevel.None);
 
         builder.Services.AddAccountHub();
         builder.Services.AddRoomHub();
-        // They take the place of the framework's own: of those with the same name, the last one counts.
+        // These replace the framework's own protocols: of those with the same name, the last one counts.
         builder.Services.AddSingleton<IHubProtocol>(new StrictProtocol(new JsonHubProtocol()));
         builder.Services.AddSingleton<IHubProtocol>(new StrictProtocol(new MessagePackHubProtocol()));
         builder.Services.AddWebPages();
         addParts(builder);
 
         builder.Services.AddSingleton<Privacy>().AddSingleton<ReturningLines>();
-        // From a proxy on this machine and those that are named. Nobody else is believed.
+        // Only proxies on this machine, and those in the settings, are trusted to tell where a player comes from.
         builder.Services.Configure<ForwardedHeadersOptions>(proxy =>
         {
             proxy.ForwardedHeaders = ForwardedHeaders.XForwardedFor;
@@ -98,7 +98,8 @@ public static class OnlineService
 
     private static void Listen(WebApplicationBuilder builder, OnlineSettings settings)
     {
-        // By itself it reads a megabyte ahead for each line, also while nothing of that is taken. So it does in newer versions of the protocol, which no game speaks.
+        // By default the web server reads a megabyte ahead for each connection, even if nothing of it is used. Newer versions of HTTP, which no game speaks,
+        // would do so in spite of this limit.
         builder.WebHost.UseSockets(static transport => transport.MaxReadBufferSize = Form.LongestBytes);
         builder.WebHost.UseUrls(settings.Address).ConfigureKestrel(static server =>
         {

@@ -30,12 +30,12 @@ public sealed class OnlineSettings
     public string Cluster { get; set; } = "";
 
     /// <summary>
-    /// Where the others of the cluster reach this one; without a port, on the one after that of <see cref="Address"/>. They talk in the clear and
-    /// believe each other: it must be an address that nobody else can reach.
+    /// The address at which the other services of the cluster reach this one. Without a port, it is the one after that of <see cref="Address"/>. Nobody else
+    /// must be able to reach it: these connections are not encrypted, and trust each other.
     /// </summary>
     public string ClusterAddress { get; set; } = "127.0.0.1";
 
-    /// <summary>Accounts and secrets. Two services must never share one, unless they are of one cluster.</summary>
+    /// <summary>The folder with accounts and secrets. Two services must never share one, unless they are of one cluster.</summary>
     public string DataFolder { get; set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Faceoff Poker", "server");
 
@@ -52,32 +52,32 @@ public sealed class OnlineSettings
     /// <summary>The tuning tables, the same files that the game ships.</summary>
     public string TablesFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Assets", "Data");
 
-    /// <summary>The builds that may play: version and build number, several separated by "|". By itself the one that the service was built with.</summary>
+    /// <summary>The builds that may play: version and build number, several separated by "|". By default the one that the service was built with.</summary>
     public string AllowedVersions { get; set; } =
         typeof(OnlineSettings).Assembly.GetName().Version is { } built ? $"{built.ToString(2)}:{built.Build}" : "";
 
-    /// <summary>Sells test purchases that cost nothing. On by itself only where nobody else can reach the service.</summary>
+    /// <summary>Whether to sell test purchases that cost nothing. By default only where nobody else can reach the service.</summary>
     public bool? TestStore { get; set; }
 
     public Uri Uri => new(Address);
 
     public Uri PublicUri => BaseUrl == "" ? Uri : new Uri(BaseUrl);
 
-    /// <summary>Only this machine reaches the service. Behind a proxy others do, though it listens here alone.</summary>
+    /// <summary>Whether only this machine can reach the service. Behind a proxy others can, though it listens here alone.</summary>
     public bool IsPrivate => Uri.IsLoopback && PublicUri.IsLoopback && !IsReachedFromElsewhere;
 
-    /// <summary>Somebody has come in through a proxy that no setting tells of.</summary>
+    /// <summary>Whether a request has come through a proxy that isn't in the settings.</summary>
     public bool IsReachedFromElsewhere { get; internal set; }
 
     public bool SellsForNothing => TestStore ?? IsPrivate;
 
     internal IEnumerable<IPAddress> Proxies => Proxy.Split('|', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(IPAddress.Parse);
 
-    /// <summary>Whether a host may set something of that name.</summary>
+    /// <summary>Whether there is a setting of that name.</summary>
     public static bool Has(string name) =>
         typeof(OnlineSettings).GetProperty(name, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase)?.GetSetMethod() is not null;
 
-    /// <summary>Refuses settings that would send passwords over the network in the clear.</summary>
+    /// <summary>Refuses settings that are wrong, or would send passwords over the network unencrypted.</summary>
     public void Check()
     {
         if (!Uri.TryCreate(Address, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
@@ -102,7 +102,7 @@ public sealed class OnlineSettings
             throw new OnlineSettingsException($"BaseUrl: \"{BaseUrl}\" is no http or https address.");
     }
 
-    /// <summary>The web server finds out only when it starts, and ends with a call stack.</summary>
+    /// <summary>Checks the certificate early: the web server would only notice a mistake at its start, and end with a call stack.</summary>
     private void CheckCertificate()
     {
         try

@@ -1,13 +1,13 @@
 namespace Faceoff.Online.Hosting;
 
-/// <summary>How many of something an address may have at a time. Each counts until the service has forgotten it.</summary>
+/// <summary>Limits how many of something an address can have at a time. Each counts until the service has forgotten it.</summary>
 public sealed class Places(int forOne)
 {
     private readonly Dictionary<string, int> taken = [];
 
-    /// <param name="who">Empty for the game that the service is part of, which may do what it likes.</param>
-    /// <param name="size">How many places it takes up.</param>
-    /// <returns>The place, to be given back in the end; null when there is none left.</returns>
+    /// <param name="who">The address; empty if no limits apply to it.</param>
+    /// <param name="size">The number of places to take.</param>
+    /// <returns>The places taken, to be disposed of in the end; null if there aren't enough left.</returns>
     public IDisposable? Take(string who, int size = 1)
     {
         lock (taken)

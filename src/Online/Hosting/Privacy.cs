@@ -1,8 +1,8 @@
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// A service that listens on its own machine alone gives away what it would sell to others. Whoever forgets to tell it of a proxy must not have it
-/// give that to everybody: the first request that comes from elsewhere ends it.
+/// Makes the service a public one with the first request from elsewhere, as its owner may have forgotten to name a proxy. A service that only its own machine
+/// can reach sells packs for nothing, and has no limits.
 /// </summary>
 internal sealed class Privacy(OnlineSettings settings, ILogger<Privacy> logger) : IMiddleware
 {

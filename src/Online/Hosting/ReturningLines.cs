@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Ends the old line of a game that comes back over a new one. It may have died without a word, as when a router starts anew: the framework would wait for its goodbye,
-/// and then take the new one for lost, too.
+/// Closes the old connection of a game that reconnects. It may be dead without having been closed, as after a router's restart: the framework would wait for
+/// its end, and then take the new connection for lost, too.
 /// </summary>
 internal sealed class ReturningLines : IMiddleware
 {

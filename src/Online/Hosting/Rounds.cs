@@ -3,13 +3,13 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.Online.Hosting;
 
-/// <summary>Something that the service sees to again and again, also after it has failed once.</summary>
-/// <param name="news">Ends the pause early, but for what has just failed.</param>
+/// <summary>A task that the service repeats with pauses, also after a failure.</summary>
+/// <param name="news">Ends the pause early, unless the last round has failed.</param>
 internal abstract class Rounds(TimeSpan pause, ILogger logger, Bell? news = null) : BackgroundService
 {
     private readonly Bell news = news ?? new();
 
-    /// <summary>One round, for whoever has a clock of his or her own.</summary>
+    /// <summary>Does one round, for tests with a clock of their own.</summary>
     internal Task GoOnce() => Go(CancellationToken.None);
 
     protected abstract Task Go(CancellationToken stoppingToken);
@@ -26,9 +26,9 @@ internal abstract class Rounds(TimeSpan pause, ILogger logger, Bell? news = null
             }
             catch (Exception exception)
             {
-                // A round that the service's end has broken off has not failed.
+                // A round that was interrupted by the end of the service has not failed.
                 if (stoppingToken.IsCancellationRequested) return;
-                // What fails every time needs telling once, and what is wrong with the storage, no call stack.
+                // Repeated failures are logged once, and those of the storage without a call stack.
                 if (!hasFailed) logger.LogError(exception is DbException ? null : exception, "{Rounds} failed, and goes on next time: {Reason}", GetType().Name, exception.Message);
                 hasFailed = true;
             }

@@ -7,7 +7,7 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Hosting;
 
-/// <summary>What the service consists of beside its web server, which the one inside the game mostly does without.</summary>
+/// <summary>The parts of the service except its web server, which the service inside the game seldom needs.</summary>
 internal static class ServiceParts
 {
     public static void AddParts(this IServiceCollection services, OnlineSettings settings)
@@ -21,16 +21,16 @@ internal static class ServiceParts
         services.AddHostedService<SeatBook>().AddHostedService<PaymentBook>();
     }
 
-    /// <summary>Opens what lies on the disk. Broken content must stop the service at the start, not surprise the first player.</summary>
+    /// <summary>Opens the service's files: broken content must stop it at the start, not surprise the first player.</summary>
     public static void Open(IServiceProvider parts, OnlineSettings settings)
     {
         _ = parts.GetRequiredService<GameContent>();
         _ = parts.GetRequiredService<HouseLimits>();
-        // Games that join look for the file as soon as the service answers.
+        // A second game that joins looks for the file with the secrets as soon as the service answers.
         _ = parts.GetRequiredService<SharedSecrets>();
         var database = parts.GetRequiredService<Database>();
         if (settings.Database == "") return;
-        // Makes its file at the first use.
+        // This creates the key's file, which is compared below.
         _ = parts.GetRequiredService<StoreKey>();
         CommonSecrets.Compare(database, settings.DataFolder);
     }

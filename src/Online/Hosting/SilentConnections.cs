@@ -11,19 +11,21 @@ using Microsoft.AspNetCore.SignalR;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Ends connections from which nothing whole comes any more. The hubs do so themselves once a client has given its first sign of life; one that never
-/// does would stay for ever, with all that it has sent of a message without an end.
+/// Closes connections on which no complete message arrives any more. The hubs only do so after a client's first sign of life. One that never gives any would
+/// stay connected for ever, with all that it has sent of an endless message.
 /// </summary>
 internal static class SilentConnections
 {
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(15);
 
-    /// <summary>Whoever comes back over a new line waits until the old one is put away, which may have died without a word.</summary>
+    /// <summary>
+    /// How long a closing web socket waits for its client. The old connection of a game that reconnects may be dead, and the new one has to wait for its end.
+    /// </summary>
     private static readonly TimeSpan TimeToSayGoodbye = TimeSpan.FromSeconds(0.5);
 
-    /// <summary>Opens a hub to games. They all speak over web sockets.</summary>
-    /// <param name="places">How many lines each address may have to it.</param>
-    /// <param name="resumedBytes">What a line that is broken for a while may find when it is back; none for one that can't come back.</param>
+    /// <summary>Opens a hub to games, which all use web sockets.</summary>
+    /// <param name="places">How many connections each address may have to the hub.</param>
+    /// <param name="resumedBytes">The most bytes that are kept for a broken connection until it is resumed; 0 if it can't be.</param>
     public static void MapGameHub<THub>(this IEndpointRouteBuilder app, string path, Places places, int resumedBytes = 0)
         where THub : Hub =>
         app.MapConnections(
@@ -31,7 +33,7 @@ internal static class SilentConnections
             new HttpConnectionDispatcherOptions
             {
                 AllowStatefulReconnects = resumedBytes > 0,
-                // If all of that doesn't fit in at once, the framework writes twice at a time, and loses the line.
+                // The buffer must hold all bytes of a resumed connection: otherwise the framework starts two writes at a time, and the connection breaks.
                 TransportMaxBufferSize = RoomMessage.MaxBytes + resumedBytes,
                 Transports = HttpTransportType.WebSockets,
                 WebSockets = { CloseTimeout = TimeToSayGoodbye },
@@ -45,9 +47,10 @@ internal static class SilentConnections
 
     private static async Task TakePlace(ConnectionContext connection, Places places, FaultLog faults, Func<Task> next)
     {
-        // Another thread still accepts the web socket, so only the features may be asked.
+        // Another thread still accepts the web socket, so only the features may be read.
         var request = connection.GetHttpContext()!;
-        // From a web page, which names its origin as no game does: in the browsers of a school it would take all places from those who play there.
+        // Refuses web pages, which name their origin as no game does. One that is open in the browsers of a school would take all places of those who play
+        // there.
         if (request.Features.GetRequiredFeature<IHttpRequestFeature>().Headers.Origin.Count > 0)
         {
             connection.Abort();
@@ -78,7 +81,7 @@ internal static class SilentConnections
                 }
                 catch (ObjectDisposedException)
                 {
-                    // It was broken, and is over now. The framework would look after no other connection any more.
+                    // The connection has just been closed. With an exception here, the framework would no longer check any other connection.
                 }
             },
             connection);
@@ -87,7 +90,7 @@ internal static class SilentConnections
 
     private sealed record Line(PipeReader Input, PipeWriter Output) : IDuplexPipe;
 
-    /// <summary>Passes on what comes in, and remembers when a message was taken.</summary>
+    /// <summary>The input of a connection. It notes when the last complete message was taken from it.</summary>
     private sealed class Ear(PipeReader reader, Silence silence) : PipeReader
     {
         private long lastHeard = Stopwatch.GetTimestamp();
@@ -101,10 +104,10 @@ internal static class SilentConnections
 
         public override void AdvanceTo(SequencePosition consumed) => AdvanceTo(consumed, consumed);
 
-        // Follows each read. Waiting for the reads themselves would cost a task for every message.
+        // The hub calls this after each read. Noting the time in the reads themselves would cost a task for every message.
         public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
         {
-            // Who takes nothing, and leaves something, waits for the rest of a message.
+            // If the hub takes nothing of what it has read, it waits for the rest of a message.
             if (consumed.Equals(examined) || !consumed.Equals(lastConsumed))
             {
                 Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());

@@ -4,14 +4,14 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Ends the line of whoever calls what a hub doesn't have. The framework would say so, and go on listening: each time that costs an exception, and nobody
-/// counts them.
+/// Closes the connection of a client that calls a method that the hub doesn't have. The framework would only report the mistake: each costs an exception, and
+/// their number has no limit.
 /// </summary>
 internal sealed class StrictProtocol(IHubProtocol protocol) : GuardedProtocol(protocol)
 {
     protected override void Check(HubMessage? message, long waiting)
     {
-        // Neither hub takes streams, or asks a game for anything that it would have to complete.
+        // Neither hub takes streams, or asks a game for a result, which would come in a completion message.
         if (message is InvocationBindingFailureMessage or StreamBindingFailureMessage or CompletionMessage)
             throw new OperationCanceledException("There is no such call.");
     }
