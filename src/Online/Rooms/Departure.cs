@@ -1,7 +1,7 @@
 namespace Faceoff.Online.Rooms;
 
-/// <summary>What becomes of a place whose player has lost the line.</summary>
-/// <param name="Machine">Where the room is. If it was on another one before, that is gone, and the room that the player sat in with it.</param>
-/// <param name="TimeToReturn">For so long the place is kept.</param>
+/// <summary>What a room answers about the place of a disconnected player.</summary>
+/// <param name="Machine">The machine of the room. If the player sat on another one, that machine is gone, and the player's room with it.</param>
+/// <param name="TimeToReturn">How long the place is kept; zero if it isn't.</param>
 [GenerateSerializer, Immutable]
 public readonly record struct Departure([property: Id(0)] string Machine, [property: Id(1)] TimeSpan TimeToReturn);

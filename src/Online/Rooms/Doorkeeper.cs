@@ -3,9 +3,8 @@ using Faceoff.Online.Hosting;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Sends away who has no business in the rooms: those who don't say who they are, those whose session has ended, those whose room is lost, and those
-/// who never listen.
-/// With a new password the player gets rid of whoever had the old one, also at a table.
+/// Closes connections to the rooms that don't sign in, whose session has ended, whose room is lost, or that don't read their messages. So a new password also
+/// removes others who used the old one from a table.
 /// </summary>
 internal sealed class Doorkeeper(ISessionTokens tokens, Visitors visitors, RoomPost post, ILogger<Doorkeeper> logger) : Rounds(TimeSpan.FromSeconds(2), logger)
 {

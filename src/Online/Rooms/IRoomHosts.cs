@@ -5,12 +5,12 @@ namespace Faceoff.Online.Rooms;
 /// <summary>Reaches the rooms and lobbies wherever they are kept: in this process, or on any machine of a cluster.</summary>
 public interface IRoomHosts
 {
-    /// <returns>The machine on which the visitor has a place in the room after that; null without one.</returns>
+    /// <returns>The machine of the room if the visitor has a place there after the message; otherwise null.</returns>
     Task<string?> Tell(RoomAddress room, Visitor visitor, RoomMessage message);
 
     Task<Departure> Lose(RoomAddress room, Visitor visitor);
 
-    /// <summary>The visitor has sat down in a room. Nobody sits in two: whoever came in earlier for the same player is sent out of the other.</summary>
+    /// <summary>Sends the player out of any other room than this one, which the visitor has just entered: nobody sits in two.</summary>
     Task LeaveOthers(RoomAddress room, Visitor visitor);
 
     Task EnterLobby(string gameVersion, Visitor visitor);

@@ -3,11 +3,11 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>The open rooms for games of one version, and those who look at them.</summary>
+/// <summary>The open rooms for games of one version, and the connections that are sent the list of them.</summary>
 /// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
 public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
 {
-    // Everybody there hears of all rooms, and may have a thin line; strangers can open many.
+    // The most that each connection is sent. It gets the news of all rooms, and may be slow; strangers can open many rooms.
     private const double BytesPerSecond = 32 * 1024;
 
     // In the order of opening: players are sent to the oldest table first.
@@ -15,7 +15,7 @@ public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
     private readonly HashSet<string> connections = [];
     private readonly HashSet<string> changed = [];
 
-    // For all who come in until it changes.
+    // The message with all rooms, for new connections; null after a change.
     private byte[]? list;
     private long lastNews;
     private TimeSpan pause;
@@ -39,11 +39,11 @@ public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
         if (listing is not null) rooms[room] = listing;
         else if (!rooms.Remove(room)) return;
         changed.Add(room);
-        // Who comes in meanwhile hears of it with the others.
+        // During a pause new connections get the old list, and the change with the others.
         if (!IsResting) list = null;
     }
 
-    /// <summary>Shows the visitors what has changed, if anything has.</summary>
+    /// <summary>Sends the connections what has changed, if anything has.</summary>
     public void Publish()
     {
         if (changed.Count == 0 || IsResting) return;

@@ -2,8 +2,8 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>A place in a <see cref="Room"/> and who holds it.</summary>
-/// <param name="place">Among those of the member's address.</param>
+/// <summary>A place in a <see cref="Room"/>, and the player who holds it.</summary>
+/// <param name="place">One of the member places of the player's IP address.</param>
 internal sealed class Member(int actorNumber, string userId, IDisposable place)
 {
     public int ActorNumber => actorNumber;
@@ -14,7 +14,7 @@ internal sealed class Member(int actorNumber, string userId, IDisposable place)
 
     public Dictionary<string, object?> Properties { get; } = [];
 
-    /// <summary>Null while the member has dropped out.</summary>
+    /// <summary>The id of the connection; null while the member is disconnected.</summary>
     public string? Connection { get; set; }
 
     /// <summary>When the connection was lost.</summary>
@@ -22,7 +22,7 @@ internal sealed class Member(int actorNumber, string userId, IDisposable place)
 
     public IDisposable Place { get; private set; } = place;
 
-    /// <summary>It counts where the player is now: whoever was at a school once takes none of its places from home.</summary>
+    /// <summary>Counts the member for the IP address where the player is now, and no longer for the old one.</summary>
     public void MoveTo(IDisposable next)
     {
         Place.Dispose();

@@ -5,9 +5,9 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Writes down, beside who sits at a table, how many hands it has paid, as soon as everybody there knows. If the service ended before that, whoever was gone
-/// would have the bets back that others have won. Only those who sit there over this machine can have missed the payment by their own fault: another one may
-/// have ended before it.
+/// Writes into the seats table how many hands a table has paid, once all players there know it. Without that, players who were disconnected would get back bets
+/// that others have won, if the service ended. Only those connected over this machine must know of the payment: for the others, their own machine may have
+/// ended before it.
 /// </summary>
 internal sealed class PaymentBook(Payments payments, House house, Database database, Clerks clerks, ILogger<PaymentBook> logger)
     : Rounds(TimeSpan.FromSeconds(0.2), logger)

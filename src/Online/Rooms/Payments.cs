@@ -2,13 +2,13 @@ using System.Collections.Concurrent;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>How many hands each table has paid, on the way into the <see cref="PaymentBook"/>.</summary>
-/// <param name="timeToHear">How long they wait for that.</param>
+/// <summary>How many hands each table has paid, until the <see cref="PaymentBook"/> has written it down.</summary>
+/// <param name="timeToHear">How long each number waits until then.</param>
 public sealed class Payments(TimeProvider clock, TimeSpan? timeToHear = null)
 {
     /// <summary>
-    /// By then everybody at the table knows, and the next hand has not begun. If the service ends before, all have their bets back, and no winner is left with
-    /// nothing.
+    /// After this time all players at the table know of the payment, and the next hand has not begun. If the service ends earlier, all get their bets back, and
+    /// no winner is left with nothing.
     /// </summary>
     private readonly TimeSpan timeToHear = timeToHear ?? TimeSpan.FromSeconds(1);
 

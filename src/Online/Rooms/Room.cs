@@ -5,39 +5,39 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// The rules of one room: who has a place, who is master client, and what each member hears in which order.
-/// It knows no network and no thread; whoever hosts it passes messages in one at a time.
+/// The rules of one room: who has a place, who is master client, and what each member hears in which order. It knows no network and no thread: its host passes
+/// in one message at a time.
 /// </summary>
 /// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
 /// <param name="places">How many members of rooms each address may have.</param>
 /// <param name="anyoneMayLead">Whether members may make themselves master client: a developer's tool.</param>
-/// <param name="payments">Hear of each hand that the room's table has paid.</param>
+/// <param name="payments">Take the number of hands that the room's table has paid.</param>
 public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, Places places, Func<bool>? anyoneMayLead = null, Payments? payments = null)
 {
-    // Of properties, in memory. A table has three kilobytes, and a player one. Everybody hears of a player's.
+    // The most memory for the properties of the room, and of a player. A table has three kilobytes, and a player one. All members get a player's.
     private const int MostBytes = 16 * 1024;
     private const int MostPlayerBytes = 4 * 1024;
 
-    // Everybody in the lobby gets them.
+    // For the properties that everybody in the lobby gets.
     private const int MostListedBytes = 256;
 
     private const int LongestName = 100;
 
-    // No game asks for more than five minutes. An empty room takes up memory for so long.
+    // The longest time for which places are kept, and an empty room takes up memory. No game asks for more than five minutes.
     private static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(10);
 
-    // A master client waits five seconds for players, once. Whoever still does so after ten, or does so again, keeps those who come from playing: the first of
-    // them leads then.
+    // How long a master client may wait for players. It does so once, for five seconds. One that waits longer, or again, keeps the others from playing, and is
+    // replaced.
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
 
-    // So old a room is when its table begins, but for what the clocks of two machines make of five seconds, unless others have taken all seats before. They may
-    // be gone again.
+    // How old a room is at least when its table begins, unless all seats were taken before: five seconds, less the difference between two clocks. A room with a
+    // single member that claims to play earlier isn't listed.
     private static readonly TimeSpan ShortestWait = TimeSpan.FromSeconds(4);
 
-    // Nobody at a table takes longer to move, and the master client tells of each move.
+    // A master client that has been silent for longer doesn't play: it sends each move, and nobody takes so long for one.
     private static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(90);
 
-    // Everybody there hears of each, and may have a thin line.
+    // All members are told of each arrival, and may have a slow connection.
     private readonly AskingPace arrivals = new(clock, atOnce: 20, TimeSpan.FromSeconds(1));
 
     private readonly List<Member> members = [];
@@ -54,12 +54,12 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     private ListedRoom? listing;
     private bool hasNews;
 
-    /// <summary>A room opens with its first member and ends with its last one, or with the last place that it has kept for somebody.</summary>
+    /// <summary>Whether the room has members, including disconnected ones whose place it keeps.</summary>
     public bool IsOpen => members.Count > 0;
 
     public IReadOnlyList<string> Connections => [.. members.Select(static member => member.Connection).OfType<string>()];
 
-    /// <summary>Nobody is sent to a room whose master client doesn't play.</summary>
+    /// <summary>Whether the lobby shows the room. It doesn't if the master client doesn't play.</summary>
     private bool IsListed => master is not null && !isHidden && properties.GetValueOrDefault(ListedRoom.IsWaitingForPlayers) switch
     {
         true => !IsWaitOver,
@@ -93,19 +93,19 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         return MemberOn(visitor.Connection) is not null;
     }
 
-    /// <summary>A connection has broken without a goodbye.</summary>
+    /// <summary>Handles a broken connection: the member's place is kept for a while, or given up.</summary>
     public void Lose(string connection)
     {
         if (MemberOn(connection) is { } lost) Drop(lost);
     }
 
-    /// <summary>How long the player has to return, also one who was sent out.</summary>
+    /// <summary>How long the player can return after a disconnection; zero without a place.</summary>
     public TimeSpan TimeToReturn(string userId) => members.Exists(member => member.UserId == userId) ? placeKept : TimeSpan.Zero;
 
-    /// <summary>Whether the player is here, and not merely expected back.</summary>
+    /// <summary>Whether the player has a place, and is connected.</summary>
     public bool Seats(string userId) => members.Exists(member => member.UserId == userId && member.Connection is not null);
 
-    /// <summary>The player has sat down elsewhere. A place that is kept for somebody who dropped out stays.</summary>
+    /// <summary>Disconnects a player who has entered another room. The place of one who is disconnected already is kept.</summary>
     public void SendOut(string userId)
     {
         if (members.Find(member => member.UserId == userId) is not { Connection: { } connection } member) return;
@@ -113,8 +113,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         Send(connection, new Refused(RoomRefusal.SeatedElsewhere, "The player has come in from elsewhere."));
     }
 
-    /// <summary>Tells whether the lobby has something to learn about the room since the last time.</summary>
-    /// <param name="news">The room as the lobby may show it; null when it must not.</param>
+    /// <summary>Returns whether the room's entry in the lobby has changed since the last call.</summary>
+    /// <param name="news">The new entry; null if the lobby must not show the room.</param>
     public bool TakeNews(out ListedRoom? news)
     {
         news = listing;
@@ -123,7 +123,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         return had;
     }
 
-    /// <summary>Sees what has changed by nothing happening. To be called every second.</summary>
+    /// <summary>Handles expired places and an idle master client. To be called every second.</summary>
     public void LookAround()
     {
         ExpirePlaces();
@@ -185,7 +185,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     private int Join(Visitor visitor, JoinRoom join)
     {
-        // A game that was killed and started anew is faster back than the service misses it.
+        // A game that was killed and restarted can be back before the service has noticed the lost connection.
         SendOut(visitor.UserId);
         if (!IsOpen) return RoomRefusal.NoSuchRoom;
 
@@ -197,7 +197,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
             if (members.Count - (member is null ? 0 : 1) >= playerLimit || !arrivals.Allows(name)) return RoomRefusal.Full;
         }
 
-        // Whoever is refused still has the old one.
+        // If this is refused, the player still has the old place.
         if (places.Take(visitor.Address) is not { } place) return RoomRefusal.Full;
         if (join.IsReturn)
         {
@@ -205,7 +205,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         }
         else
         {
-            // Nobody holds two places, and a newcomer has no claim to the old one's seat at the table.
+            // The old place is given up: nobody holds two, and a newcomer has no right to the old seat at the table.
             if (member is not null) GiveUpPlace(member);
             member = new Member(++lastActorNumber, visitor.UserId, place);
         }
@@ -277,7 +277,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
             properties.Change(change.Key, before);
         }
 
-        // The sender believes in the change already.
+        // The sender has already made the change on its own side: undo it.
         Send(sender.Connection!, change with { Value = before });
     }
 
@@ -304,7 +304,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         SayGoodbye(lost, mayReturn);
     }
 
-    /// <summary>The others first hear who is master client now, then who has left.</summary>
+    /// <summary>Tells the others that a member has left. If that was the master client, they first hear who is the new one.</summary>
     private void SayGoodbye(Member leaver, bool mayReturn)
     {
         if (leaver == master)
@@ -318,8 +318,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     }
 
     /// <summary>
-    /// Who leads after the master client: the longest-serving of those who have a seat, as nobody else knows the table. If they have all dropped out, it waits
-    /// for them. As long as there is no table, it is the longest-serving of all.
+    /// Returns the next master client: of the members with a seat, the connected one who came first, as nobody else knows the table. If they are all
+    /// disconnected, it is null, and the table waits for them. Before there is a table, all members count.
     /// </summary>
     private Member? Successor()
     {

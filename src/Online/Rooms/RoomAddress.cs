@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Where a room is found. The version is part of it, so only games of one build meet.</summary>
+/// <summary>The name of a room, with the version of its games: only games of one build meet.</summary>
 public readonly record struct RoomAddress(string GameVersion, string Name)
 {
     public static RoomAddress Parse(string text)

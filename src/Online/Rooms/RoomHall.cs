@@ -21,7 +21,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     private readonly Dictionary<string, Lobby> lobbies = [];
     private readonly Bell news = new();
 
-    // The room that each player has come into last.
+    // The room that each player has entered last.
     private readonly ConcurrentDictionary<string, RoomAddress> seats = new();
 
     public Task<string?> Tell(RoomAddress address, Visitor visitor, RoomMessage message)
@@ -31,7 +31,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
             var room = rooms.GetOrAdd(address, static (address, hall) => hall.Build(address), this);
             lock (room)
             {
-                // Who looks in before the first member has come takes the room for one that is over, and throws it away.
+                // Another thread may have removed the room before its first member came, as if it were over: then try again.
                 if (rooms.GetValueOrDefault(address) != room) continue;
                 var hasPlace = room.Receive(visitor, message);
                 if (!hasPlace) Forget(address, visitor, room);
@@ -71,12 +71,12 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     public bool IsLost(string machine) => false;
 
     /// <summary>
-    /// Done when there is something for <see cref="Run"/> to show. Else it is done after a second, as places run out in silence: a service where nothing
-    /// happens keeps no processor busy.
+    /// Waits until there is something for <see cref="Run"/> to show, or for a second, as places also expire while nothing happens. So an idle service takes no
+    /// processor time.
     /// </summary>
     public Task WaitForNews(CancellationToken end) => news.Wait(end, LongestRest);
 
-    /// <summary>Has the rooms look around, and shows the lobbies what has changed. To be called again and again.</summary>
+    /// <summary>Handles what falls due in the rooms, and sends the lobbies' changes. To be called again and again.</summary>
     public void Run()
     {
         foreach (var (address, _) in rooms) In(address, static room => room.LookAround());
@@ -117,7 +117,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
 
     private void Forget(RoomAddress address, Visitor visitor, Room room)
     {
-        // The same player may have come in over another connection.
+        // The player may have entered again over another connection.
         if (!room.Seats(visitor.UserId)) seats.TryRemove(KeyValuePair.Create(visitor.UserId, address));
     }
 

@@ -22,7 +22,7 @@ public static class RoomHosting
         services.AddSingleton<IRoomHosts>(static at => at.GetRequiredService<RoomHall>()).AddHostedService<RoomClock>();
     }
 
-    /// <summary>Lets games in other processes reach them.</summary>
+    /// <summary>Lets games in other processes reach the rooms.</summary>
     public static void AddRoomHub(this IServiceCollection services)
     {
         services.AddSingleton<RoomLines>().AddSingleton<HubLifetimeManager<RoomHub>>(static at => at.GetRequiredService<RoomLines>());

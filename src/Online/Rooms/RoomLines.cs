@@ -5,12 +5,10 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>
-/// The connections of the <see cref="RoomHub"/>. What a room tells all its members is put into the hub's form once, and not for each of them.
-/// </summary>
+/// <summary>The connections of the <see cref="RoomHub"/>. A message to all members of a room is serialised once, and not for each of them.</summary>
 internal sealed class RoomLines(ILogger<DefaultHubLifetimeManager<RoomHub>> logger) : DefaultHubLifetimeManager<RoomHub>(logger)
 {
-    // A room hands the same bytes to one member after the other, without a pause.
+    // The last message: a room sends the same bytes to one member after the other.
     [ThreadStatic]
     private static (byte[] Bytes, SerializedHubMessage Message) last;
 

@@ -2,15 +2,15 @@ using System.Collections.Concurrent;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Brings messages to connections, each in its own way, and gives up on those that ask but never listen.</summary>
+/// <summary>Sends messages to the connections of this machine, and closes those that don't read them.</summary>
 internal sealed class RoomPost
 {
-    /// <summary>For all connections of one address. In memory it is twice as much.</summary>
+    /// <summary>The most bytes that may wait for the connections of one address. In memory they are twice as much.</summary>
     private const long MostWaitingBytes = 50 * 1024 * 1024;
 
     private readonly ConcurrentDictionary<string, Listener> listeners = new();
 
-    /// <param name="address">Where it is; all of them may be at the same.</param>
+    /// <param name="address">The client's IP address, which all connections can share.</param>
     /// <param name="deliver">Writes a message to the connection; done when the connection has taken it.</param>
     public void Add(string connection, string address, Func<byte[], Task> deliver, Action hangUp) =>
         listeners[connection] = new Listener(address, deliver, hangUp);
@@ -24,8 +24,8 @@ internal sealed class RoomPost
     }
 
     /// <summary>
-    /// Hangs up where too much waits. To be called every other second. Of an address, which may be that of a whole school, those go first for whom most
-    /// is waiting: they listen least.
+    /// Closes connections of addresses for which too much waits. To be called every other second. The connections with the most waiting bytes go first, as an
+    /// address can be that of a whole school.
     /// </summary>
     public void GiveUpOnTheDeaf()
     {

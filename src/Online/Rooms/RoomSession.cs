@@ -6,14 +6,14 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Sees one connection through: sign-in, lobby, and one room at a time.</summary>
+/// <summary>Handles the messages of one connection: sign-in, lobby, and one room at a time.</summary>
 public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTokens tokens, Action<string, byte[]> send)
 {
     private const int MaxVersionLength = 32;
 
     private static readonly TimeSpan TimeToSignIn = TimeSpan.FromSeconds(10);
 
-    // After a machine is lost it takes some seconds until that is certain.
+    // A machine that doesn't answer is asked again until it counts as lost, which takes some seconds.
     private static readonly TimeSpan PauseToAskAgain = TimeSpan.FromSeconds(0.5);
     private const int MostAttempts = 60;
 
@@ -31,34 +31,34 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     private bool isRoomLost;
     private volatile bool isCutOff;
 
-    /// <summary>What the service calls this connection.</summary>
+    /// <summary>The id of this connection.</summary>
     internal string Line => connection;
 
-    /// <summary>Of the token that the player has signed in with; empty before.</summary>
+    /// <summary>The hash of the token that the player has signed in with; empty before.</summary>
     public string TokenHash { get; private set; } = "";
 
-    /// <summary>Somebody has connected and not signed in for longer than any game takes.</summary>
+    /// <summary>Whether the client has not signed in for longer than any game takes.</summary>
     public bool IsStranger => TokenHash == "" && Stopwatch.GetElapsedTime(since) > TimeToSignIn;
 
     internal Seat? Seat => (visitor, room) is ({ } player, { } address) && machine != "" ? new(player.UserId, address.Name) : null;
 
-    /// <summary>What the connection leaves behind when it is gone; nothing if its player never was in a room.</summary>
+    /// <summary>The record of the connection for when it has ended; null if its player never was in a room.</summary>
     internal LineEnd? Rest => (Seat ?? leftSeat) is { } last ? new(connection, last, words) : null;
 
-    /// <summary>The player sits in a room that is no more: its machine is lost.</summary>
+    /// <summary>Whether the player's room is gone with its machine.</summary>
     public bool IsRoomLost => isRoomLost || (room is not null && machine != "" && hosts.IsLost(machine));
 
-    /// <summary>The connection is gone or about to go, though the room may not know it yet.</summary>
+    /// <summary>Whether the connection is closed or about to be, though the room may not know it yet.</summary>
     public bool IsCutOff
     {
         get => isCutOff;
         set => isCutOff = value;
     }
 
-    /// <summary>Plays in another game than the one that the service is part of.</summary>
+    /// <summary>Whether the player's game isn't in the same process as the service.</summary>
     internal bool IsGuest { get; init; } = true;
 
-    /// <summary>Where the player is; empty for those who may do as they like.</summary>
+    /// <summary>The client's IP address; empty if no limits apply to it.</summary>
     internal string Address { get; init; } = "";
 
     internal AskingPace? Arrivals { get; init; }
@@ -67,15 +67,15 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     internal string? UserId => visitor?.UserId;
 
-    /// <summary>The players from the same address in the same room; empty outside.</summary>
+    /// <summary>Stands for all players from the same address in the same room; empty outside.</summary>
     internal string Household => room is { } address ? HouseholdIn(address.Name) : "";
 
-    /// <summary>After the end: so long the room keeps the player's place.</summary>
+    /// <summary>How long the room keeps the player's place after the end of the connection.</summary>
     internal TimeSpan TimeToReturn { get; private set; }
 
     public Task Receive(byte[] bytes) => InTurn(() => Handle(bytes));
 
-    /// <summary>The connection is gone.</summary>
+    /// <summary>To be called when the connection has ended: gives up the player's place, and leaves the lobby.</summary>
     public Task End() => InTurn(async () =>
     {
         hasEnded = true;
@@ -108,7 +108,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
             case not null when visitor is null:
                 Refuse(RoomRefusal.NotSignedIn, "Sign in first.");
                 break;
-            // Who is there hears of each change.
+            // A connection in the lobby gets all changes, and needn't enter again.
             case EnterLobby when room is null && !isInLobby:
                 isInLobby = true;
                 await hosts.EnterLobby(gameVersion, visitor!);
@@ -120,7 +120,8 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 await Enter(Guid.NewGuid(), message);
                 break;
             case JoinRoom join when room is null && Guid.TryParse(join.Name, out var name):
-                // Whoever comes and goes, under ever new names, would always begin at full pace. Those who return have been there before.
+                // Joining counts as sending, or a player could come again and again under new names, and always begin at full pace. A player who returns has
+                // been counted before.
                 if (join.IsReturn || Pace?.AllowsToJoin(HouseholdIn(name.ToString("N")), bytes.Length) != false) await Enter(name, message);
                 else Refuse(RoomRefusal.Full, "Too much has been said there from your address.");
                 break;
@@ -132,7 +133,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 break;
             case not null when room is { } address:
                 if (message is RoomProperty { Key: ListedRoom.IsWaitingForPlayers, Value: false }) await LeaveLobby();
-                // Who has no place there any more without having left it loses the line.
+                // If the player has lost the place without leaving, the room has sent a refusal, and the game disconnects.
                 var hasPlace = await hosts.Tell(address, visitor!, message) is not null;
                 if (hasPlace && message is RoomEvent { Sender: RoomEvent.ComesBack }) words++;
                 if (hasPlace || message is not LeaveRoom) break;
@@ -165,13 +166,13 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     private async Task Enter(Guid name, RoomMessage request)
     {
         var address = new RoomAddress(gameVersion, name.ToString("N"));
-        // Set first: when the answer gets lost on the way, the place must still be given up in the end.
+        // Set before the answer, which may get lost: the place must still be given up in the end.
         (room, machine, leftSeat, words) = (address, "", null, 0);
         if (await hosts.Tell(address, visitor!, request) is { } place)
         {
             machine = place;
             await hosts.LeaveOthers(address, visitor!);
-            // Whoever opens a room sees the others until it has its players: somebody may have opened one in the same moment.
+            // A player who opens a room stays in the lobby until the table begins: another one may have opened a room at the same moment.
             if (request is JoinRoom) await LeaveLobby();
         }
         else
@@ -180,7 +181,9 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         }
     }
 
-    /// <summary>The room knows whether it goes on without the player. One whose machine doesn't answer is asked until that is back, or lost.</summary>
+    /// <summary>
+    /// Tells the room that the player is gone, and learns how long it keeps the place. A machine that doesn't answer is asked until it does, or is lost.
+    /// </summary>
     private async Task GiveUpSeat(RoomAddress address, Visitor player)
     {
         for (var attempt = 1; !IsRoomLost; attempt++)

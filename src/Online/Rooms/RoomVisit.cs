@@ -2,7 +2,7 @@ using Faceoff.Online.Hosting;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>A connection to the rooms, and what keeps it from being a nuisance to the others there.</summary>
+/// <summary>A connection to the rooms. Limits what the player can send to the others there.</summary>
 internal sealed class RoomVisit
 {
     private readonly string connection;
@@ -14,8 +14,8 @@ internal sealed class RoomVisit
     private readonly RoomSession session;
 
     /// <param name="deliver">Writes a message to the connection; done when the connection has taken it.</param>
-    /// <param name="isGuest">It comes from another game than the one that the service is part of.</param>
-    /// <param name="address">Where it comes from; empty for those who may do as they like.</param>
+    /// <param name="isGuest">Whether the player's game isn't in the same process as the service.</param>
+    /// <param name="address">The client's IP address; empty if no limits apply to it.</param>
     public RoomVisit(RoomEntrance entrance, string connection, Func<byte[], Task> deliver, Action hangUp, bool isGuest = true, string address = "")
     {
         (this.connection, post, visitors, faults) = (connection, entrance.Post, entrance.Visitors, entrance.Faults);
@@ -30,7 +30,7 @@ internal sealed class RoomVisit
         visitors.Enter(session, this.hangUp);
     }
 
-    /// <summary>Guests have a place in the same room.</summary>
+    /// <summary>Whether games from other processes have a place in the same room.</summary>
     public bool HasCompany => session.Seat is { } own && visitors.Seats.Any(seat => seat.Room == own.Room);
 
     public async Task Receive(byte[] message)
@@ -47,14 +47,14 @@ internal sealed class RoomVisit
         }
         catch (Exception exception)
         {
-            // The game relies on the room having heard everything.
+            // Disconnects the game, as it relies on the room having received everything.
             hangUp();
             faults.Tell(exception);
             throw;
         }
     }
 
-    /// <summary>The connection is gone.</summary>
+    /// <summary>To be called when the connection has ended.</summary>
     public async Task End()
     {
         session.IsCutOff = true;

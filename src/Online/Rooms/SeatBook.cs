@@ -5,22 +5,22 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Writes down who sits in which room. Whoever gets up, or loses the line, is struck out; but nobody is by the end of a machine, however that comes, or
-/// by a silence that has broken all lines: those players have their bets back. A game that is the service has no line in it, or its player could
-/// end a hand by ending the game.
+/// Keeps the seats table: which player sits in which room. Players who leave or are disconnected are deleted from it. Those who lose their seat because a
+/// machine ends, or because a silence has broken all connections, stay, and get their bets back. The player in the service's own process isn't listed, and
+/// can't call off a hand by ending the game.
 /// </summary>
 internal sealed class SeatBook(Visitors visitors, House house, Database database, Clerks clerks, TimeProvider clock, ILogger<SeatBook> logger)
     : Rounds(TimeSpan.FromSeconds(2), logger, visitors.Losses)
 {
-    // Players who change their balance wait for as long as this takes.
+    // The most rows in one transaction, for which players who change their balance have to wait.
     internal const int SeatsAtOnce = 200;
 
-    /// <summary>By then whoever sat there over a machine that is lost has asked for the bet.</summary>
+    /// <summary>How long the seats of a lost machine are left to it: meanwhile its players have asked for their bets.</summary>
     private static readonly TimeSpan TimeToAsk = TimeSpan.FromMinutes(1);
 
     private readonly HashSet<Seat> written = [];
 
-    /// <summary>Until all of them are written down, also if the storage fails.</summary>
+    /// <summary>Lost seats that are yet to be written down, also if the storage fails.</summary>
     private readonly List<LostSeat> lost = [];
 
     protected override async Task Go(CancellationToken stoppingToken)
@@ -33,20 +33,20 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
             if (Note(transaction, seat, house.Name)) noted.Add(seat);
         });
         written.UnionWith(noted);
-        // All at once, or the first to go would seem to be the only one.
+        // After a silence, waits until all broken connections are known: the first would seem to be the only one.
         if (visitors.AreInDoubt) return;
         lost.AddRange(visitors.TakeLost());
-        // Those whom it sends home have not got up.
+        // Players who are disconnected by the end of the service keep their seats.
         if (house.IsClosing) return;
 
-        // One player alone could have cut the own line when a bot was about to win.
+        // A single player could have cut the connection on purpose, when a bot was about to win.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;
         var guests = lost.Where(static each => each.IsOfGuest).ToLookup(each => each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll));
-        // Their tables have gone on without them: what they have there depends on what has arrived.
+        // These tables have gone on without the player, whose chips depend on the messages that had arrived.
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
-        // Some may sit there again.
+        // Some players may have returned to their seat.
         written.ExceptWith(fallen.Except(taken));
         lost.Clear();
         var gone = written.Except(taken).ToArray();
@@ -56,10 +56,10 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     }
 
     /// <summary>
-    /// Who is back over this machine may have been there over another, which has still to notice that the line is dead. Until it does, the seat stands there
-    /// under its name: so nobody takes the bet that was left for lost.
+    /// Writes down a seat, unless it belongs to another machine that was running within the last minute. That one may be lost, and the player has yet to ask
+    /// for the bet there; or it has yet to notice that the player has reconnected here.
     /// </summary>
-    /// <returns>Whether the seat is this machine's to note.</returns>
+    /// <returns>Whether the seat now belongs to this machine.</returns>
     private bool Note(Transaction transaction, Seat seat, string keeper)
     {
         var now = clock.GetUtcNow();

@@ -3,23 +3,23 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Everybody who is connected to the rooms over this machine. It alone knows where they sit, and who has lost a seat by what.</summary>
+/// <summary>All players who are connected to the rooms over this machine. Only it knows where they sit, and how a seat was lost.</summary>
 public sealed class Visitors(Silence silence, TimeProvider clock)
 {
-    // Whoever has lost a seat stays on the list until the book of seats knows of it: nobody is neither here nor lost.
+    // Lost seats stay in the list until the <see cref="SeatBook"/> takes them, so that none is missing in between.
     private readonly ConcurrentDictionary<RoomSession, Visit> all = new();
 
     public bool IsEmpty => !Here.Any();
 
-    /// <summary>Rings when somebody has lost a seat. The others may win soon what lies before it.</summary>
+    /// <summary>Rings when a player has lost a seat, as the others may soon win the player's bet.</summary>
     internal Bell Losses { get; } = new();
 
-    /// <summary>The places that guests have, also those that are kept for them.</summary>
+    /// <summary>The seats of guests, also those that are kept for disconnected ones.</summary>
     internal HashSet<Seat> Seats
     {
         get
         {
-            // Of one moment, or somebody who is leaving would seem to be back.
+            // All of one moment: otherwise a player who is leaving could seem to be back.
             var visits = all.ToArray();
             HashSet<Seat> taken = [.. visits.Where(static visit => visit.Value.Lost is null && visit.Key.IsGuest).Select(static visit => visit.Key.Seat).OfType<Seat>()];
             var expected = visits.Where(IsExpected).ToLookup(
@@ -30,28 +30,28 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         }
     }
 
-    /// <summary>Some guests have been here since before the last silence.</summary>
+    /// <summary>Whether some guests have stayed connected during the last silence.</summary>
     public bool HaveOutlivedSilence => Here.Any(visit => visit.Key.IsGuest && silence.HasMet(visit.Value.Since));
 
-    /// <summary>It doesn't show yet for whom of them that was the end.</summary>
+    /// <summary>Whether it isn't known yet which connections the last silence has broken.</summary>
     public bool AreInDoubt => silence.IsUnsettled && HaveOutlivedSilence;
 
     private IEnumerable<KeyValuePair<RoomSession, Visit>> Here => all.Where(static visit => visit.Value.Lost is null);
 
     public void Enter(RoomSession session, Action hangUp) => all[session] = new(hangUp, clock.GetTimestamp());
 
-    /// <summary>The connection is gone, and the room knows of it.</summary>
+    /// <summary>To be called when a connection has ended, and the room knows of it.</summary>
     public void Leave(RoomSession session)
     {
         if (!all.TryGetValue(session, out var visit)) return;
         var timeToReturn = session.TimeToReturn;
         if (session.Rest is { } rest && (session.IsGuest || timeToReturn == TimeSpan.Zero))
         {
-            // Whoever has got up before doesn't care.
+            // A player who had left the table before has lost nothing by a silence.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // A place that is kept is lost only with its room.
+            // A kept place is lost only if its room is.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
-            // What is remembered of a line must not hold all of it.
+            // Without the old callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);
             Losses.Ring();
         }
@@ -81,19 +81,19 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         return seats;
     }
 
-    /// <summary>Whether the end of a line has still to be noticed, or written down.</summary>
+    /// <summary>Whether the connection is open, or its end is yet to be written down.</summary>
     internal bool Remember(string line) => all.Any(visit => visit.Key.Line == line);
 
-    /// <summary>Whether the player has this place for certain.</summary>
+    /// <summary>Whether the player certainly has this seat.</summary>
     internal bool Holds(Seat seat) =>
         !AreInDoubt && all.Any(visit => visit.Value.Lost is null ? !visit.Key.IsCutOff && visit.Key.Seat == seat : visit.Value.Lost.Seat == seat && IsExpected(visit));
 
-    /// <summary>Whether the player has lost the line, but not the place. Nobody comes back to a room that is gone with its machine.</summary>
+    /// <summary>Whether the room keeps the place of a disconnected player. If the room is gone with its machine, it can't.</summary>
     private static bool IsExpected(KeyValuePair<RoomSession, Visit> visit) => visit.Value.TimeToReturn > TimeSpan.Zero && !visit.Key.IsRoomLost;
 
-    /// <summary>A line to the rooms, or what it has left behind.</summary>
-    /// <param name="Since">When it came, or was lost.</param>
-    /// <param name="Lost">The seat that was lost with it; none while it is there.</param>
-    /// <param name="TimeToReturn">Those who lost the line to a tournament may come back to it.</param>
+    /// <summary>A connection to the rooms, or the record of one that has ended.</summary>
+    /// <param name="Since">When the connection was opened, or lost.</param>
+    /// <param name="Lost">The seat that was lost with the connection; null while it is open.</param>
+    /// <param name="TimeToReturn">How long the room keeps the place of the disconnected player, as in tournaments.</param>
     private sealed record Visit(Action HangUp, long Since, LostSeat? Lost = null, TimeSpan TimeToReturn = default);
 }
