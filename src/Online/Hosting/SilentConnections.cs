@@ -25,7 +25,7 @@ internal static class SilentConnections
 
     /// <summary>Opens a hub to games, which all use web sockets.</summary>
     /// <param name="places">How many connections each address may have to the hub.</param>
-    /// <param name="resumedBytes">The most bytes that are kept for a broken connection until it is resumed; 0 if it can't be.</param>
+    /// <param name="resumedBytes">The most bytes that are kept for a broken connection until it is resumed; 0 if that isn't possible.</param>
     public static void MapGameHub<THub>(this IEndpointRouteBuilder app, string path, Places places, int resumedBytes = 0)
         where THub : Hub =>
         app.MapConnections(

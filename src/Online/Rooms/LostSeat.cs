@@ -2,7 +2,7 @@ namespace Faceoff.Online.Rooms;
 
 /// <summary>A place in a room whose player's connection is gone.</summary>
 /// <param name="End">The record of the connection.</param>
-/// <param name="IsOfGuest">Whether the player's game isn't in the same process as the service.</param>
+/// <param name="IsOfGuest">Whether the player's game runs in another process than the service.</param>
 /// <param name="IsRoomLost">Whether the room is gone, too, with its machine.</param>
 /// <param name="IsSilenced">Whether the connection was lost in a <see cref="Silence"/>.</param>
 internal sealed record LostSeat(LineEnd End, bool IsOfGuest, bool IsRoomLost, bool IsSilenced)

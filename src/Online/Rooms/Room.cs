@@ -18,23 +18,23 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     private const int MostBytes = 16 * 1024;
     private const int MostPlayerBytes = 4 * 1024;
 
-    // For the properties that everybody in the lobby gets.
+    // The most for properties that are sent to everybody in the lobby.
     private const int MostListedBytes = 256;
 
     private const int LongestName = 100;
 
-    // The longest time for which places are kept, and an empty room takes up memory. No game asks for more than five minutes.
+    // The longest time for which places are kept. An empty room takes up memory for so long. No game asks for more than five minutes.
     private static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(10);
 
     // How long a master client may wait for players. It does so once, for five seconds. One that waits longer, or again, keeps the others from playing, and is
     // replaced.
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
 
-    // How old a room is at least when its table begins, unless all seats were taken before: five seconds, less the difference between two clocks. A room with a
-    // single member that claims to play earlier isn't listed.
+    // A master client that nobody joins begins its table after five seconds, less the difference between two clocks. A room that claims to play earlier isn't
+    // listed.
     private static readonly TimeSpan ShortestWait = TimeSpan.FromSeconds(4);
 
-    // A master client that has been silent for longer doesn't play: it sends each move, and nobody takes so long for one.
+    // How long a master client that plays can be silent: it sends each move, and nobody takes longer for one.
     private static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(90);
 
     // All members are told of each arrival, and may have a slow connection.
@@ -59,7 +59,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     public IReadOnlyList<string> Connections => [.. members.Select(static member => member.Connection).OfType<string>()];
 
-    /// <summary>Whether the lobby shows the room. It doesn't if the master client doesn't play.</summary>
+    /// <summary>Whether the lobby shows the room: not if it is hidden, or if its master client doesn't play.</summary>
     private bool IsListed => master is not null && !isHidden && properties.GetValueOrDefault(ListedRoom.IsWaitingForPlayers) switch
     {
         true => !IsWaitOver,
@@ -105,7 +105,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     /// <summary>Whether the player has a place, and is connected.</summary>
     public bool Seats(string userId) => members.Exists(member => member.UserId == userId && member.Connection is not null);
 
-    /// <summary>Disconnects a player who has entered another room. The place of one who is disconnected already is kept.</summary>
+    /// <summary>Disconnects a player who has entered another room. A place that is kept for a disconnected player stays.</summary>
     public void SendOut(string userId)
     {
         if (members.Find(member => member.UserId == userId) is not { Connection: { } connection } member) return;
@@ -318,8 +318,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     }
 
     /// <summary>
-    /// Returns the next master client: of the members with a seat, the connected one who came first, as nobody else knows the table. If they are all
-    /// disconnected, it is null, and the table waits for them. Before there is a table, all members count.
+    /// Returns the next master client: the longest-serving connected member with a seat, as nobody else knows the table. If those with a seat are all
+    /// disconnected, it is null, and the table waits for them. Before there is a table, any member can lead.
     /// </summary>
     private Member? Successor()
     {

@@ -71,7 +71,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     public bool IsLost(string machine) => false;
 
     /// <summary>
-    /// Waits until there is something for <see cref="Run"/> to show, or for a second, as places also expire while nothing happens. So an idle service takes no
+    /// Waits until <see cref="Run"/> has something to show, for a second at most, as places also expire while nothing happens. So an idle service takes no
     /// processor time.
     /// </summary>
     public Task WaitForNews(CancellationToken end) => news.Wait(end, LongestRest);

@@ -24,8 +24,8 @@ internal sealed class RoomPost
     }
 
     /// <summary>
-    /// Closes connections of addresses for which too much waits. To be called every other second. The connections with the most waiting bytes go first, as an
-    /// address can be that of a whole school.
+    /// Closes connections of an address for which too much waits, those with the most first: it may be the address of a whole school. To be called every other
+    /// second.
     /// </summary>
     public void GiveUpOnTheDeaf()
     {

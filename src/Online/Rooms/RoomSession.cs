@@ -17,7 +17,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     private static readonly TimeSpan PauseToAskAgain = TimeSpan.FromSeconds(0.5);
     private const int MostAttempts = 60;
 
-    // The network reports the end of a connection while its last message is still being worked on.
+    // One step at a time: the network reports the end of a connection while its last message is still being worked on.
     private readonly SemaphoreSlim turn = new(1);
     private readonly long since = Stopwatch.GetTimestamp();
     private bool hasEnded;
@@ -55,7 +55,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         set => isCutOff = value;
     }
 
-    /// <summary>Whether the player's game isn't in the same process as the service.</summary>
+    /// <summary>Whether the player's game runs in another process than the service.</summary>
     internal bool IsGuest { get; init; } = true;
 
     /// <summary>The client's IP address; empty if no limits apply to it.</summary>
@@ -67,7 +67,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     internal string? UserId => visitor?.UserId;
 
-    /// <summary>Stands for all players from the same address in the same room; empty outside.</summary>
+    /// <summary>The key by which players from the same address in the same room are limited together; empty outside.</summary>
     internal string Household => room is { } address ? HouseholdIn(address.Name) : "";
 
     /// <summary>How long the room keeps the player's place after the end of the connection.</summary>
@@ -120,8 +120,8 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 await Enter(Guid.NewGuid(), message);
                 break;
             case JoinRoom join when room is null && Guid.TryParse(join.Name, out var name):
-                // Joining counts as sending, or a player could come again and again under new names, and always begin at full pace. A player who returns has
-                // been counted before.
+                // Joining counts as sending: otherwise a player could come again and again with new accounts, always at full pace. One who returns was counted
+                // before.
                 if (join.IsReturn || Pace?.AllowsToJoin(HouseholdIn(name.ToString("N")), bytes.Length) != false) await Enter(name, message);
                 else Refuse(RoomRefusal.Full, "Too much has been said there from your address.");
                 break;

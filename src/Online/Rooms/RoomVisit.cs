@@ -14,7 +14,7 @@ internal sealed class RoomVisit
     private readonly RoomSession session;
 
     /// <param name="deliver">Writes a message to the connection; done when the connection has taken it.</param>
-    /// <param name="isGuest">Whether the player's game isn't in the same process as the service.</param>
+    /// <param name="isGuest">Whether the player's game runs in another process than the service.</param>
     /// <param name="address">The client's IP address; empty if no limits apply to it.</param>
     public RoomVisit(RoomEntrance entrance, string connection, Func<byte[], Task> deliver, Action hangUp, bool isGuest = true, string address = "")
     {

@@ -5,22 +5,22 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Keeps the seats table: which player sits in which room. Players who leave or are disconnected are deleted from it. Those who lose their seat because a
-/// machine ends, or because a silence has broken all connections, stay, and get their bets back. The player in the service's own process isn't listed, and
-/// can't call off a hand by ending the game.
+/// Keeps the seats table: who sits in which room. Players who leave or are disconnected are deleted. Those who lose their seat with a machine, or in a
+/// <see cref="Silence"/> that has broken all connections, stay, and get their bets back. The player in the service's own process isn't listed, and can't call
+/// off a hand by ending the game.
 /// </summary>
 internal sealed class SeatBook(Visitors visitors, House house, Database database, Clerks clerks, TimeProvider clock, ILogger<SeatBook> logger)
     : Rounds(TimeSpan.FromSeconds(2), logger, visitors.Losses)
 {
-    // The most rows in one transaction, for which players who change their balance have to wait.
+    // The most rows in one transaction: players who change their balance have to wait for it.
     internal const int SeatsAtOnce = 200;
 
-    /// <summary>How long the seats of a lost machine are left to it: meanwhile its players have asked for their bets.</summary>
+    /// <summary>How long the seats of a lost machine stay as they are: meanwhile its players ask for their bets.</summary>
     private static readonly TimeSpan TimeToAsk = TimeSpan.FromMinutes(1);
 
     private readonly HashSet<Seat> written = [];
 
-    /// <summary>Lost seats that are yet to be written down, also if the storage fails.</summary>
+    /// <summary>Lost seats that are yet to be written down. They stay here if the storage fails.</summary>
     private readonly List<LostSeat> lost = [];
 
     protected override async Task Go(CancellationToken stoppingToken)
@@ -39,10 +39,10 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         // Players who are disconnected by the end of the service keep their seats.
         if (house.IsClosing) return;
 
-        // A single player could have cut the connection on purpose, when a bot was about to win.
+        // If only one player was disconnected, it may have been on purpose, as a bot was about to win.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;
         var guests = lost.Where(static each => each.IsOfGuest).ToLookup(each => each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll));
-        // These tables have gone on without the player, whose chips depend on the messages that had arrived.
+        // These tables have gone on without the player. The number of messages that had arrived decides about the chips.
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
@@ -56,8 +56,8 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     }
 
     /// <summary>
-    /// Writes down a seat, unless it belongs to another machine that was running within the last minute. That one may be lost, and the player has yet to ask
-    /// for the bet there; or it has yet to notice that the player has reconnected here.
+    /// Writes down a seat, unless it belongs to another machine that was running within the last minute. If that is lost, the player can still ask for the bet
+    /// there; if not, it has yet to notice that the player has reconnected here.
     /// </summary>
     /// <returns>Whether the seat now belongs to this machine.</returns>
     private bool Note(Transaction transaction, Seat seat, string keeper)

@@ -8,12 +8,12 @@ namespace Faceoff.Online.Rooms;
 /// </summary>
 internal sealed class SendingPace(TimeProvider clock)
 {
-    // The busiest game has needed 24 KB at once, and one in a second. Next to four strangers, this leaves something of 256 kbit/s to a player.
+    // The busiest game has needed 24 KB at once, and 1 KB a second. Next to four strangers, a player with 256 kbit/s has some of that left.
     private const int BytesAtOnce = 32 * 1024;
     private const int BytesPerSecond = 6 * 1024;
 
     /// <summary>
-    /// If a message would wait for longer, its connection is closed. That takes many connections at a time, which would fill the memory with waiting messages.
+    /// If a message would wait for longer, its connection is closed. This takes many connections at a time, whose waiting messages would fill the memory.
     /// </summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
 

@@ -8,7 +8,7 @@ namespace Faceoff.Online.Rooms;
 /// </summary>
 public sealed class Silence(TimeProvider clock)
 {
-    /// <summary>How long nothing has to arrive: each game sends a sign of life every second.</summary>
+    /// <summary>The shortest silence. Each game sends a sign of life every second.</summary>
     private static readonly TimeSpan Shortest = TimeSpan.FromSeconds(5);
 
     /// <summary>How long after a silence it is known which connections it has broken.</summary>

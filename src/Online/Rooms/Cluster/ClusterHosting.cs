@@ -19,13 +19,13 @@ internal static class ClusterHosting
             silo.UseAdoNetClustering(table => (table.Invariant, table.ConnectionString) = ("Npgsql", settings.Database));
             silo.Configure<ClusterMembershipOptions>(static membership =>
             {
-                // A lost machine is noticed as soon as a lost player.
+                // A lost machine is noticed as quickly as a lost player.
                 (membership.ProbeTimeout, membership.NumMissedProbesLimit) = (TimeSpan.FromSeconds(2), 3);
-                // One that the others have given up, as it stood still, has to see that for itself, and ends.
+                // A machine that stood still, and was given up by the others, finds that in the table, and ends.
                 membership.TableRefreshTimeout = TimeSpan.FromSeconds(5);
             });
             silo.Services.AddOptions<SiloOptions>().Configure<House>(static (machine, house) => machine.SiloName = house.Name);
-            // It puts itself together again when a machine is lost; the usual one ends the rooms that were listed there, wherever they are.
+            // This directory recovers when a machine is lost. The usual one would end the rooms that were listed there, wherever they run.
 #pragma warning disable ORLEANSEXP003
             silo.AddDistributedGrainDirectory();
 #pragma warning restore ORLEANSEXP003
@@ -36,8 +36,8 @@ internal static class ClusterHosting
     }
 
     /// <summary>
-    /// The same one each time the service starts: by it the others know that the one that crashed is back. Else, after all have crashed, they would
-    /// wait for minutes for those that were there before.
+    /// Returns the same port at each start: by it the others recognise a machine that is back after a crash. Otherwise, if all have crashed, they would wait
+    /// minutes for the old ones.
     /// </summary>
     private static int Port(IPEndPoint address, int playersPort) => (address.Port, playersPort) switch
     {
@@ -60,7 +60,7 @@ internal static class ClusterHosting
             }
             catch (SocketException taken) when (taken.SocketErrorCode == SocketError.AddressAlreadyInUse)
             {
-                // The next one.
+                // Try the next one.
             }
         }
     }

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Faceoff.Online.Rooms.Cluster;
 
-/// <summary>Brings messages to connections on any machine. There, a connection's name begins with that of its machine.</summary>
+/// <summary>Sends messages to connections on any machine. In a cluster, a connection's name begins with that of its machine.</summary>
 internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloDetails here, ISiloStatusOracle machines, ILogger<ClusterPost> logger)
 {
     private const char Separator = '/';
@@ -23,7 +23,7 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
         else routes.GetOrAdd(parts[0], machine => new Route((number, letters) => Deliver(machine, number, letters))).Add(new Letter(parts[1], message));
     }
 
-    /// <param name="name">Of a machine, or of a connection there.</param>
+    /// <param name="name">The name of a machine, or of a connection there.</param>
     public bool IsLost(string name)
     {
         var machine = name.Split(Separator)[0];
@@ -32,7 +32,7 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
         return true;
     }
 
-    /// <summary>Done when the letters have arrived, or the machine is lost: games rely on hearing everything.</summary>
+    /// <summary>Sends letters until they have arrived, or the machine is lost: games rely on receiving everything.</summary>
     private async Task Deliver(string machine, long number, List<Letter> letters)
     {
         var office = offices.On(SiloAddress.FromParsableString(machine));
@@ -51,7 +51,7 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
         }
     }
 
-    /// <summary>One delivery to a machine is under way at a time; what comes meanwhile goes together with the next.</summary>
+    /// <summary>Makes one delivery at a time to a machine; messages that come meanwhile go together with the next.</summary>
     private sealed class Route(Func<long, List<Letter>, Task> deliver)
     {
         private List<Letter> waiting = [];

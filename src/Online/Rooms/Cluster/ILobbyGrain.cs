@@ -1,12 +1,12 @@
 namespace Faceoff.Online.Rooms.Cluster;
 
-/// <summary>A lobby as the machines see it. Its key is the version of the games that meet in it.</summary>
+/// <summary>A lobby that all machines can call. Its key is the version of the games that meet in it.</summary>
 public interface ILobbyGrain : IGrainWithStringKey
 {
     Task Enter(string connection);
 
     Task Leave(string connection);
 
-    /// <param name="listing">The room as a list of one; none when it is not to be seen.</param>
+    /// <param name="listing">A list with this room only; null if the lobby must not show it.</param>
     Task Show(string room, [Immutable] byte[]? listing);
 }

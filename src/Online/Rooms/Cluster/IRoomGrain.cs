@@ -1,9 +1,9 @@
 namespace Faceoff.Online.Rooms.Cluster;
 
-/// <summary>A room as the machines see it: it takes one message at a time. Its key is its <see cref="RoomAddress"/>.</summary>
+/// <summary>A room that all machines can call. It takes one message at a time. Its key is its <see cref="RoomAddress"/>.</summary>
 public interface IRoomGrain : IGrainWithStringKey
 {
-    /// <returns>The machine on which the visitor has a place after that; null without one.</returns>
+    /// <returns>The machine of the room if the visitor has a place there after the message; otherwise null.</returns>
     Task<string?> Tell(Visitor visitor, [Immutable] byte[] message);
 
     Task<Departure> Lose(Visitor visitor);

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Rooms.Cluster;
 
-/// <summary>Hands the letters out. There is one on each machine.</summary>
+/// <summary>Passes letters on to the connections of its machine. There is one on each.</summary>
 internal sealed class PostOffice(GrainId id, Silo silo, ILoggerFactory loggers, RoomPost post) : GrainService(id, silo, loggers), IPostOffice
 {
     private readonly Dictionary<string, long> lastNumbers = [];

@@ -5,7 +5,7 @@ using Orleans.Placement;
 
 namespace Faceoff.Online.Rooms.Cluster;
 
-/// <summary>Hosts one <see cref="Room"/> on the machine of whoever has opened it, and keeps the lobby informed of it.</summary>
+/// <summary>Hosts one <see cref="Room"/> on the machine of the player who has opened it, and keeps the lobby informed of it.</summary>
 [Immovable, PreferLocalPlacement]
 internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimeProvider clock, Payments payments, AddressLimits limits) : Grain, IRoomGrain
 {
@@ -49,7 +49,7 @@ internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimePro
         foreach (var connection in room.Connections.Where(post.IsLost)) room.Lose(connection);
         room.LookAround();
         Show();
-        // The lobby may have moved from a lost machine, and know nothing.
+        // The lobby may have moved here from a lost machine, without its list of rooms.
         if (listing is not null) Report();
         return Task.CompletedTask;
     }
@@ -65,6 +65,8 @@ internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimePro
         if (!room.IsOpen) DeactivateOnIdle();
     }
 
-    /// <summary>Doesn't wait: the table plays on while the lobby's machine is silent. What gets lost is told again in a second.</summary>
+    /// <summary>
+    /// Sends the lobby the room's entry, without waiting: the table plays on while the lobby's machine is silent. A lost entry is sent again in a second.
+    /// </summary>
     private void Report() => GrainFactory.GetGrain<ILobbyGrain>(address.GameVersion).Show(address.Name, listing).Ignore();
 }

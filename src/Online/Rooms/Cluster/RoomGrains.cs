@@ -21,7 +21,9 @@ internal sealed class RoomGrains(IGrainFactory grains, ClusterPost post, House h
 
     public Task LeaveLobby(string gameVersion, Visitor visitor) => grains.GetGrain<ILobbyGrain>(gameVersion).Leave(post.Name(visitor).Connection);
 
-    /// <summary>Rooms of a machine that is about to end stop at once: whoever still hears them would win the pot of those who have been sent home.</summary>
+    /// <summary>
+    /// Whether a machine is lost. One that is about to end counts as such at once: players who are still connected must not win the pot of those who aren't.
+    /// </summary>
     public bool IsLost(string machine) => post.IsLost(machine) || (house.IsClosing && machine == post.Machine);
 
     private IRoomGrain Grain(string room) => grains.GetGrain<IRoomGrain>(room);

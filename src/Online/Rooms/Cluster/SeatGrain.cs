@@ -6,7 +6,7 @@ namespace Faceoff.Online.Rooms.Cluster;
 [PreferLocalPlacement]
 internal sealed class SeatGrain : Grain, ISeatGrain
 {
-    // Longer than anybody sits. A grain that nobody calls is put away after minutes, and would forget.
+    // Longer than anybody sits. By default an unused grain is removed after minutes, and the room forgotten.
     private static readonly TimeSpan Memory = TimeSpan.FromDays(1);
 
     private string? room;
