@@ -1,12 +1,12 @@
 namespace Faceoff.Online;
 
 /// <summary>
-/// Threads for work that waits for a disk or takes long on purpose: on those that all connections share, it would hold up the tables. The addresses take turns,
-/// so that many requests from one don't delay the others.
+/// Threads for work that waits for a disk or takes long on purpose: it would hold up the tables on the threads that all connections share. The addresses take
+/// turns, so that many requests from one don't delay the others.
 /// </summary>
 public sealed class Workers : IDisposable
 {
-    /// <summary>How long the program waits for each thread when it ends, however long the last work takes.</summary>
+    /// <summary>How long the program waits for the last work of each thread when it ends.</summary>
     private static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(5);
 
     private readonly Dictionary<string, Queue<Action>> waiting = [];

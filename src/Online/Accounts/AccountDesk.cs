@@ -59,8 +59,8 @@ internal sealed class AccountDesk(
         }
         catch (Exception exception) when (exception is not (DbException or IOException or RefusedException))
         {
-            // A fault of the storage passes: the game gets no answer, and asks again. Any other would come each time, so the game is told. A JSON exception is
-            // the sender's fault: invalid text is only found when it is read.
+            // A fault of the storage passes: the game gets no answer, and asks again. Any other fault would come each time, so the game is told. A JSON
+            // exception is the sender's fault: invalid text is only found when it is read.
             var isDamaged = exception.Source?.StartsWith("System.Text.Json", StringComparison.Ordinal) == true;
             if (!isDamaged) faults.Tell(exception);
             return AccountReply.Failure(AccountErrors.Unknown, "The service can't answer this.").Text;

@@ -45,7 +45,7 @@ public sealed class AccountRules(
     /// <summary>Whether the request needs a password check, which takes long.</summary>
     public static bool ChecksPassword(AccountRequest request) => request is NamedEvent { EventKey: AccountEvents.ChangePassword };
 
-    /// <summary>Does what takes long before the transaction, for which others may have to wait, and returns what is left to do in it.</summary>
+    /// <summary>Checks passwords, which takes long, before the transaction begins: others may have to wait for that. Returns what is left to do.</summary>
     private Func<AccountWork, JsonObject> Prepare(string accountId, AccountRequest request, Session? session)
     {
         if (!ChecksPassword(request)) return work => Dispatch(work, request);

@@ -15,7 +15,7 @@ internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks)
     /// <summary>Pushes all waiting messages to their players, also those that other machines have written.</summary>
     public async Task DeliverAll()
     {
-        // A game that doesn't read must not hold up the others.
+        // A game that doesn't read its messages must not hold up the others.
         var pushes = new List<Task>();
         // Only connections from before the look-up get the messages: a game that was restarted since may have had them in its last run.
         foreach (var player in players.ToArray().GroupBy(static player => player.Value, static player => player.Key))

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Accounts;
 /// <summary>Carries out what the owner of the service has written into the "standing" of an account: bars its player, or deletes it.</summary>
 public sealed class OwnersOrders(Database database)
 {
-    // Meanwhile the rooms notice that the player's sessions have ended, and close the connections.
+    // How long an account stays after the end of its sessions, until the rooms have disconnected the player.
     private static readonly TimeSpan TimeToLeave = TimeSpan.FromSeconds(30);
 
     private static readonly string[] Belongings =

@@ -25,7 +25,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     /// <summary>
     /// Returns the account's id, null if the sign-in is refused, and the reply. <paramref name="signedIn"/> is the account that the connection has used so far.
     /// </summary>
-    /// <param name="address">The client's IP address; empty if no limits apply to it.</param>
+    /// <param name="address">The client's IP address; empty for no limits.</param>
     public (string? AccountId, JsonObject Reply) SignIn(SignInRequest request, string? signedIn, string address = "")
     {
         try
@@ -108,8 +108,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     }
 
     /// <summary>
-    /// Gives the player's current account a name and a password, so that no progress is lost. If it has a name already, it is renamed if the password is its
-    /// own; with another password the player gets a new account.
+    /// Gives the player's current account a name and a password, so that no progress is lost. An account that has a name is renamed if the password is its own;
+    /// with another password, the player gets a new account.
     /// </summary>
     private (string, JsonObject) Register(Registration registration, string? signedIn, string address)
     {
@@ -153,7 +153,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
             throw new RefusedException(AccountErrors.State, "This account is barred.");
         if (Languages.Known(request.DeviceLanguage))
             transaction.Run("UPDATE accounts SET device_language = @DeviceLanguage WHERE id = @accountId", new { request.DeviceLanguage, accountId });
-        // The weekly boards show it to other players.
+        // The weekly boards show the country to other players.
         var country = request.Country is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] ? request.Country : "";
         transaction.Run("UPDATE accounts SET country = @country WHERE id = @accountId", new { country, accountId });
         SackOpener.CloseOlder(transaction, accountId);

@@ -7,10 +7,10 @@ public sealed class Sweeper(Database database)
 {
     private const int RowsAtOnce = 500;
 
-    // Meanwhile the rooms notice that a session has ended, and close its connections.
+    // How long ended sessions are kept. The rooms look for them, and disconnect their players.
     private static readonly TimeSpan SessionsKept = TimeSpan.FromDays(1);
 
-    // Nobody sits that long, but players who were at a table when the service ended may come back later for their chips.
+    // Longer than anybody sits. Players who were at a table when the service ended may come back later for their chips.
     private static readonly TimeSpan StakesKept = TimeSpan.FromDays(60);
 
     /// <returns>Whether there may be more rows to delete.</returns>

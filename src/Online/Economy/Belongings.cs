@@ -22,7 +22,7 @@ public static class Belongings
             """,
             new { work.AccountId, shortCode, quantity });
 
-    /// <summary>Returns how many sacks of each rarity the player owns, by short code; also those of which there are none.</summary>
+    /// <summary>Returns how many sacks of each rarity the player owns, by short code.</summary>
     public static Dictionary<string, int> Sacks(AccountWork work)
     {
         var owned = All(work);

@@ -6,8 +6,8 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Economy;
 
 /// <summary>
-/// One run of the service, on one machine, as the players' bets see it. If it ends during a hand, nobody wins the pot: all players get their bets back, except
-/// those who were disconnected before.
+/// One run of the service on one machine. If it ends during a hand, nobody wins the pot: all players get their bets back, except those who were disconnected
+/// before.
 /// </summary>
 public sealed class House(Visitors visitors, HouseLimits limits, Database database, TimeProvider clock)
 {
@@ -33,7 +33,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
 
     /// <summary>
     /// Pays the chips that a player has left at a table. If the table has gone on, the number of the player's messages that had arrived decides. If the hand or
-    /// the tournament has ended with the service, the player gets back all that was put in.
+    /// the tournament has ended with the service, all that was put in goes back.
     /// </summary>
     /// <returns>The number of chips.</returns>
     internal int ReturnStake(AccountWork work, OpenStake stake)
@@ -80,7 +80,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     }
 
     /// <summary>
-    /// Whether the others of the cluster have given up this machine because it stood still. Then its tables are over, and it will soon notice that and end.
+    /// Whether the other machines have given up this one because it stood still. Then its tables are over, and it ends as soon as it notices.
     /// </summary>
     private bool IsGivenUp(Transaction transaction) =>
         database.IsShared && transaction.First<int>("SELECT COUNT(*) FROM cluster_machines WHERE name = @Name AND status = @Dead", new { Name, Dead }) > 0;

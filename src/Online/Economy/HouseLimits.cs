@@ -7,15 +7,15 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Economy;
 
 /// <summary>
-/// The most that an honest game can report at once, by the list of tables. The games themselves tell what was won: this stops a changed one from making up a
-/// fortune, but not small sums again and again. On a service that nobody else can reach there are no limits.
+/// The most that an honest game can report at once, by the list of tables. Games report themselves what was won: this stops a changed one from making up a
+/// fortune, but not small sums with patience. Where nobody else plays there are no limits.
 /// </summary>
 public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
 {
     // After a long time at a table, a player may have won the buy-ins of many others.
     private const int BuyInsForSeat = 10;
 
-    // The most that a player can do, such as win games, and the most levels to gain, in the time of a sitting.
+    // The most games won, or other such deeds, and the most new levels, in one sitting.
     private const int MostCounted = 100;
     private const int MostLevels = 5;
 

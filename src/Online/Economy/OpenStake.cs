@@ -12,9 +12,9 @@ internal sealed class OpenStake(EventAttributes attributes)
     public string Line { get; } = attributes.Has("line") ? attributes.Text("line") : "";
 
     /// <summary>Returns the chips that are due if the hand or the tournament has ended with the service.</summary>
-    /// <param name="handsToKnow">The paid hands that the player must know of. With fewer, he or she was disconnected before the service ended, and the table
+    /// <param name="handsToKnow">How many paid hands the player must know of. One who knows of fewer was disconnected before the service ended, and the table
     /// had gone on.</param>
-    /// <param name="handsPaid">The paid hands that the service has written down. If the player knows of more, the last one doesn't count: its bets go
+    /// <param name="handsPaid">How many paid hands the service has written down. If the player knows of more, the last one doesn't count: its bets go
     /// back.</param>
     public int ChipsAtEnd(int handsToKnow, int handsPaid)
     {

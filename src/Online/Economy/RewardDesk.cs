@@ -9,7 +9,7 @@ public sealed class RewardDesk(GameContent content, GoodsPicker picker)
 {
     /// <summary>Gives the player all that a reward text such as "2Sack-Rare_500Chips" holds.</summary>
     /// <param name="work">The claim.</param>
-    /// <param name="rewards">The text.</param>
+    /// <param name="rewards">The reward text.</param>
     /// <param name="reason">The reason for the ledger.</param>
     /// <returns>
     /// The new state of the account. "grantedGoods" names the cards and heroes that were chosen, if any. "grantedGold" is the gold in place of cards and

@@ -7,8 +7,8 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Economy;
 
 /// <summary>
-/// Closes the weekly boards, tells the winners, and warns each player on the last day. Weeks that ended while the service was off are closed later. All this
-/// goes in small steps, as nobody may wait for the rewards of a million players.
+/// Closes the weekly boards, tells the winners, and warns each player on the last day. Weeks that ended while the service was off are closed later. It goes in
+/// small steps, as nobody may wait for a million players' rewards.
 /// </summary>
 public sealed class WeekChange(GameContent content, Database database, RewardDesk rewards)
 {

@@ -1,9 +1,9 @@
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Limits what clients can make the service store, by IP address, as accounts cost nothing. What is in memory takes places of the address until it is
-/// forgotten; what other players are told, or the database keeps, has a pace. Each number is enough for a school of 150 players whose router has just
-/// restarted. The proxy in front limits the number of requests, and of silent connections.
+/// Limits what clients can make the service store, by IP address, as accounts cost nothing. What is in memory takes places until it is forgotten; what other
+/// players are told, or the database keeps, has a pace. Each number is enough for a school of 150 players whose router has just restarted. The proxy in front
+/// limits requests and silent connections.
 /// </summary>
 internal sealed class AddressLimits(TimeProvider clock)
 {
@@ -22,8 +22,8 @@ internal sealed class AddressLimits(TimeProvider clock)
     public Places Members { get; } = new(600);
 
     /// <summary>
-    /// Requests that wait for the storage. A thousand characters take a place, as they can take up 0.05 MB once they are read. A request goes on waiting if its
-    /// client disconnects.
+    /// Requests that wait for the storage, also after their client has disconnected. A thousand characters take a place, as they can take up 0.05 MB once they
+    /// are read.
     /// </summary>
     public Places WaitingRequests { get; } = new(600);
 

@@ -13,7 +13,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
 
     private int mostRemembered = FewToRemember;
 
-    /// <param name="who">The account or address; empty if no limits apply to it.</param>
+    /// <param name="who">The account or address; empty for no limits.</param>
     public bool Allows(string who) => Take(who, 1, TimeSpan.Zero) is not null;
 
     /// <param name="patience">The longest time that the caller would wait.</param>

@@ -30,8 +30,8 @@ public sealed class OnlineSettings
     public string Cluster { get; set; } = "";
 
     /// <summary>
-    /// The address at which the other services of the cluster reach this one. Without a port, it is the one after that of <see cref="Address"/>. Nobody else
-    /// must be able to reach it: these connections are not encrypted, and trust each other.
+    /// The address at which the other services of the cluster reach this one; without a port, on the one after that of <see cref="Address"/>. Nobody else must
+    /// be able to reach it: these connections are not encrypted, and trust each other.
     /// </summary>
     public string ClusterAddress { get; set; } = "127.0.0.1";
 

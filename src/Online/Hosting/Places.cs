@@ -5,7 +5,7 @@ public sealed class Places(int forOne)
 {
     private readonly Dictionary<string, int> taken = [];
 
-    /// <param name="who">The address; empty if no limits apply to it.</param>
+    /// <param name="who">The address; empty for no limits.</param>
     /// <param name="size">The number of places to take.</param>
     /// <returns>The places taken, to be disposed of in the end; null if there aren't enough left.</returns>
     public IDisposable? Take(string who, int size = 1)

@@ -11,8 +11,8 @@ using Microsoft.AspNetCore.SignalR;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Closes connections on which no complete message arrives any more. The hubs only do so after a client's first sign of life. One that never gives any would
-/// stay connected for ever, with all that it has sent of an endless message.
+/// Closes connections on which no complete message arrives any more. The hubs only do so after a client's first sign of life: one that gives none could stay
+/// for ever, with all that it has sent of an endless message.
 /// </summary>
 internal static class SilentConnections
 {

@@ -58,7 +58,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     /// <summary>Whether the player's game runs in another process than the service.</summary>
     internal bool IsGuest { get; init; } = true;
 
-    /// <summary>The client's IP address; empty if no limits apply to it.</summary>
+    /// <summary>The client's IP address; empty for no limits.</summary>
     internal string Address { get; init; } = "";
 
     internal AskingPace? Arrivals { get; init; }

@@ -15,7 +15,7 @@ internal sealed class RoomVisit
 
     /// <param name="deliver">Writes a message to the connection; done when the connection has taken it.</param>
     /// <param name="isGuest">Whether the player's game runs in another process than the service.</param>
-    /// <param name="address">The client's IP address; empty if no limits apply to it.</param>
+    /// <param name="address">The client's IP address; empty for no limits.</param>
     public RoomVisit(RoomEntrance entrance, string connection, Func<byte[], Task> deliver, Action hangUp, bool isGuest = true, string address = "")
     {
         (this.connection, post, visitors, faults) = (connection, entrance.Post, entrance.Visitors, entrance.Faults);

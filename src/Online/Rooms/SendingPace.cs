@@ -3,8 +3,8 @@ using Faceoff.Online.Hosting;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Slows down players who send more than any game does: the other members get all of it, and one with a slow connection would be disconnected. The limit stays
-/// the same with a new connection, and at each table with another account from the same address.
+/// Slows down players who send more than any game does: the other members get all of it, and those with a slow connection would be disconnected. A new
+/// connection doesn't reset the limit, nor, at the same table, does another account from the same address.
 /// </summary>
 internal sealed class SendingPace(TimeProvider clock)
 {

@@ -25,8 +25,8 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
     };
 
     /// <summary>
-    /// Returns one line: the result, the display name, and a password for the game's connection. As the real one can't be read back, this one works for minutes
-    /// only, and the game replaces it.
+    /// Returns one line: the result, the display name, and a password for the game's connection. The real one can't be read back, so this one works for
+    /// minutes, and the game replaces it.
     /// </summary>
     public Task<string> Check(string? email, string? encryptedPassword, string address) => Ask(Line(Error, "", ""), Line(Wrong, "", ""), address, () =>
     {
@@ -87,8 +87,8 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
         $"{result}|{PlainLine.Of(displayName.Replace('|', ' '))}|{cipher.Encrypt(password)}";
 
     /// <summary>
-    /// Decrypts a password. A damaged text becomes an empty one, which is checked like any other: a different or faster answer would help an attacker to
-    /// decrypt a stolen password, letter by letter.
+    /// Decrypts a password. A damaged text becomes an empty one, which is checked like any other: a different or faster answer would help an attacker to read a
+    /// stolen one, letter by letter.
     /// </summary>
     private string Decrypt(string? text)
     {
