@@ -4,7 +4,7 @@ namespace Faceoff.Online;
 public interface ISessionTokens
 {
     /// <param name="address">The client's IP address; empty for no limits.</param>
-    /// <returns>The user id of the session; null if there is no such session, or it has ended.</returns>
+    /// <returns>The user id of the session, or null when there is none or it has ended.</returns>
     Task<string?> UserOf(string token, string address);
 
     /// <summary>The tokens whose session has ended within the last minute, each as its <see cref="Accounts.Secret.Hash"/>.</summary>

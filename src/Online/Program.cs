@@ -18,7 +18,7 @@ public static class Program
             await using var app = OnlineService.Build(settings, static builder =>
             {
                 builder.Logging.AddSimpleConsole(static line => (line.SingleLine, line.TimestampFormat) = (true, "yyyy-MM-dd HH:mm:ss "));
-                // If nobody reads the terminal, lines are dropped: writing them must not hold up the tables.
+                // If nobody reads the terminal, lines are dropped, and the tables play on.
                 builder.Services.Configure<ConsoleLoggerOptions>(static log => log.QueueFullMode = ConsoleLoggerQueueFullMode.DropWrite);
             });
             await app.StartAsync();

@@ -21,7 +21,7 @@ internal sealed class AccountDesk(
 
     /// <param name="length">The length of the request as text.</param>
     /// <returns>The account's id, null if the sign-in is refused, and the reply.</returns>
-    /// <exception cref="RefusedException">There are too many requests.</exception>
+    /// <exception cref="RefusedException">Too much was asked for.</exception>
     public Task<(string? AccountId, JsonObject Reply)> SignIn(SignInRequest request, string? signedIn, string address, int length)
     {
         return InTurn(address, account: "", length, () => request is DeviceAuthentication ? clerks.Write(Open, address) : passwords.Run(address, Open));

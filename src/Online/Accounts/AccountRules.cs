@@ -15,7 +15,7 @@ public sealed class AccountRules(
     GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, WeekChange weeks, HouseLimits limits, House house,
     ISocialNetwork socialNetwork)
 {
-    /// <summary>The longest reason for a change. The ledger keeps each for ever.</summary>
+    /// <summary>The longest reason in the ledger, which keeps it for ever.</summary>
     private const int LongestReason = 100;
 
     private const int LongestTarget = 500;
@@ -38,14 +38,14 @@ public sealed class AccountRules(
         return text;
     }
 
-    /// <summary>Whether the request only reads, and changes nothing.</summary>
+    /// <summary>Whether the request changes nothing.</summary>
     public static bool OnlyAsks(AccountRequest request) =>
         request is AccountDetails or AchievementList or LeaderboardList or LeaderboardData or NamedEvent { EventKey: AccountEvents.AllLeaderboards };
 
-    /// <summary>Whether the request needs a password check, which takes long.</summary>
+    /// <summary>Whether a password has to be checked, which takes long.</summary>
     public static bool ChecksPassword(AccountRequest request) => request is NamedEvent { EventKey: AccountEvents.ChangePassword };
 
-    /// <summary>Checks passwords, which takes long, before the transaction begins: others may have to wait for that. Returns what is left to do.</summary>
+    /// <summary>Checks passwords before the transaction, for which others may have to wait. Returns what is left to do in it.</summary>
     private Func<AccountWork, JsonObject> Prepare(string accountId, AccountRequest request, Session? session)
     {
         if (!ChecksPassword(request)) return work => Dispatch(work, request);

@@ -7,7 +7,7 @@ namespace Faceoff.Online.Accounts;
 
 /// <summary>Answers the account requests of one connection, for the player who has signed in on it.</summary>
 /// <param name="address">The client's IP address; empty for no limits.</param>
-/// <param name="push">Sends the game a message that it has not asked for; done when the connection has taken it.</param>
+/// <param name="push">Brings the game a message that it has not asked for; done when the connection has taken it.</param>
 internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery, FaultLog faults, string address, Func<string, Task> push)
 {
     // Refused games ask again at once. Without a pause, fifty of them would keep the service busy with nothing else.
@@ -16,7 +16,7 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
     private OpenSession? opened;
     private volatile bool hasEnded;
 
-    /// <summary>Resumes the session of a token; false if it has ended. A game calls this once, before all else.</summary>
+    /// <summary>Opens the session of a token; false when it has ended. A game asks once, before all else.</summary>
     public Task<bool> Resume(string? token) => Tell(async () =>
     {
         if (opened is null && token is not null && await desk.UserOf(token, address) is { } accountId)
@@ -76,7 +76,7 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
         AccountRequest request;
         try
         {
-            // No database can store a zero character.
+            // No storage takes a zero character.
             request = text is null || text.Contains("\\u0000", StringComparison.Ordinal) ? null! : JsonSerializer.Deserialize(text, AccountJson.Default.AccountRequest)!;
             if (request is null) throw new JsonException();
         }

@@ -11,7 +11,7 @@ internal sealed class GuessLimit(Database database, TimeProvider clock)
 
     public static readonly TimeSpan Pause = TimeSpan.FromMinutes(5);
 
-    /// <summary>Whether one more password may be tried. It counts as wrong until <see cref="WasRight"/> is called, as many may be tried at once.</summary>
+    /// <summary>Whether one more password may be tried. It counts as wrong until it turns out right: many may be tried at once.</summary>
     public bool Allows(string accountId, string place)
     {
         var now = clock.GetUtcNow();

@@ -18,7 +18,7 @@ internal sealed class Housekeeping(
         await delivery.DeliverAll();
     }
 
-    /// <summary>Repeats a step until nothing is left to do. The pauses are as long as the steps, so that players get at least half of the time.</summary>
+    /// <summary>Repeats a step until nothing is left to do. Pauses after each for as long as it took, so that players get half of the time.</summary>
     private async Task Finish(Func<DateTimeOffset, bool> step, CancellationToken stoppingToken)
     {
         for (var start = Stopwatch.GetTimestamp(); await clerks.Write(() => step(clock.GetUtcNow())); start = Stopwatch.GetTimestamp())

@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Connects a game to the accounts of the service in its own process.</summary>
+/// <summary>Leads a game to the accounts of the service in its own process.</summary>
 internal sealed class InnerAccountNetwork(AccountDesk desk, MessageDelivery delivery, FaultLog faults) : IAccountNetwork
 {
     public Task<IAccountLine> Connect(Action<string> push, CancellationToken patience) => Task.FromResult<IAccountLine>(new Line(desk, delivery, faults, push));
@@ -12,7 +12,7 @@ internal sealed class InnerAccountNetwork(AccountDesk desk, MessageDelivery deli
     {
         private readonly CancellationTokenSource lost = new();
 
-        // After a time-out, the request is still worked on, and the next must not overtake it.
+        // A request whose time is up is still worked on, and the next must not overtake it.
         private readonly SemaphoreSlim turn = new(1);
         private readonly AccountSession session;
 

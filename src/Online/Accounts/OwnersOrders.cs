@@ -2,10 +2,10 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Carries out what the owner of the service has written into the "standing" of an account: bars its player, or deletes it.</summary>
+/// <summary>Carries out what the owner of the service has written beside an account: that its player is barred, or that it is to be deleted.</summary>
 public sealed class OwnersOrders(Database database)
 {
-    // How long an account stays after the end of its sessions, until the rooms have disconnected the player.
+    // Time for the rooms to notice that the sessions have ended, and to disconnect the player.
     private static readonly TimeSpan TimeToLeave = TimeSpan.FromSeconds(30);
 
     private static readonly string[] Belongings =
@@ -21,7 +21,7 @@ public sealed class OwnersOrders(Database database)
         using var transaction = database.Begin("orders");
         transaction.Run(
             "UPDATE sessions SET valid_until = @ticks WHERE valid_until > @ticks AND account_id IN (SELECT id FROM accounts WHERE standing <> '')", new { ticks });
-        // The first condition makes SQLite use the index of those few accounts instead of reading all.
+        // The first condition has SQLite look into the index of those few accounts instead of reading all.
         var left = transaction.First<string>(
             """
             SELECT id FROM accounts WHERE standing <> '' AND standing = 'deleted'

@@ -24,7 +24,7 @@ public sealed class Profile(GameContent content, HouseLimits limits)
         return saved is null ? null : JsonNode.Parse(saved)!.AsObject();
     }
 
-    /// <summary>Adds to the saved XP. If there is no profile yet, the game's first save includes them.</summary>
+    /// <summary>Adds to the saved XP. Without a profile the game's first save holds them.</summary>
     public static void AddXp(AccountWork work, int amount)
     {
         if (Load(work) is not { } profile) return;

@@ -2,7 +2,7 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>The open sessions. Accounts and rooms recognise a player by the session's token alone.</summary>
+/// <summary>The open sessions. Account and room service know a player by the token alone.</summary>
 public sealed class Sessions(Database database, TimeProvider clock)
 {
     private const int DeviceLength = 16;
@@ -12,7 +12,7 @@ public sealed class Sessions(Database database, TimeProvider clock)
 
     private static readonly TimeSpan Lifetime = TimeSpan.FromDays(60);
 
-    /// <summary>Returns a part of the hash of a device's secret id, enough to tell the player's machines apart.</summary>
+    /// <summary>Returns a part of the secret id's hash, enough to tell the player's machines apart.</summary>
     public static string Device(string deviceId) => deviceId == "" ? "" : Secret.Hash(deviceId)[..DeviceLength];
 
     public static string Open(Transaction transaction, string accountId, string device, DateTimeOffset now)
@@ -21,7 +21,7 @@ public sealed class Sessions(Database database, TimeProvider clock)
         transaction.Run(
             "INSERT INTO sessions (token_hash, account_id, device, valid_until) VALUES (@hash, @accountId, @device, @until)",
             new { hash = Secret.Hash(token), accountId, device, until });
-        // Ends the oldest sessions if there are too many. Those that would outlast the new one were opened under a wrong date, and go first.
+        // Ends the oldest sessions beyond the limit. Those that would outlast the new one have a wrong date, and go first.
         transaction.Run(
             """
             UPDATE sessions SET valid_until = @ticks WHERE account_id = @accountId AND valid_until > @ticks AND token_hash NOT IN

@@ -16,14 +16,14 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
     private readonly GuessLimit guesses = new(database, clock);
 
-    // Limits the new accounts of an address. A whole school behind one can come in the same lesson.
+    // The new accounts of an address. A whole school behind one can come in the same lesson.
     private readonly AskingPace newcomers = new(clock, atOnce: 200, TimeSpan.FromSeconds(30));
 
     /// <summary>Whether the text can be the name of a user or a player.</summary>
     public static bool IsName(string text) => text.Length <= LongestName && text == PlainLine.Of(text);
 
     /// <summary>
-    /// Returns the account's id, null if the sign-in is refused, and the reply. <paramref name="signedIn"/> is the account that the connection has used so far.
+    /// Returns the account's id, null if the sign-in is refused, and the reply. <paramref name="signedIn"/> is the account that was used so far.
     /// </summary>
     /// <param name="address">The client's IP address; empty for no limits.</param>
     public (string? AccountId, JsonObject Reply) SignIn(SignInRequest request, string? signedIn, string address = "")
@@ -44,12 +44,10 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         }
     }
 
-    /// <summary>Returns the id of the account with this name and password, or throws a refusal.</summary>
+    /// <summary>The account with this name and password, or a refusal.</summary>
     public string Check(string userName, string password, string address, string device = "") => Check(Find(userName), password, address, device);
 
-    /// <summary>
-    /// Makes a second password that works for a few minutes. The web account service hands it to the game, as the real one can't be read back.
-    /// </summary>
+    /// <summary>A second password that works for a few minutes. The web account service hands it to the game, as the real one can't be read back.</summary>
     public string PassingPassword(string accountId)
     {
         var password = Secret.New();
@@ -87,7 +85,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
             "UPDATE accounts SET password_hash = @newHash, passing_password_hash = NULL WHERE id = @AccountId AND password_hash = @oldHash",
             new { work.AccountId, oldHash, newHash });
         if (changed == 0) throw new RefusedException(AccountErrors.Credentials, "The password has just been changed from elsewhere.");
-        // Ends all other sessions: somebody else may have known the old password.
+        // Others who knew the old password are signed out.
         Sessions.EndOthers(work);
     }
 
@@ -210,7 +208,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     }
 
     /// <summary>
-    /// Returns the device if the player is signed in there, or else the address: strangers at the same address must not use up the tries of a known device.
+    /// Returns the device if the player is signed in there, or else the address: strangers at the same address must not use up the player's tries.
     /// </summary>
     private string Place(string accountId, string address, string device)
     {

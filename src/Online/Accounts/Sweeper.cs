@@ -7,7 +7,7 @@ public sealed class Sweeper(Database database)
 {
     private const int RowsAtOnce = 500;
 
-    // How long ended sessions are kept. The rooms look for them, and disconnect their players.
+    // Time for the rooms to notice that a session has ended, and to disconnect its player.
     private static readonly TimeSpan SessionsKept = TimeSpan.FromDays(1);
 
     // Longer than anybody sits. Players who were at a table when the service ended may come back later for their chips.

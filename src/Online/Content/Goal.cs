@@ -21,7 +21,7 @@ public sealed partial record Goal(string ShortCode, string Reward, string? Face 
     /// <summary>The short code without the target: goals with the same deed count the same thing.</summary>
     public string Deed => ShortCode.Remove(Parts.Groups["target"].Index, Parts.Groups["target"].Length);
 
-    /// <summary>The game looks up the goal's text by what follows the first blank.</summary>
+    /// <summary>The game finds the goal's words by what follows the first blank.</summary>
     public string Name => $"{Parts.Groups["kind"].Value} {Parts.Groups["type"].Value}";
 
     public string Description => Face is null ? Reward : $"{Face}|{Reward}";

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Content;
 /// <summary>The tables that ship with the game, read from the same files.</summary>
 public sealed class TuningTables(string folder)
 {
-    /// <summary>A table's rows of cells, the header first; null if the game ships no such table.</summary>
+    /// <summary>A table's rows of cells, the header first; none when the game ships no such table.</summary>
     public List<string[]>? Rows(string table)
     {
         var file = Path.Combine(folder, table + ".csv");

@@ -3,7 +3,7 @@ using Faceoff.Online.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>The state of the player's account after a step whose result the game can't work out itself.</summary>
+/// <summary>How the player's account stands after a step that the game can't work out itself.</summary>
 public static class Books
 {
     /// <summary>The balances and the sacks, so that game and service agree again.</summary>

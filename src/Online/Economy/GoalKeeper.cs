@@ -8,7 +8,7 @@ namespace Faceoff.Online.Economy;
 /// <summary>Achievements and missions: counts progress, decides when a goal is earned, and lets each be claimed once.</summary>
 public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLimits limits)
 {
-    /// <summary>Stores the progress that the game reports. Goals that the content no longer lists are skipped.</summary>
+    /// <summary>Takes the game's progress. Goals that the content no longer lists are passed over.</summary>
     public void Progress(AccountWork work, JsonObject bundle)
     {
         var before = work.Transaction.Rows<(string ShortCode, int Progress, bool Earned)>(
@@ -52,7 +52,7 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLim
         work.Transaction.Run("UPDATE accounts SET current_mission = @shortCode WHERE id = @AccountId", new { work.AccountId, shortCode });
     }
 
-    /// <summary>Returns all goals in the form in which the game reads them.</summary>
+    /// <summary>Every goal in the form that the game lists them.</summary>
     public JsonArray List(AccountWork work)
     {
         var earned = work.Transaction.Rows<string>("SELECT short_code FROM goals WHERE account_id = @AccountId AND earned = 1", new { work.AccountId }).ToHashSet();

@@ -12,7 +12,7 @@ internal static class HourlyAdvert
     /// <summary>The ledger can only be searched by request id. Under this one, which no game sends, it has a line of 0 chips for each advert.</summary>
     private static readonly Guid Mark = new("5e1f0c52-8f0b-4c1e-9b56-0d7a4f3c2e91");
 
-    /// <summary>Notes that an advert is paid for, or refuses it if it comes too soon after the last.</summary>
+    /// <summary>Notes a paid advert, or refuses it if it comes too soon after the last.</summary>
     public static void Note(AccountWork work)
     {
         // If the clock was ahead at the last advert, and has been put right, the player needn't wait until that time.

@@ -47,7 +47,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         return chips;
     }
 
-    /// <returns>The chips that are due for a seat that was lost with its machine.</returns>
+    /// <returns>The chips that are due for the lost seat.</returns>
     /// <exception cref="RefusedException">The table has gone on, or it isn't known yet whether it has.</exception>
     private int ClaimFallenSeat(AccountWork work, OpenStake stake)
     {
@@ -69,7 +69,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         return stake.ChipsAtEnd(handsToKnow, handsPaid);
     }
 
-    /// <summary>Tells the other machines that this one is running, unless it is about to end.</summary>
+    /// <summary>Tells the other machines that this one is there, unless it is about to end.</summary>
     internal void SignOfLife(Transaction transaction)
     {
         IsClosing |= IsGivenUp(transaction);

@@ -26,7 +26,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     /// <summary>The most levels that are rewarded at once. Further ones are rewarded the next time.</summary>
     public int LevelsAtOnce => settings.IsPrivate ? int.MaxValue : MostLevels;
 
-    /// <summary>Refuses a credit that is higher than any table can pay.</summary>
+    /// <summary>Refuses a credit that no table pays.</summary>
     public void CheckCredit(string currency, int amount) => Check(amount, MostOf(table => table.Currency == currency));
 
     /// <summary>
@@ -46,7 +46,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     /// Returns the most progress towards a goal that is possible for an account of this age. A long sitting that is reported late counts in full.
     /// </summary>
     /// <param name="goal">The achievement or mission.</param>
-    /// <param name="age">The time since the account was opened.</param>
+    /// <param name="age">How long the player has had the account.</param>
     public int MostProgress(Goal goal, TimeSpan age)
     {
         if (settings.IsPrivate) return int.MaxValue;

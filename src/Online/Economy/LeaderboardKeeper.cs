@@ -14,7 +14,7 @@ public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
     /// <summary>Adds to the total of a week. The event's name ends in the area and the table type.</summary>
     /// <param name="work">The request.</param>
     /// <param name="eventKey">Names the board.</param>
-    /// <param name="amount">The chips won.</param>
+    /// <param name="amount">What was won.</param>
     /// <param name="week">The week in which they were won. If its boards are closed already, they count for the current one.</param>
     public void Post(AccountWork work, string eventKey, int amount, int? week)
     {

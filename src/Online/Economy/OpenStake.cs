@@ -3,7 +3,7 @@ using Faceoff.Online.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>The chips that a player has left at a table without knowing how many of them are still his or hers.</summary>
+/// <summary>What a player has left at a table without knowing how much of it is still his or hers.</summary>
 internal sealed class OpenStake(EventAttributes attributes)
 {
     public string Room { get; } = attributes.Text("room");

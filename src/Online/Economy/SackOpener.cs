@@ -14,7 +14,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
         if (!Enum.TryParse<Rarity>(rarityName, out var rarity) || rarity.ToString() != rarityName)
             throw new RefusedException(AccountErrors.Unknown, "There is no such sack.");
 
-        // A game shows one sack after the other. So if there is a record for this rarity, the answer to that opening was lost: send it again.
+        // A game shows one sack after the other: a record for this rarity means that the answer was lost, and has to be sent again.
         var lost = work.Transaction.First<string>(
             "DELETE FROM sack_openings WHERE account_id = @AccountId AND rarity = @rarityName RETURNING sack", new { work.AccountId, rarityName });
         var sack = lost ?? Take(work, rarity);

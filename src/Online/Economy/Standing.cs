@@ -11,7 +11,7 @@ internal sealed record Standing
     /// <summary>What the others call the player.</summary>
     public string Name { get; init; } = "";
 
-    /// <summary>The two letters of the player's country, or empty.</summary>
+    /// <summary>The two letters of the country, or none.</summary>
     public string Country { get; init; } = "";
 
     /// <summary>The language in which the player reads messages.</summary>

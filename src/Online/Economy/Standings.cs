@@ -15,7 +15,7 @@ internal static class Standings
     private const string BestFirst = "ORDER BY amount DESC, reached_at, account_id";
     private const string BestLast = "ORDER BY amount, reached_at DESC, account_id DESC";
 
-    /// <summary>The players from a rank on, the better ones first. <see cref="Around"/> is faster for ranks far down.</summary>
+    /// <summary>The players from a rank on, the better ones first. For ranks far down there is <see cref="Around"/>.</summary>
     public static List<Standing> From(Transaction transaction, int week, Board board, long rank, int count) =>
         Players(transaction, $"{BestFirst} LIMIT @count OFFSET @better", new { week, board.Area, board.TableType, count, better = rank - 1 });
 

@@ -26,7 +26,7 @@ public sealed class StoreKey
             && key.VerifyData(Encoding.UTF8.GetBytes(text), bytes.AsSpan(0, length), HashAlgorithmName.SHA256);
     }
 
-    /// <summary>Reads the key. If it is damaged, a new one takes its place. Receipts of the old one no longer count, but they have cost nothing.</summary>
+    /// <summary>Reads the key, or puts a damaged one aside. Its receipts no longer count, but they have cost nothing.</summary>
     private bool TryRead(string file)
     {
         try

@@ -16,7 +16,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
 
     private const int RowsAtOnce = 500;
 
-    // How long a week's boards stay open after its end: a win of the last second may still be on its way to the service.
+    // How long a week's boards stay open after its end, as wins of the last second may still be on their way.
     private static readonly TimeSpan Settling = TimeSpan.FromMinutes(1);
 
     /// <summary>Returns the earliest week whose boards are open: in the first minute of a new week, the last one.</summary>

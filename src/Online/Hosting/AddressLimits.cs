@@ -8,8 +8,8 @@ namespace Faceoff.Online.Hosting;
 internal sealed class AddressLimits(TimeProvider clock)
 {
     /// <summary>
-    /// Connections to the rooms, also broken ones that may be resumed. Each can take up 0.4 MB, of messages that the game hasn't confirmed, or has sent in
-    /// part. Messages that wait for slow connections are limited by <see cref="Rooms.RoomPost"/>.
+    /// Connections to the rooms, also broken ones that may be resumed. Each can take up 0.4 MB, for messages that are unconfirmed or incomplete.
+    /// <see cref="Rooms.RoomPost"/> limits what else waits for slow ones.
     /// </summary>
     public Places RoomLines { get; } = new(400);
 

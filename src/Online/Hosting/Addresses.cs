@@ -12,7 +12,7 @@ internal static class Addresses
 {
     public static string Address(this HubCallerContext connection) => connection.GetHttpContext()?.Address() ?? "";
 
-    /// <summary>Reads the request's features only: its other members are for one thread, and while a web socket opens there are two.</summary>
+    /// <summary>Asks the request's features only: its other members are for one thread at a time, and while a web socket opens there are two.</summary>
     public static string Address(this HttpContext request)
     {
         var services = request.Features.GetRequiredFeature<IServiceProvidersFeature>().RequestServices;

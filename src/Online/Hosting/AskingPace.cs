@@ -8,7 +8,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
 
     private readonly long start = clock.GetTimestamp();
 
-    /// <summary>For each account or address, the time from which it can have the full amount at once again.</summary>
+    /// <summary>When each account or address can have the full amount at once again.</summary>
     private readonly Dictionary<string, TimeSpan> rested = [];
 
     private int mostRemembered = FewToRemember;
@@ -40,7 +40,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
             if (end < now) rested.Remove(who);
         }
 
-        // If most entries are still needed, the next search waits until there are twice as many: otherwise each call would go through all of them.
+        // Otherwise a crowd that is still here would be searched at each call.
         mostRemembered = Math.Max(FewToRemember, 2 * rested.Count);
     }
 }

@@ -16,8 +16,8 @@ internal sealed class Door : IAsyncDisposable
     private IAsyncDisposable? web;
     private volatile bool isClosing;
 
-    /// <param name="port">The port; 0 for any that is free.</param>
-    /// <exception cref="SocketException">Another program uses the port.</exception>
+    /// <param name="port">Zero for any that is free.</param>
+    /// <exception cref="SocketException">Somebody else has the port.</exception>
     public Door(int port, ILogger logger)
     {
         this.logger = logger;
@@ -51,7 +51,7 @@ internal sealed class Door : IAsyncDisposable
 
     private async Task Open(Func<Socket, Task<IAsyncDisposable>> openWeb)
     {
-        // Waits for the first connection. This costs a thread that sleeps, but no processor time.
+        // Costs a thread that sleeps, but no processor time.
         await Task.Factory.StartNew(
             () => socket.Poll(Timeout.InfiniteTimeSpan, SelectMode.SelectRead), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         if (isClosing) return;
@@ -61,13 +61,13 @@ internal sealed class Door : IAsyncDisposable
         }
         catch (Exception exception)
         {
-            // Closes the port, so that clients are refused at once, and don't wait for an answer that never comes.
+            // Refuses clients at once, as they would wait for an answer that never comes.
             socket.Dispose();
             logger.LogError(exception, "Neither browsers nor other games get in: the web server does not start.");
         }
     }
 
-    /// <summary>Connects to the port, which wakes the thread that waits for that. Returns whether it worked.</summary>
+    /// <summary>Wakes the thread that waits for a connection. Returns whether that worked.</summary>
     private bool Knock()
     {
         using var caller = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);

@@ -36,7 +36,7 @@ public sealed class EmbeddedService : IAsyncDisposable
     /// <summary>Whether this process runs the service itself.</summary>
     public bool IsOwner => house is not null;
 
-    /// <summary>The game's own connections to the service: directly if it runs in this process, or else over the network.</summary>
+    /// <summary>The game's own connections to the service.</summary>
     public ServiceLines Lines => house?.Lines ?? ServiceLines.To(Address);
 
     /// <summary>The secrets that the game shares with the web account service.</summary>
@@ -105,7 +105,7 @@ public sealed class EmbeddedService : IAsyncDisposable
         }
         catch (SocketException) when (!address.IsDefaultPort)
         {
-            // Another program has taken the port since the last run; any free one will do.
+            // Somebody else took the port since the last time; any free one will do.
             return Listen(0);
         }
     }

@@ -40,7 +40,7 @@ internal sealed class InnerService : IAsyncDisposable
         foreach (var keeper in keepers) await keeper.StartAsync(CancellationToken.None);
     }
 
-    /// <summary>Gives a web server the same parts, so that it makes none of its own.</summary>
+    /// <summary>Lets a web server use these very parts.</summary>
     public void LendTo(IServiceCollection web)
     {
         foreach (var type in plan.Select(static part => part.ServiceType).Distinct())

@@ -9,7 +9,7 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Faceoff.Online.Hosting;
 
-/// <summary>Builds the service: the same one for a server and for the inside of the game.</summary>
+/// <summary>Puts the service together: the same one for a server and for the inside of the game.</summary>
 public static class OnlineService
 {
     /// <param name="adjust">Changes logging and services at the end, for a host or for tests.</param>
@@ -27,14 +27,14 @@ public static class OnlineService
         return app;
     }
 
-    /// <summary>Builds the web server alone.</summary>
-    /// <param name="addParts">Adds the parts of the service that it gives access to.</param>
+    /// <summary>The web server alone.</summary>
+    /// <param name="addParts">Adds the parts that it is to serve.</param>
     internal static WebApplication BuildWeb(OnlineSettings settings, Action<WebApplicationBuilder> addParts)
     {
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions
         {
             EnvironmentName = Environments.Production,
-            // The settings have been read already. To watch them for changes means to watch every folder below this one.
+            // The settings have been read already. Waiting for them to change means to watch every folder below this one.
             Args = ["--hostBuilder:reloadConfigOnChange=false"],
         });
         Listen(builder, settings);

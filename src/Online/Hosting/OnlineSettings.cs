@@ -35,7 +35,7 @@ public sealed class OnlineSettings
     /// </summary>
     public string ClusterAddress { get; set; } = "127.0.0.1";
 
-    /// <summary>The folder with accounts and secrets. Two services must never share one, unless they are of one cluster.</summary>
+    /// <summary>Accounts and secrets. Two services must never share one, unless they are of one cluster.</summary>
     public string DataFolder { get; set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Faceoff Poker", "server");
 
@@ -102,7 +102,7 @@ public sealed class OnlineSettings
             throw new OnlineSettingsException($"BaseUrl: \"{BaseUrl}\" is no http or https address.");
     }
 
-    /// <summary>Checks the certificate early: the web server would only notice a mistake at its start, and end with a call stack.</summary>
+    /// <summary>The web server would only notice a mistake at its start, and end with a call stack.</summary>
     private void CheckCertificate()
     {
         try

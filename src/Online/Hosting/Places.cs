@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Hosting;
 
-/// <summary>Limits how many of something an address can have at a time. Each counts until the service has forgotten it.</summary>
+/// <summary>How many of something an address may have at a time. Each counts until the service has forgotten it.</summary>
 public sealed class Places(int forOne)
 {
     private readonly Dictionary<string, int> taken = [];

@@ -26,7 +26,7 @@ internal abstract class Rounds(TimeSpan pause, ILogger logger, Bell? news = null
             }
             catch (Exception exception)
             {
-                // A round that was interrupted by the end of the service has not failed.
+                // A round that the service's end has broken off has not failed.
                 if (stoppingToken.IsCancellationRequested) return;
                 // Repeated failures are logged once, and those of the storage without a call stack.
                 if (!hasFailed) logger.LogError(exception is DbException ? null : exception, "{Rounds} failed, and goes on next time: {Reason}", GetType().Name, exception.Message);

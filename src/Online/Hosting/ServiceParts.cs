@@ -26,7 +26,7 @@ internal static class ServiceParts
     {
         _ = parts.GetRequiredService<GameContent>();
         _ = parts.GetRequiredService<HouseLimits>();
-        // A second game that joins looks for the file with the secrets as soon as the service answers.
+        // Games that join look for the secrets as soon as the service answers.
         _ = parts.GetRequiredService<SharedSecrets>();
         var database = parts.GetRequiredService<Database>();
         if (settings.Database == "") return;

@@ -18,12 +18,10 @@ internal static class SilentConnections
 {
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(15);
 
-    /// <summary>
-    /// How long a closing web socket waits for its client. The old connection of a game that reconnects may be dead, and the new one has to wait for its end.
-    /// </summary>
+    /// <summary>How long a closing web socket waits for its client. If that is dead, the game's new connection has to wait, too.</summary>
     private static readonly TimeSpan TimeToSayGoodbye = TimeSpan.FromSeconds(0.5);
 
-    /// <summary>Opens a hub to games, which all use web sockets.</summary>
+    /// <summary>Opens a hub to games. They all speak over web sockets.</summary>
     /// <param name="places">How many connections each address may have to the hub.</param>
     /// <param name="resumedBytes">The most bytes that are kept for a broken connection until it is resumed; 0 if that isn't possible.</param>
     public static void MapGameHub<THub>(this IEndpointRouteBuilder app, string path, Places places, int resumedBytes = 0)
@@ -33,7 +31,7 @@ internal static class SilentConnections
             new HttpConnectionDispatcherOptions
             {
                 AllowStatefulReconnects = resumedBytes > 0,
-                // The buffer must hold all bytes of a resumed connection: otherwise the framework starts two writes at a time, and the connection breaks.
+                // If the buffer can't hold all resumed bytes, the framework writes twice at a time, and the connection breaks.
                 TransportMaxBufferSize = RoomMessage.MaxBytes + resumedBytes,
                 Transports = HttpTransportType.WebSockets,
                 WebSockets = { CloseTimeout = TimeToSayGoodbye },
@@ -47,7 +45,7 @@ internal static class SilentConnections
 
     private static async Task TakePlace(ConnectionContext connection, Places places, FaultLog faults, Func<Task> next)
     {
-        // Another thread still accepts the web socket, so only the features may be read.
+        // Another thread still accepts the web socket, so only the features may be asked.
         var request = connection.GetHttpContext()!;
         // Refuses web pages, which name their origin as no game does. One that is open in the browsers of a school would take all places of those who play
         // there.

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Connects a game to the rooms of the service in its own process.</summary>
+/// <summary>Leads a game to the rooms of the service in its own process.</summary>
 internal sealed class InnerRoomNetwork(RoomEntrance entrance) : IRoomNetwork
 {
     public string Protocol => "Memory";

@@ -7,7 +7,7 @@ namespace Faceoff.Online.Rooms;
 /// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
 public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
 {
-    // The most that each connection is sent: it gets the news of all rooms, and may be slow. Strangers can open many rooms.
+    // For each connection, which gets the news of all rooms, and may be slow. Strangers can open many rooms.
     private const double BytesPerSecond = 32 * 1024;
 
     // In the order of opening: players are sent to the oldest table first.
@@ -15,7 +15,7 @@ public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
     private readonly HashSet<string> connections = [];
     private readonly HashSet<string> changed = [];
 
-    // The message with all rooms, for new connections; null after a change.
+    // The message for new connections; null after a change.
     private byte[]? list;
     private long lastNews;
     private TimeSpan pause;

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>A place in a <see cref="Room"/>, and the player who holds it.</summary>
+/// <summary>A place in a <see cref="Room"/> and who holds it.</summary>
 /// <param name="place">One of the member places of the player's IP address.</param>
 internal sealed class Member(int actorNumber, string userId, IDisposable place)
 {

@@ -14,16 +14,16 @@ namespace Faceoff.Online.Rooms;
 /// <param name="payments">Take the number of hands that the room's table has paid.</param>
 public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, Places places, Func<bool>? anyoneMayLead = null, Payments? payments = null)
 {
-    // The most memory for the properties of the room, and of a player. A table has three kilobytes, and a player one. All members get a player's.
+    // The most memory for properties. A table has three kilobytes, and a player one. All members get a player's.
     private const int MostBytes = 16 * 1024;
     private const int MostPlayerBytes = 4 * 1024;
 
-    // The most for properties that are sent to everybody in the lobby.
+    // For the properties that everybody in the lobby gets.
     private const int MostListedBytes = 256;
 
     private const int LongestName = 100;
 
-    // The longest time for which places are kept. An empty room takes up memory for so long. No game asks for more than five minutes.
+    // How long places are kept at most, as an empty room takes up memory for so long. No game asks for more than five minutes.
     private static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(10);
 
     // How long a master client may wait for players. It does so once, for five seconds. One that waits longer, or again, keeps the others from playing, and is
@@ -93,7 +93,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         return MemberOn(visitor.Connection) is not null;
     }
 
-    /// <summary>Handles a broken connection: the member's place is kept for a while, or given up.</summary>
+    /// <summary>Handles a broken connection: the place is kept for a while, or given up.</summary>
     public void Lose(string connection)
     {
         if (MemberOn(connection) is { } lost) Drop(lost);

@@ -21,7 +21,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     private readonly Dictionary<string, Lobby> lobbies = [];
     private readonly Bell news = new();
 
-    // The room that each player has entered last.
+    // The room that each player has come into last.
     private readonly ConcurrentDictionary<string, RoomAddress> seats = new();
 
     public Task<string?> Tell(RoomAddress address, Visitor visitor, RoomMessage message)
@@ -117,7 +117,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
 
     private void Forget(RoomAddress address, Visitor visitor, Room room)
     {
-        // The player may have entered again over another connection.
+        // The same player may have come in over another connection.
         if (!room.Seats(visitor.UserId)) seats.TryRemove(KeyValuePair.Create(visitor.UserId, address));
     }
 

@@ -17,7 +17,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     private static readonly TimeSpan PauseToAskAgain = TimeSpan.FromSeconds(0.5);
     private const int MostAttempts = 60;
 
-    // One step at a time: the network reports the end of a connection while its last message is still being worked on.
+    // The network reports the end of a connection while its last message is still being worked on.
     private readonly SemaphoreSlim turn = new(1);
     private readonly long since = Stopwatch.GetTimestamp();
     private bool hasEnded;
@@ -67,7 +67,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     internal string? UserId => visitor?.UserId;
 
-    /// <summary>The key by which players from the same address in the same room are limited together; empty outside.</summary>
+    /// <summary>Stands for the players from the same address in the same room; empty outside.</summary>
     internal string Household => room is { } address ? HouseholdIn(address.Name) : "";
 
     /// <summary>How long the room keeps the player's place after the end of the connection.</summary>
@@ -75,7 +75,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     public Task Receive(byte[] bytes) => InTurn(() => Handle(bytes));
 
-    /// <summary>To be called when the connection has ended: gives up the player's place, and leaves the lobby.</summary>
+    /// <summary>To be called when the connection has ended.</summary>
     public Task End() => InTurn(async () =>
     {
         hasEnded = true;
@@ -108,7 +108,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
             case not null when visitor is null:
                 Refuse(RoomRefusal.NotSignedIn, "Sign in first.");
                 break;
-            // A connection in the lobby gets all changes, and needn't enter again.
+            // A connection that is in the lobby gets all changes anyway.
             case EnterLobby when room is null && !isInLobby:
                 isInLobby = true;
                 await hosts.EnterLobby(gameVersion, visitor!);
@@ -133,7 +133,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 break;
             case not null when room is { } address:
                 if (message is RoomProperty { Key: ListedRoom.IsWaitingForPlayers, Value: false }) await LeaveLobby();
-                // If the player has lost the place without leaving, the room has sent a refusal, and the game disconnects.
+                // If the player has lost the place without leaving, the room's refusal makes the game disconnect.
                 var hasPlace = await hosts.Tell(address, visitor!, message) is not null;
                 if (hasPlace && message is RoomEvent { Sender: RoomEvent.ComesBack }) words++;
                 if (hasPlace || message is not LeaveRoom) break;
@@ -166,7 +166,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     private async Task Enter(Guid name, RoomMessage request)
     {
         var address = new RoomAddress(gameVersion, name.ToString("N"));
-        // Set before the answer, which may get lost: the place must still be given up in the end.
+        // Set first: when the answer gets lost on the way, the place must still be given up in the end.
         (room, machine, leftSeat, words) = (address, "", null, 0);
         if (await hosts.Tell(address, visitor!, request) is { } place)
         {

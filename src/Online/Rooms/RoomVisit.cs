@@ -30,7 +30,7 @@ internal sealed class RoomVisit
         visitors.Enter(session, this.hangUp);
     }
 
-    /// <summary>Whether games from other processes have a place in the same room.</summary>
+    /// <summary>Whether guests have a place in the same room.</summary>
     public bool HasCompany => session.Seat is { } own && visitors.Seats.Any(seat => seat.Room == own.Room);
 
     public async Task Receive(byte[] message)

@@ -12,17 +12,15 @@ internal sealed class SendingPace(TimeProvider clock)
     private const int BytesAtOnce = 32 * 1024;
     private const int BytesPerSecond = 6 * 1024;
 
-    /// <summary>
-    /// If a message would wait for longer, its connection is closed. This takes many connections at a time, whose waiting messages would fill the memory.
-    /// </summary>
+    /// <summary>A connection whose message would wait for longer is closed: with many at a time, waiting messages would fill the memory.</summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
 
-    // Added to the length of each message, as small ones are work, too, for every game that gets them.
+    // Added to the length of each message: small ones are work for every game, too.
     private const int BytesAround = 384;
 
     private readonly AskingPace players = new(clock, BytesAtOnce, TimeSpan.FromSeconds(1) / BytesPerSecond);
 
-    // For each address at each table, where a household may sit together.
+    // For each address at a table, where a household may sit together.
     private readonly AskingPace households = new(clock, 2 * BytesAtOnce, TimeSpan.FromSeconds(1) / (4 * BytesPerSecond));
 
     /// <summary>Whether a player may join a table, of which the others there are told.</summary>

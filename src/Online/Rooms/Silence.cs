@@ -3,8 +3,7 @@ using Faceoff.Online.Protocol.Rooms;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Notices when this machine receives nothing from any client: then the machine itself stands still, or its network does. Players who are disconnected by that
-/// can't help it.
+/// Notices when this machine receives nothing from any client: then it stands still, or its own network does. Players can't help being disconnected by that.
 /// </summary>
 public sealed class Silence(TimeProvider clock)
 {

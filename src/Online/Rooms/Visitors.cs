@@ -47,7 +47,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         var timeToReturn = session.TimeToReturn;
         if (session.Rest is { } rest && (session.IsGuest || timeToReturn == TimeSpan.Zero))
         {
-            // A player who had left the table before has lost nothing by a silence.
+            // A player who had left before has lost nothing.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
             // A kept place is lost only if its room is.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
@@ -84,7 +84,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     /// <summary>Whether the connection is open, or its end is yet to be written down.</summary>
     internal bool Remember(string line) => all.Any(visit => visit.Key.Line == line);
 
-    /// <summary>Whether it is certain that the player has this seat.</summary>
+    /// <summary>Whether the player has this place for certain.</summary>
     internal bool Holds(Seat seat) =>
         !AreInDoubt && all.Any(visit => visit.Value.Lost is null ? !visit.Key.IsCutOff && visit.Key.Seat == seat : visit.Value.Lost.Seat == seat && IsExpected(visit));
 

@@ -18,7 +18,7 @@ public sealed class Database : IDisposable
 
     private readonly DbDataSource source;
 
-    // SQLite takes one writer at a time, and lets the others sleep between two tries. This lock wakes them when it is their turn.
+    // SQLite takes one writer at a time and lets the others sleep between two tries. Here they are woken when it is their turn.
     private readonly SemaphoreSlim? writing;
 
     private Database(DbDataSource source, SemaphoreSlim? writing)
@@ -74,7 +74,7 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Opens a transaction for reading, which sees the state of one moment. Nobody waits for it.</summary>
+    /// <summary>Opens a view of one moment for reading, for which nobody has to wait.</summary>
     public Transaction Look() => Open(IsolationLevel.RepeatableRead, isReader: true);
 
     /// <summary>Opens the database for a single query, without a transaction.</summary>

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Storage;
 
 /// <summary>One all-or-nothing change of the database; what is not committed never happened.</summary>
 /// <param name="transaction">Null for a single query.</param>
-/// <param name="turn">The lock that is released at the end, so that the next writer can begin; null if there is none.</param>
+/// <param name="turn">The writers' lock, which is released at the end; null if there is none.</param>
 public sealed class Transaction(DbConnection connection, DbTransaction? transaction, SemaphoreSlim? turn) : IDisposable
 {
     private const string BeforeRules = "before_rules";
@@ -15,7 +15,7 @@ public sealed class Transaction(DbConnection connection, DbTransaction? transact
 
     public List<T> Rows<T>(string sql, object? values = null) => connection.Query<T>(sql, values, transaction).AsList();
 
-    /// <summary>Returns the first row, or the type's default if there is none.</summary>
+    /// <summary>The first row, or the type's default when there is none.</summary>
     public T? First<T>(string sql, object? values = null) => connection.QueryFirstOrDefault<T>(sql, values, transaction);
 
     /// <summary>Marks the point to which <see cref="TakeBack"/> returns.</summary>

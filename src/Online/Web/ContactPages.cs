@@ -15,7 +15,7 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
 
     private readonly AskingPace letters = new(clock, atOnce: 20, TimeSpan.FromMinutes(5));
 
-    /// <summary>Shows the form for a question. The encrypted part of the address names the player and the machine, and perhaps already the question.</summary>
+    /// <summary>Shows the form for a question. The page's address names the player and the machine, and perhaps already the question.</summary>
     public IResult AskForQuestion(string? encryptedQuestion, HttpRequest request)
     {
         if (Read(encryptedQuestion) is not { } question) return Unreadable(request);
@@ -29,7 +29,7 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
         if (await Text(request) is not { } text) return Results.BadRequest();
         if (!letters.Allows(request.HttpContext.Address())) return Results.StatusCode(StatusCodes.Status429TooManyRequests);
         var letter = (question with { UserTextQuery = text }).ToJson();
-        // With the text's hash as its id, the question isn't stored again when the page is reloaded.
+        // The id is the text's hash: reloading the page doesn't store the question again.
         await Store(Secret.Hash(letter), letter);
         return Show("contact-thanks", question, text, request);
     }
@@ -64,7 +64,7 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
             // PostgreSQL would store a zero character, but then fail when the owner reads the questions.
             if (text.Contains("\\u0000", StringComparison.Ordinal)) return null;
             var question = ContactQuestion.Parse(text);
-            // The owner copies the id into commands, so it may hold letters and digits only.
+            // The owner copies the id into commands.
             return question.UserId.All(char.IsAsciiLetterOrDigit) ? question : null;
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException or JsonException)

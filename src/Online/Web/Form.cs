@@ -8,7 +8,7 @@ internal static class Form
 
     private static readonly TimeSpan LongestTime = TimeSpan.FromSeconds(15);
 
-    /// <returns>Null if the form can't be read.</returns>
+    /// <returns>Null when it can't be read.</returns>
     public static async Task<IFormCollection?> Read(HttpRequest request)
     {
         // No page sends a form in parts, and a thousand empty parts would take as much memory as a thousand questions.

@@ -19,7 +19,7 @@ internal static class ClusterHosting
             silo.UseAdoNetClustering(table => (table.Invariant, table.ConnectionString) = ("Npgsql", settings.Database));
             silo.Configure<ClusterMembershipOptions>(static membership =>
             {
-                // A lost machine is noticed as quickly as a lost player.
+                // A lost machine is noticed as soon as a lost player.
                 (membership.ProbeTimeout, membership.NumMissedProbesLimit) = (TimeSpan.FromSeconds(2), 3);
                 // A machine that stood still, and was given up by the others, finds that in the table, and ends.
                 membership.TableRefreshTimeout = TimeSpan.FromSeconds(5);
@@ -60,7 +60,7 @@ internal static class ClusterHosting
             }
             catch (SocketException taken) when (taken.SocketErrorCode == SocketError.AddressAlreadyInUse)
             {
-                // Try the next one.
+                // The next one.
             }
         }
     }

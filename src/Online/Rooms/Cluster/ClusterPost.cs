@@ -51,7 +51,7 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
         }
     }
 
-    /// <summary>Makes one delivery at a time to a machine; messages that come meanwhile go together with the next.</summary>
+    /// <summary>One delivery to a machine is under way at a time; what comes meanwhile goes together with the next.</summary>
     private sealed class Route(Func<long, List<Letter>, Task> deliver)
     {
         private List<Letter> waiting = [];

@@ -65,8 +65,6 @@ internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimePro
         if (!room.IsOpen) DeactivateOnIdle();
     }
 
-    /// <summary>
-    /// Sends the lobby the room's entry, without waiting: the table plays on while the lobby's machine is silent. A lost entry is sent again in a second.
-    /// </summary>
+    /// <summary>Doesn't wait: the table plays on while the lobby's machine is silent. A lost report is sent again in a second.</summary>
     private void Report() => GrainFactory.GetGrain<ILobbyGrain>(address.GameVersion).Show(address.Name, listing).Ignore();
 }
