@@ -19,7 +19,7 @@ public static class PasswordHash
     {
         if (hash?.Split('.') is not [var count, var salt, var key]) return false;
         var normal = TypedText.Normal(password);
-        // Older hashes are of the password as it was typed.
+        // Older hashes were made of the password as typed, not of its normal form.
         return Fits(normal) || (normal != password && Fits(password));
 
         bool Fits(string typed) => CryptographicOperations.FixedTimeEquals(

@@ -70,7 +70,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
             return new Table((int)Number("Area"), Cell("CurrencyForBuyin").ToLowerInvariant(), Math.Max(perSeat * Number("NumSeats") * BuyInsForSeat, Number("SitAndGo1stPrize")));
 
             string Cell(string head) => row[Array.IndexOf(rows[0], head)];
-            // The first blind, if they rise during a tournament.
+            // Tournaments list several blinds, which rise: the first one counts.
             long Number(string head) => long.TryParse(Cell(head).Split('|')[0], CultureInfo.InvariantCulture, out var number) ? number : 0;
         })];
     }

@@ -24,8 +24,7 @@ internal sealed class OpenStake(EventAttributes attributes)
     }
 
     /// <summary>Returns the chips that are due if the table has gone on without the player.</summary>
-    /// <param name="words">How many of the player's messages the room has passed on. The last of these that has an entry decides; if none has, the first entry
-    /// does.</param>
+    /// <param name="words">How many of the player's messages the room has passed on. The last entry up to this number decides, or else the first one.</param>
     public int ChipsAfter(int words)
     {
         var due = attributes.Object("chipsByWords");

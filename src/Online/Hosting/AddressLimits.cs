@@ -1,9 +1,9 @@
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Limits what clients can make the service store, by IP address, as accounts cost nothing. What is in memory takes places until it is forgotten; what other
-/// players are told, or the database keeps, has a pace. Each number is enough for a school of 150 players whose router has just restarted. The proxy in front
-/// limits requests and silent connections.
+/// Limits what clients can make the service store, by IP address, as accounts cost nothing. What is in memory takes places until it is forgotten. What other
+/// players are told, or the database keeps, is limited to a pace. Each number is enough for a school of 150 players whose router has just restarted. The proxy
+/// in front limits requests and silent connections.
 /// </summary>
 internal sealed class AddressLimits(TimeProvider clock)
 {

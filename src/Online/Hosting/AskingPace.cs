@@ -40,7 +40,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
             if (end < now) rested.Remove(who);
         }
 
-        // Otherwise a crowd that is still here would be searched at each call.
+        // If many entries are still in use, the limit rises: otherwise each call would go through all of them.
         mostRemembered = Math.Max(FewToRemember, 2 * rested.Count);
     }
 }

@@ -58,7 +58,7 @@ public sealed class EmbeddedService : IAsyncDisposable
         }
         catch
         {
-            // Releases the data folder: the next attempt would take this one for another game that hangs.
+            // Releases the data folder: otherwise the next attempt would take this one for another game that hangs.
             await service.DisposeAsync();
             throw;
         }

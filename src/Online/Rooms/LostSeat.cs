@@ -3,7 +3,7 @@ namespace Faceoff.Online.Rooms;
 /// <summary>A place in a room whose player's connection is gone.</summary>
 /// <param name="End">The record of the connection.</param>
 /// <param name="IsOfGuest">Whether the player's game runs in another process than the service.</param>
-/// <param name="IsRoomLost">Whether the room is gone, too, with its machine.</param>
+/// <param name="IsRoomLost">Whether the room is lost, too, because its machine is.</param>
 /// <param name="IsSilenced">Whether the connection was lost in a <see cref="Silence"/>.</param>
 internal sealed record LostSeat(LineEnd End, bool IsOfGuest, bool IsRoomLost, bool IsSilenced)
 {

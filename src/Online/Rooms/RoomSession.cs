@@ -45,7 +45,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     /// <summary>The record of the connection for when it has ended; null if its player never was in a room.</summary>
     internal LineEnd? Rest => (Seat ?? leftSeat) is { } last ? new(connection, last, words) : null;
 
-    /// <summary>Whether the player's room is gone with its machine.</summary>
+    /// <summary>Whether the player's room is lost, because its machine is.</summary>
     public bool IsRoomLost => isRoomLost || (room is not null && machine != "" && hosts.IsLost(machine));
 
     /// <summary>Whether the connection is closed or about to be, though the room may not know it yet.</summary>

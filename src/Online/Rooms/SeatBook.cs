@@ -33,7 +33,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
             if (Note(transaction, seat, house.Name)) noted.Add(seat);
         });
         written.UnionWith(noted);
-        // After a silence, waits for the end of all broken connections: the first would seem to be the only one.
+        // After a silence, waits until all broken connections are known: the first one found would seem to be the only one.
         if (visitors.AreInDoubt) return;
         lost.AddRange(visitors.TakeLost());
         // Players who are disconnected by the end of the service keep their seats.

@@ -23,7 +23,7 @@ internal sealed class SendingPace(TimeProvider clock)
     // For each address at a table, where a household may sit together.
     private readonly AskingPace households = new(clock, 2 * BytesAtOnce, TimeSpan.FromSeconds(1) / (4 * BytesPerSecond));
 
-    /// <summary>Whether a player may join a table, of which the others there are told.</summary>
+    /// <summary>Whether a player may join a table. The others there are told of it, so it counts as a message.</summary>
     /// <param name="household">Stands for an address at that table; empty if no limits apply.</param>
     public bool AllowsToJoin(string household, int length) => households.Take(household, length + BytesAround, TimeSpan.Zero) is not null;
 

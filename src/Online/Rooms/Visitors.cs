@@ -47,9 +47,9 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         var timeToReturn = session.TimeToReturn;
         if (session.Rest is { } rest && (session.IsGuest || timeToReturn == TimeSpan.Zero))
         {
-            // A player who had left before has lost nothing.
+            // A player who had left the table before has lost no seat.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // A kept place is lost only if its room is.
+            // While the place is kept, it can only be lost with its room.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // Without the old callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);
