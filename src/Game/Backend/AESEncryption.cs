@@ -15,7 +15,7 @@ public static class AESEncryption
     private static readonly int NonceLength = AesGcm.NonceByteSizes.MaxSize;
     private static readonly int TagLength = AesGcm.TagByteSizes.MaxSize;
 
-    /// <returns>In Base64: what the key was mixed with, the message's number, its seal, and the message.</returns>
+    /// <returns>In Base64: the salt, the nonce, the authentication tag, and the encrypted text.</returns>
     public static string Encrypt(string plainText, string sharedSecret)
     {
         ArgumentException.ThrowIfNullOrEmpty(plainText);
@@ -31,7 +31,7 @@ public static class AESEncryption
     }
 
     /// <exception cref="FormatException">The text is not one that <see cref="Encrypt"/> has made.</exception>
-    /// <exception cref="CryptographicException">It was made with another secret, or changed.</exception>
+    /// <exception cref="CryptographicException">The text was encrypted with another secret, or changed.</exception>
     public static string Decrypt(string cipherText, string sharedSecret)
     {
         ArgumentException.ThrowIfNullOrEmpty(cipherText);

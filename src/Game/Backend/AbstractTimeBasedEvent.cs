@@ -5,14 +5,14 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>A reward that can be claimed again some time after the last claim.</summary>
 public abstract class AbstractTimeBasedEvent : AbstractBackendRequset
 {
-    /// <summary>When it can next be claimed, on this machine's clock; none until that is known.</summary>
+    /// <summary>When the reward can next be claimed, by this machine's clock; null until that is known.</summary>
     public DateTime? nextClaimDate { get; set; }
 
     public TimeSpan? TimeLeftToClaim => nextClaimDate - World.Current.Clock.LocalNow;
 
     public bool CanClaim => TimeLeftToClaim is { } left ? left < TimeSpan.Zero : HxServerManager.Instance.HasFinishedLoadingPlayerData;
 
-    /// <param name="lastClaim">The server's time of the last claim, if there was one.</param>
+    /// <param name="lastClaim">The time of the last claim, in milliseconds since 1970; null if there was none.</param>
     public void Init(long? lastClaim)
     {
         if (lastClaim is not { } ticks) return;

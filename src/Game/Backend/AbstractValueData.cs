@@ -2,47 +2,47 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>An amount that the server keeps for the player, such as chips: changed there first, and here once the server has agreed.</summary>
+/// <summary>An amount that the service keeps for the player, such as chips: changed there first, and here once the service has agreed.</summary>
 public abstract class AbstractValueData(int value)
 {
     internal const string Reason = "Server Update";
 
-    /// <summary>What the server calls it.</summary>
+    /// <summary>The name of the amount in the account.</summary>
     public abstract string Name { get; }
 
-    /// <summary>What the player sees.</summary>
+    /// <summary>The amount that the player sees.</summary>
     public int visualVal { get; set; } = value;
 
-    /// <summary>What the server has confirmed last. Prices are compared with this.</summary>
+    /// <summary>The amount that the service has confirmed last. Prices are compared with it.</summary>
     public int serverCachedVal { get; set; } = value;
 
-    /// <summary>Changes the amount at the server, and here once the server has agreed.</summary>
+    /// <summary>Changes the amount at the service, and here once the service has agreed.</summary>
     public void TryModifyVisualAndServer(int delta, Action<bool>? onResult = null, string reason = Reason) => ModifyServerValue(delta, isConfirmed =>
     {
         if (isConfirmed) ModifyVisualValue(delta);
         onResult?.Invoke(isConfirmed);
     }, reason);
 
-    /// <summary>Changes the amount at the server only; the player sees it later.</summary>
+    /// <summary>Changes the amount at the service only; the player sees it later.</summary>
     public void ModifyServerValue(int delta, Action<bool>? onResult = null, string reason = Reason) => PushToServer(delta, reason, isConfirmed =>
     {
         if (isConfirmed) ForceServerValue(delta);
         onResult?.Invoke(isConfirmed);
     });
 
-    /// <summary>Shows the player a change that the server has already made.</summary>
-    /// <param name="delta">How much there is more.</param>
-    /// <param name="from">Where it comes from, in the world.</param>
+    /// <summary>Shows the player a change that the service has already made.</summary>
+    /// <param name="delta">The change; negative if there is less.</param>
+    /// <param name="from">The place in the world from which the amount flies to the balance; null for none.</param>
     public void ModifyVisualValue(int delta, Vector3? from = null)
     {
         visualVal += delta;
         VisualUpdate(delta, from);
     }
 
-    /// <summary>Takes in a change that came with the server's answer to something else.</summary>
+    /// <summary>Counts a change that the service has already booked, but doesn't show it yet.</summary>
     public void ForceServerValue(int delta) => serverCachedVal += delta;
 
-    /// <summary>Takes in such a change and shows it at once.</summary>
+    /// <summary>Counts a change that the service has already booked, and shows it at once.</summary>
     public void Adopt(int delta)
     {
         if (delta == 0) return;
@@ -50,10 +50,12 @@ public abstract class AbstractValueData(int value)
         ModifyVisualValue(delta);
     }
 
-    /// <summary>Whether the player sees all there is.</summary>
+    /// <summary>Whether the player sees the amount that the service has confirmed.</summary>
     public bool Compare() => visualVal == serverCachedVal;
 
-    /// <summary>Compares what the server has told with what was expected, and believes the server if asked to.</summary>
+    /// <summary>
+    /// Returns whether the service has the same amount as this game. If not, and <paramref name="fixIfNotSame"/> is true, the service's amount is taken over.
+    /// </summary>
     public bool CompareWithServerCachedVal(int serverVal, bool fixIfNotSame)
     {
         if (serverVal == serverCachedVal) return true;
@@ -65,7 +67,8 @@ public abstract class AbstractValueData(int value)
     }
 
     /// <summary>
-    /// Believes the server's balance, when the game has counted all that it knows of: what is still different has happened elsewhere, and shows at once.
+    /// Takes over the service's balance, after the game has counted all changes that it knows of. A difference comes from another machine, and is shown at
+    /// once.
     /// </summary>
     public void Settle(int serverVal)
     {

@@ -7,9 +7,9 @@ internal sealed class AccountNumbers
 {
     private readonly Dictionary<string, (SecureIntValue Number, int WhenNew)> all = [];
 
-    /// <param name="name">In the account. The service takes only names that it knows.</param>
-    /// <param name="key">In the preferences, where the number is until the account has told it.</param>
-    /// <param name="whenNew">What it is for a new player.</param>
+    /// <param name="name">The number's name in the account. The service takes only names that it knows.</param>
+    /// <param name="key">The number's key in the preferences, which store it on this machine.</param>
+    /// <param name="whenNew">The number's value for a new player.</param>
     public SecureIntValue Add(string name, string key, int whenNew)
     {
         var number = new SecureIntValue(key, whenNew);
@@ -17,8 +17,8 @@ internal sealed class AccountNumbers
         return number;
     }
 
-    /// <summary>Takes what the account has kept.</summary>
-    /// <param name="account">Has the number of a name, or none.</param>
+    /// <summary>Takes over the values that the account has stored.</summary>
+    /// <param name="account">Returns the value of a name; null if the account has none.</param>
     public void Take(Func<string, int?> account)
     {
         foreach (var (name, (number, whenNew)) in all) number.Value = account(name) ?? whenNew;

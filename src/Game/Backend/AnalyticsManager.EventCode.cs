@@ -2,7 +2,7 @@ namespace Faceoff.GameCore.Backend;
 
 public sealed partial class AnalyticsManager
 {
-    /// <summary>Everything that can be recorded, under the names that whoever reads it knows.</summary>
+    /// <summary>All events that can be recorded, under the names that the analysts know.</summary>
     public enum EventCode
     {
         screen_visit,

@@ -21,7 +21,7 @@ public sealed partial class AnalyticsManager
 
     public void SwindlerDeckEdited() => RecordEvent(EventCode.swindler_deck_edited);
 
-    /// <summary>The player has connected the account to one elsewhere.</summary>
+    /// <summary>The player has connected the account to a social network.</summary>
     public void UserSignup(string authorizationNetwork) => RecordEvent(EventCode.user_signup, ("authorizationNetwork", authorizationNetwork));
 
     /// <summary>The player has bought something with gold.</summary>
@@ -37,7 +37,7 @@ public sealed partial class AnalyticsManager
         EventCode.iap_transaction, ("transactionContext", context), ("price", price), ("itemId", item), ("itemType", itemType), ("level", currency),
         ("transactionId", transactionId));
 
-    /// <summary>Gold counts as the soft currency, although some of it was paid for.</summary>
+    /// <summary>Records a trade with gold, which counts as the soft currency although players can pay money for it.</summary>
     private void RecordTrade(EventCode code, string context, float price, string item, float goldLeft, string kind) => RecordEvent(
         code, ("currencyType", "Soft"), ("transactionContext", context), ("amount", price), ("itemId", item), ("balance", goldLeft), ("itemType", kind),
         ("level", ""), ("transactionId", ""));

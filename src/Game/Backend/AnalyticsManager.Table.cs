@@ -16,7 +16,7 @@ public sealed partial class AnalyticsManager
         }
     }
 
-    /// <summary>The player has come first in a Sit&amp;Go.</summary>
+    /// <summary>Whether the player has won a Sit&amp;Go.</summary>
     public bool SitAndGoWon { get; set; }
 
     private static (string, object) TableName => ("name", GameController.Instance.CurrentTableType.ToString());
@@ -38,7 +38,7 @@ public sealed partial class AnalyticsManager
     /// <summary>The player has played a table to its end.</summary>
     public void LevelComplete() => RecordEvent(EventCode.level_complete, TableName, TableDuration, ChipsSpent, HasWon);
 
-    /// <summary>The player had to go.</summary>
+    /// <summary>The player had to leave the table.</summary>
     public void LevelFail(string reason) => RecordEvent(EventCode.level_fail, TableName, TableDuration, ChipsSpent, ("reason", reason));
 
     /// <summary>The player leaves a table.</summary>
@@ -57,7 +57,7 @@ public sealed partial class AnalyticsManager
     /// <summary>Somebody's time for a move was up.</summary>
     public void TimeOut() => RecordEvent(EventCode.time_out);
 
-    /// <summary>This client's table was not the master client's.</summary>
+    /// <summary>Desync: this client's table differed from the master client's.</summary>
     public void Kaboom() => RecordEvent(EventCode.kaboom);
 
     private static string TimeFormat(double seconds) => string.Create(GameCulture.Numbers, $"{seconds:F2} sec");

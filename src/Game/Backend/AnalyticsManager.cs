@@ -13,7 +13,7 @@ public sealed partial class AnalyticsManager : HxInstance<AnalyticsManager>
 
     private readonly IAnalyticsProvider? analyticsProvider = AnalyticsProviderFactory.Create();
 
-    /// <summary>What belongs to the event that is being recorded.</summary>
+    /// <summary>The values of the event that is being recorded.</summary>
     private readonly Dictionary<string, object> eventData = [];
 
     private readonly Queue<EventCode> HxDEBUG_lastRecordedEventQueue = [];
@@ -24,8 +24,8 @@ public sealed partial class AnalyticsManager : HxInstance<AnalyticsManager>
     public string HxDEBUG_lastRecordedScreenVisit { get; private set; } = "";
 
     /// <summary>
-    /// Asks those who count for the game for the page where a player sees what they know, and calls the first with its address or the second
-    /// with what went wrong. There is none while nothing leaves this machine.
+    /// Asks the service that collects the records for its privacy page, and calls the first callback with the page's address, or the second with an error. It
+    /// is null as long as no records leave this machine.
     /// </summary>
     public Action<Action<string>, Action<string>>? privacyPage { get; set; }
 

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// Nobody counts players of the desktop game. What they do stays with them, a line an event, in a file beside their settings, which they may
-/// send to whoever looks for a fault.
+/// Writes the events to a file beside the settings, one per line. They don't leave the machine, but players may send the file to somebody who looks for a
+/// fault.
 /// </summary>
 public sealed class AnalyticsProviderEngine : IAnalyticsProvider
 {

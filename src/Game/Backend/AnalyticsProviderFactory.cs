@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Knows who keeps the game's records on this machine.</summary>
+/// <summary>Creates the provider that stores the game's records.</summary>
 public static class AnalyticsProviderFactory
 {
     public static IAnalyticsProvider Create() => new AnalyticsProviderEngine();

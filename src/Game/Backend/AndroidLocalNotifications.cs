@@ -4,8 +4,7 @@ using Faceoff.Engine.Device;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// Reminds the player by way of the device. The reminders are there only while the game is in the background: their numbers are kept, so that
-/// the next start can call them off.
+/// Schedules reminders on the device. They exist only while the game is in the background: their ids are stored, so that the next start can cancel them.
 /// </summary>
 public sealed class AndroidLocalNotifications : LocalNotifications
 {
@@ -49,10 +48,10 @@ public sealed class AndroidLocalNotifications : LocalNotifications
         HxPrefs.Instance.Save();
     }
 
-    /// <summary>These devices don't want to be asked.</summary>
+    /// <summary>Does nothing, as these devices require no permission.</summary>
     public override void CheckForNotificationsPermissions() { }
 
-    /// <summary>Once: the player comes back in time anyway, or not for one more.</summary>
+    /// <summary>Schedules a single reminder. A player who ignores it would ignore others, too.</summary>
     protected override void PrepareComeBackReminders()
     {
         HxDebug.Log("Setting up come back reminders");

@@ -21,10 +21,10 @@ public sealed class AssetBundleDownload : IDisposable
 
     public bool IsDone => bundle.IsCompleted;
 
-    /// <summary>Why there is none; empty when all went well.</summary>
+    /// <summary>Why the download has failed; empty if it has not.</summary>
     public string Error => bundle.Exception?.InnerException?.Message ?? "";
 
-    /// <summary>What has come; none as long as it is not done, or when it went wrong. It is gone with the download.</summary>
+    /// <summary>The archive; null unless the download has succeeded. It is disposed together with the download.</summary>
     public ZipArchive? Bundle => bundle.IsCompletedSuccessfully ? bundle.Result : null;
 
     public void Dispose()

@@ -5,9 +5,9 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>Fetches further content for the game from the content server that the deployment names.</summary>
 public sealed class AssetBundleDownloadManager : HxInstance<AssetBundleDownloadManager>
 {
-    /// <param name="assetBundleId">Which.</param>
+    /// <param name="assetBundleId">The id of the content.</param>
     /// <param name="onDownloadProgress">Told in each frame how much is here, from 0 to 1.</param>
-    /// <param name="onDownloadComplete">Gets the content, or the reason why there is none, and has to take out at once what it needs.</param>
+    /// <param name="onDownloadComplete">Gets the download when it has succeeded or failed. It is disposed after the call.</param>
     public void DownloadAssetBundle(string assetBundleId, Action<float>? onDownloadProgress, Action<AssetBundleDownload> onDownloadComplete)
     {
         CoroutineRunner.RunCoroutine(Load());

@@ -12,6 +12,6 @@ public static class AssetBundleUtils
             ? Path.Combine(AppContext.BaseDirectory, "Assets", GetBuildTargetPrefix(), BuiltIn + Ending)
             : $"{GameConstants.CDN_BASE_URL}AssetBundles/{GetBuildTargetPrefix()}/{Uri.EscapeDataString(assetBundleId)}{Ending}";
 
-    /// <summary>The folder of this kind of machine.</summary>
+    /// <summary>Returns the name of the folder with the content for this kind of machine.</summary>
     public static string GetBuildTargetPrefix() => "Desktop";
 }

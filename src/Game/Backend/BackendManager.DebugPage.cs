@@ -62,7 +62,7 @@ public sealed partial class BackendManager
     {
         for (var hero = 0; hero < (int)Hero.MAX; hero++)
         {
-            // The service sells nobody twice.
+            // The service sells nobody the same hero twice.
             if (PlayerData.boughtHeroes.Contains(hero)) continue;
             var bought = hero;
             HxServerManager.Instance.virtualGoods.BuyHero(hero, purchase =>

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The game's side of the account service: everything that can be asked of it, and its clock.</summary>
+/// <summary>The game's access to the account service: all requests to it, and its clock.</summary>
 public sealed partial class BackendManager : HxInstance<BackendManager>, IDisposable
 {
     private IAccountClient? client;
@@ -14,7 +14,7 @@ public sealed partial class BackendManager : HxInstance<BackendManager>, IDispos
         Init();
     }
 
-    /// <summary>The account that the player is logged in to; empty before.</summary>
+    /// <summary>The id of the account that the player is logged in to; empty before the log-in.</summary>
     public string UserId => PlayerData.LoggedInUser ?? "";
 
     /// <summary>What the others call the player.</summary>
@@ -40,7 +40,7 @@ public sealed partial class BackendManager : HxInstance<BackendManager>, IDispos
         client?.EarlierRequestAnswered -= OnEarlierRequestAnswered;
     }
 
-    /// <summary>Those who keep books of their own on what they have asked for.</summary>
+    /// <summary>Passes the answer to a request of an earlier run of the game to the parts of the game that still wait for it.</summary>
     private static void OnEarlierRequestAnswered(Guid id, AccountReply reply)
     {
         TableChips.Instance.OnReply(id, reply);

@@ -2,7 +2,7 @@ using Faceoff.GameCore.BackendLink.Requests;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>All that can be asked of the account service, by subject.</summary>
+/// <summary>All requests to the account service, by subject.</summary>
 public sealed class BackendManagerEventHandler
 {
     public AuthenticationBackendRequests authenticationRequests { get; } = new();

@@ -1,31 +1,31 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The server's clock, and what happens by it.</summary>
+/// <summary>The service's clock, and the time of the events that depend on it.</summary>
 public sealed class BackendManagerTimeBasedEventHandler
 {
-    /// <summary>How far the server's clock is ahead of this machine's, which goes on while the machine sleeps.</summary>
+    /// <summary>How far the service's clock is ahead of this machine's.</summary>
     private TimeSpan ahead;
 
-    /// <summary>The server's time when the account was last loaded.</summary>
+    /// <summary>The service's time when the account was last loaded.</summary>
     public DateTime? serverUTCTime { get; private set; }
 
-    /// <summary>The server's time; before the account is loaded, this machine's.</summary>
+    /// <summary>The service's time; before the account is loaded, this machine's.</summary>
     public DateTimeOffset Now => new(World.Current.Clock.UtcNow + ahead, TimeSpan.Zero);
 
-    /// <summary>When other heroes become free, by the server's clock.</summary>
+    /// <summary>When other heroes become free, by the service's clock.</summary>
     public DateTime? nextHeroesTime { get; set; }
 
     /// <param name="ticks">Milliseconds since 1970.</param>
     public static DateTime ConvertServerTicksToUTCTime(long ticks) => DateTimeOffset.FromUnixTimeMilliseconds(ticks).UtcDateTime;
 
-    /// <summary>The same on this machine's clock, to the whole hour of its time zone.</summary>
+    /// <summary>Converts milliseconds since 1970 to this machine's local time. Of the time zone's offset, only the whole hours count.</summary>
     public static DateTime ConvertServerTicksToLocalTime(long ticks)
     {
         var time = ConvertServerTicksToUTCTime(ticks);
         return DateTime.SpecifyKind(time.AddHours(TimeZoneInfo.Local.GetUtcOffset(time).Hours), DateTimeKind.Local);
     }
 
-    /// <summary>Takes the server's time. The heroes change on the Monday after this week; Sunday counts to the next.</summary>
+    /// <summary>Takes over the service's time. The heroes change on the next Monday; on a Sunday, that of the week after counts.</summary>
     public void SyncTime(long serverTicks)
     {
         var time = ConvertServerTicksToUTCTime(serverTicks);

@@ -8,7 +8,7 @@ public static class Browser
     /// <summary>Opens one of the service's own pages.</summary>
     public static void OpenPage(string page) => Open(WebPages.At(OnlineServices.Instance.Address, page).AbsoluteUri);
 
-    /// <summary>Whose machine has nothing to open it with gets the address to take along.</summary>
+    /// <summary>Opens an address in the browser. On a machine without one, copies the address to the clipboard, and tells the player.</summary>
     public static void Open(string address)
     {
         var machine = World.Current.Machine;

@@ -7,16 +7,16 @@ public static class CacheUtils
 {
     private const int Slice = 10240;
 
-    /// <summary>Writes a file that is not there yet.</summary>
-    /// <param name="host">Writes as long as it is there.</param>
+    /// <summary>Writes a file, unless it exists.</summary>
+    /// <param name="host">The component whose routine writes the file. If it is destroyed, the writing ends.</param>
     /// <param name="bytes">What was downloaded.</param>
     /// <param name="directoryPath">The folder, made when it is missing.</param>
-    /// <param name="filename">The file in it.</param>
+    /// <param name="filename">The file's name.</param>
     /// <param name="onComplete">Told whether the file is there.</param>
     public static void CacheToDisk(Component host, byte[] bytes, string directoryPath, string filename, Action<bool> onComplete) =>
         host.StartRoutine(Write(bytes, Path.Combine(directoryPath, filename), onComplete));
 
-    /// <summary>The file; none when it can't be read.</summary>
+    /// <summary>The file; null when it can't be read.</summary>
     public static byte[]? LoadFromCache(string directoryPath, string filename)
     {
         try
@@ -47,7 +47,7 @@ public static class CacheUtils
         }
 
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        // Under its own name there is only ever the whole file.
+        // Write under another name first, so that the file is complete as soon as it has its own.
         var unfinished = path + ".part";
         using (var file = File.Create(unfinished))
         {

@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// Keeps on this machine what happens to a player whom the server can't hear: sacks and card packs, changes of chips and gold, and the progress.
+/// Stores on this machine what the player gets while the service is out of reach: sacks and card packs, changes of chips and gold, and progress.
 /// </summary>
 public sealed class CachedGoods
 {
@@ -19,10 +19,10 @@ public sealed class CachedGoods
         "OfflineGoldTransactions", "Offline Gold",
         static (delta, reason, id, onReply) => BackendManager.Instance.eventHandler.goldRequests.ModifyGoldBy(delta, reason, id, onReply));
 
-    /// <summary>Adds an entry to one of the two lists. It is on disk after <see cref="Save"/>.</summary>
+    /// <summary>Adds an entry to the list of sacks or of card packs. <see cref="Save"/> writes it to disk.</summary>
     public void AddToCahche(string key, string data)
     {
-        // The encrypted text may hold the sign that parts the entries.
+        // The encrypted text may contain the character that separates the entries.
         if (IsKnown(key)) HxPrefs.Instance.SetString(key, HxPrefs.Instance.GetString(key) + DataSplit + HxEncryption.Encrypt(data).Replace(DataSplit, '_'));
     }
 
@@ -43,18 +43,18 @@ public sealed class CachedGoods
         HxPrefs.Instance.Save();
     }
 
-    /// <summary>XP, level and icon as they were kept; none when they were not.</summary>
+    /// <summary>Returns the stored XP, level and icon; null if there are none.</summary>
     public (int Xp, int Level, int Icon)? CheckForOfflinePlayerData() =>
         HxPrefs.Instance.GetString(PlayerKey).Split('|') is [var xp, var level, var icon] ? (TextTable.Int(xp), TextTable.Int(level), TextTable.Int(icon)) : null;
 
     public void SaveOfflineModifyChips(int delta) => chips.Add(delta);
 
-    /// <summary>Tells the server what has become of the chips meanwhile.</summary>
+    /// <summary>Sends the stored changes of the chips to the service.</summary>
     public void CheckForOfflineChipsTransactions() => chips.Push();
 
     public void SaveOfflineModifyGold(int delta) => gold.Add(delta);
 
-    /// <summary>The same for the gold.</summary>
+    /// <summary>Sends the stored changes of the gold to the service.</summary>
     public void CheckForOfflineGoldTransactions() => gold.Push();
 
     private static bool IsKnown(string key)

@@ -1,18 +1,18 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>How the player came to the table, as the <see cref="Multiplayer.Stay"/> has it, and which room that was.</summary>
+/// <summary>How the player has come to the table, according to <see cref="Multiplayer.Stay"/>, and the last room and table.</summary>
 public sealed class ConnectionData
 {
-    /// <summary>Reconnect: back in the last room, and not yet at the same table as the others.</summary>
+    /// <summary>Whether the player is reconnecting: back in the tournament's room, but not yet at the same table as the others.</summary>
     public bool isQuickJoiner => Phase is StayPhase.ComingBack or StayPhase.CatchingUp;
 
-    /// <summary>The others' game has begun, and this client has no table of it: a late join, or the first part of a reconnect.</summary>
+    /// <summary>Whether the others are playing, and this client doesn't have their table yet: in a late join, or in the first part of a reconnect.</summary>
     public bool isLateJoin => Phase is StayPhase.WaitingForSeat or StayPhase.ComingBack;
 
-    /// <summary>Everybody in the new room has a hero.</summary>
+    /// <summary>Whether everybody in the new room has a hero.</summary>
     public bool HasWaitedForLastPlayer => MultiplayerManager.Instance.playersRoomConectionManager.CurrentState == TableState.PlayingGame;
 
-    /// <summary>The last room; at a cash table it stays what it was.</summary>
+    /// <summary>The name of the last tournament's room. Setting it at a cash table does nothing.</summary>
     public string LastJoinedRoom
     {
         get => HxPrefs.Instance.GetString("LastJoinedRoom");

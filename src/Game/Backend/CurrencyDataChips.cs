@@ -2,17 +2,14 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>
-/// The chips on the player's balance. Those on a cash table are no longer here, but kept on this machine until they are back: see
-/// <see cref="TableChips"/>.
-/// </summary>
+/// <summary>The chips on the player's balance. Those at a cash table are not among them: <see cref="TableChips"/> stores them until they are back.</summary>
 public sealed class CurrencyDataChips(int value) : AbstractCurrencyData(value)
 {
     public const string Code = "chips";
 
     public override string Name => Code;
 
-    /// <summary>Keeps the player's stack at a cash table, each time it changes.</summary>
+    /// <summary>Stores the player's stack at a cash table on this machine.</summary>
     public static void PersistValue(int value) => TableChips.Instance.Keep(value, null);
 
     public static void ResetPersistantValue() => PersistValue(0);
@@ -26,7 +23,7 @@ public sealed class CurrencyDataChips(int value) : AbstractCurrencyData(value)
     /// <summary>Pays for chips that a cash table adds to the player's stack at once.</summary>
     public void AddToStack(int chips) => TableChips.Instance.AddToStack(chips);
 
-    /// <summary>Pays for chips that the table gives the player when they are paid for: when <paramref name="onResult"/> says so.</summary>
+    /// <summary>Pays for chips that the table adds to the stack only when <paramref name="onResult"/> says that they are paid for.</summary>
     public void Rebuy(int chips, Action<bool> onResult) => TableChips.Instance.Rebuy(chips, onResult);
 
     protected override void VisualUpdate(int delta, Vector3? from) => NotificationCenter.Post(NotificationType.ChipsChanged, delta, from);

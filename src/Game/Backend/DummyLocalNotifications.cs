@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Stands for desktop machines, which remind nobody.</summary>
+/// <summary>Does nothing, as desktop machines show no reminders.</summary>
 public sealed class DummyLocalNotifications : LocalNotificationsInterface
 {
     public void ApplicationPause(bool isPaused) { }

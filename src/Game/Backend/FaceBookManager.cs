@@ -18,7 +18,7 @@ public sealed class FaceBookManager : HxInstance<FaceBookManager>
     /// <summary>Whether the network knows the player.</summary>
     public static bool IsLoggedIn => Network is { IsLoggedIn: true };
 
-    /// <summary>What the network calls the player; empty until it has told.</summary>
+    /// <summary>The player's id at the network; empty until the network has sent it.</summary>
     public string UserID { get; private set; } = "";
 
     private static ISocialNetwork? Network => OnlineServices.Instance.SocialNetwork;
@@ -43,14 +43,14 @@ public sealed class FaceBookManager : HxInstance<FaceBookManager>
         NotificationCenter.Post(NotificationType.FB_LoggedOut);
     }
 
-    /// <summary>Asks for the player's photograph. When there is none, nobody is told.</summary>
+    /// <summary>Fetches the player's photograph. If there is none, <paramref name="onPicture"/> isn't called.</summary>
     public void GetFaceBookProfilePictureCurrentlyLoggedInUser(int height, int width, Action<Surface> onPicture)
     {
         if (IsLoggedIn) GetFaceBookProfilePicture(height, width, onPicture, "me");
         else HxDebug.LogError("FaceBookManger: can't get FaceBook Profile Picture for the current user because they're not logged in");
     }
 
-    /// <summary>Asks for the photograph of anybody at the network, one at a time.</summary>
+    /// <summary>Fetches the photograph of any member of the network. A second call is refused while one is running.</summary>
     public void GetFaceBookProfilePicture(int height, int width, Action<Surface> onPicture, string id)
     {
         if (isFetchingPicture)

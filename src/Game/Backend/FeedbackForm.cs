@@ -7,7 +7,7 @@ public static class FeedbackForm
 {
     private const string ViewedKey = "hasViewedFeedbackForm";
 
-    /// <summary>Whoever says no is asked again the next time.</summary>
+    /// <summary>Offers to open the page, unless the player has already opened it once.</summary>
     public static void ShowForm()
     {
         if (HxPrefs.Instance.GetInt(ViewedKey) == 1) return;

@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// Lets developers try out a balance without a new build: fetches the tuning tables from the service and puts them over the game's own until the
-/// game ends. A table with a mistake changes nothing.
+/// Lets developers tune the game without a new build: fetches the tuning tables from the service, which replace the game's own until the game ends. A table
+/// with a mistake changes nothing.
 /// </summary>
 public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, IDisposable
 {
@@ -18,7 +18,7 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
         DebugViewManager.AddPage(OnDebugView);
     }
 
-    /// <summary>Whether the tables are fetched at each start. Only this machine knows.</summary>
+    /// <summary>Whether the tables are fetched at each start. The setting belongs to this machine.</summary>
     public bool ToggleOnBootGetFromGoogleSheet
     {
         get => MachineSettings.Instance.GetInt(nameof(ToggleOnBootGetFromGoogleSheet), 0) == 1;
@@ -48,7 +48,7 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
             }
             catch (Exception exception)
             {
-                // Whatever somebody has typed there: the game goes on with what it has.
+                // A table with a mistake must not stop the game, which goes on with the old values.
                 HxDebug.LogErrorSF("The table {0} is left as it was: {1}", name, exception.Message);
             }
         }

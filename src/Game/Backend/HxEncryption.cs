@@ -4,8 +4,8 @@ using System.Text;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// Keeps stored texts from being read or edited in their file. Equal texts give equal results: entries are found again by the encrypted
-/// form of their name. Only ASCII comes back; any other character turns into "?".
+/// Encrypts stored texts, so that players can neither read nor edit them in their file. Equal texts give equal results, by which the game sees whether a value
+/// has changed. Only ASCII comes back; any other character turns into "?".
 /// </summary>
 public static class HxEncryption
 {
@@ -14,10 +14,10 @@ public static class HxEncryption
     public static string Encrypt(string decrypted) => EncryptString(decrypted, KeyGen(), IV());
 
     /// <exception cref="FormatException">The text is not one that <see cref="Encrypt"/> has made.</exception>
-    /// <exception cref="CryptographicException">It was made on another machine, or changed.</exception>
+    /// <exception cref="CryptographicException">The text was encrypted on another machine, or changed.</exception>
     public static string Decrypt(string encrypted) => DecryptString(encrypted, KeyGen(), IV());
 
-    /// <summary>The decrypted text, or an empty one, with a warning, for what this machine cannot read.</summary>
+    /// <summary>Returns the decrypted text. If this machine can't read it, returns an empty text, and logs a warning.</summary>
     public static string DecryptOrEmpty(string encrypted)
     {
         if (encrypted.Length == 0) return "";

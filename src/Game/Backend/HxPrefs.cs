@@ -4,7 +4,7 @@ namespace Faceoff.GameCore.Backend;
 
 /// <summary>
 /// What the game remembers on this machine: the stored login, a scrambled copy of the player's profile, settings, and what still has to be
-/// told to the server. Setting a value does not write the file; saving and deleting do.
+/// told to the service. Setting a value does not write the file; saving and deleting do.
 /// </summary>
 public sealed class HxPrefs : HxInstance<HxPrefs>
 {
@@ -39,7 +39,7 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
         if (IsName(name)) values.Set(name, value);
     }
 
-    /// <summary>The text of this name; a number is none.</summary>
+    /// <summary>Returns the text of this name; the default if there is none, or a number.</summary>
     public string GetString(string name, string defaultValue = "") => values.GetString(name, defaultValue);
 
     /// <summary>The whole number of this name, also when it was stored as a text.</summary>
@@ -63,7 +63,10 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
 
     public void Save() => values.Save();
 
-    /// <summary>Sets aside the log-in that is stored for another service: this one must not learn of it. Back at the other, it is there again.</summary>
+    /// <summary>
+    /// Switches to the log-in that is stored for this service. The former service's log-in is set aside until the game returns there, as no other service must
+    /// learn it.
+    /// </summary>
     public void TurnTo(Uri address)
     {
         var service = ServiceFolder.NameOf(address);
@@ -82,8 +85,8 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
     }
 
     /// <summary>
-    /// The name that <see cref="ServiceFolder"/> has for the service where the player was last, if that is known: earlier versions called each on this machine
-    /// "home".
+    /// Returns the name that <see cref="ServiceFolder"/> has for the last service on which the player was; null if it isn't known. Earlier versions called each
+    /// service on this machine "home".
     /// </summary>
     public string? ServiceBefore(Uri address) => GetString(ServiceKey) is { Length: > 0 } former && !(address.IsLoopback && former == "home") ? former : null;
 

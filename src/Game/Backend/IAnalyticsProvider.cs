@@ -4,6 +4,6 @@ namespace Faceoff.GameCore.Backend;
 public interface IAnalyticsProvider
 {
     /// <param name="code">What has happened.</param>
-    /// <param name="data">Texts, numbers and flags by name. The next event reuses it.</param>
+    /// <param name="data">The event's values by name. The next event reuses the dictionary.</param>
     void RecordEvent(AnalyticsManager.EventCode code, IReadOnlyDictionary<string, object> data);
 }

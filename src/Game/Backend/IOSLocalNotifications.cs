@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Asks the player for leave, which these devices want before anything else. It sends no reminders: <see cref="AndroidLocalNotifications"/> does.</summary>
+/// <summary>Asks the player for the permission that these devices require. It sends no reminders; <see cref="AndroidLocalNotifications"/> does.</summary>
 public sealed class IOSLocalNotifications : LocalNotifications
 {
     public override void ApplicationPause(bool isPaused) { }

@@ -2,12 +2,14 @@ using System.Text.Json;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>What must not be lost when the game ends at any moment. A file of its own keeps it, unreadable, and stays when the player logs out.</summary>
+/// <summary>
+/// An object that must not be lost, even if the game is killed. It is stored encrypted in a file of its own, which stays when the player logs out.
+/// </summary>
 /// <param name="name">The file's name, and that of the entry in it.</param>
 internal sealed class KeptObject<T>(string name)
     where T : class, new()
 {
-    /// <summary>As the last run has left it; new when there is none.</summary>
+    /// <summary>The object that the last run of the game has stored, or a new one.</summary>
     public T Value => field ??= Load();
 
     private KeyValueFile File => field ??= new(Path.Combine(OnlineServices.Instance.Folder, name + ".json"));

@@ -15,7 +15,7 @@ internal sealed class KeyValueFile
     private readonly string path;
     private JsonObject values = [];
 
-    /// <summary>What the file holds.</summary>
+    /// <summary>The text that is in the file; null if that isn't known.</summary>
     private string? written;
 
     public KeyValueFile(string path)

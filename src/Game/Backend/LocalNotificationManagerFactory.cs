@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Knows which kinds of devices can remind the player.</summary>
+/// <summary>Creates the reminders for this kind of device.</summary>
 public static class LocalNotificationManagerFactory
 {
     public static LocalNotificationsInterface ManufactureLocalNotificationManager()

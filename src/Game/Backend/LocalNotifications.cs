@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>What there is to remind a player of, and when. A device adds how.</summary>
+/// <summary>Decides of what the player is reminded, and when. A derived class schedules the reminders on its kind of device.</summary>
 public abstract class LocalNotifications : LocalNotificationsInterface
 {
     private const string AskedKey = "HasAlreadyAskedForNotificationsPermission";
@@ -26,17 +26,17 @@ public abstract class LocalNotifications : LocalNotificationsInterface
 
     public abstract void ReSetUpLocalNotifications();
 
-    /// <summary>Draws what developers can try out.</summary>
+    /// <summary>Draws the developers' page about reminders.</summary>
     protected abstract void OnDebugView();
 
-    /// <summary>Some time today at which nobody is asleep.</summary>
+    /// <summary>Returns a random time today between 9:00 and 20:00.</summary>
     protected static DateTime GetRandomTimeBetween9amAnd7pm()
     {
         var random = World.Current.Random;
         return World.Current.Clock.LocalNow.Date.AddHours(random.Next(9, 20)).AddMinutes(random.Next(0, 60));
     }
 
-    /// <summary>Sets up whatever the player has not switched off in the settings.</summary>
+    /// <summary>Schedules all reminders that the player has not switched off in the settings.</summary>
     protected void PrepareAllReminders()
     {
         if (SettingsDialogSectionNotifications.IsMiscellaneousNotificationOn) PrepareComeBackReminders();
@@ -44,7 +44,7 @@ public abstract class LocalNotifications : LocalNotificationsInterface
         if (SettingsDialogSectionNotifications.IsNewHeroesNotificationOn) PrepareNewHeroesReminder();
     }
 
-    /// <summary>Misses the player every third day for a month, and then once a week.</summary>
+    /// <summary>Schedules reminders to come back: every third day for a month, and then once a week.</summary>
     protected virtual void PrepareComeBackReminders()
     {
         HxDebug.Log("Setting up come back reminders");

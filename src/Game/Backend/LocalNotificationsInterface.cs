@@ -1,18 +1,18 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>What a kind of device does about reminders that come while the game is closed.</summary>
+/// <summary>The reminders of a kind of device, which appear while the game is closed.</summary>
 public interface LocalNotificationsInterface
 {
-    /// <summary>The game goes into the background, or comes back.</summary>
+    /// <summary>Called when the game goes into the background, or comes back.</summary>
     void ApplicationPause(bool isPaused);
 
-    /// <param name="textKey">What it says.</param>
-    /// <param name="date">When, on the device's clock.</param>
+    /// <param name="textKey">The key of the reminder's text.</param>
+    /// <param name="date">The time at which the reminder appears, by the device's clock.</param>
     void CreateNotification(string textKey, DateTime date);
 
-    /// <summary>Asks the player once whether the game may remind him or her, where devices want to know that.</summary>
+    /// <summary>Asks the player once for the permission to show reminders, on devices that require it.</summary>
     void CheckForNotificationsPermissions();
 
-    /// <summary>Sets all reminders anew.</summary>
+    /// <summary>Cancels all reminders, and schedules them again.</summary>
     void ReSetUpLocalNotifications();
 }

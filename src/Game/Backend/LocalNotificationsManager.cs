@@ -1,11 +1,11 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Has the device call the player back to the game, where it can.</summary>
+/// <summary>Reminds the player of the game, on devices that can do so.</summary>
 public sealed class LocalNotificationsManager : HxInstance<LocalNotificationsManager>, LocalNotificationsInterface
 {
     private readonly LocalNotificationsInterface thisPlatformLocalNotification = LocalNotificationManagerFactory.ManufactureLocalNotificationManager();
 
-    /// <summary>Whether this machine can remind anybody of anything.</summary>
+    /// <summary>Whether this device can remind the player.</summary>
     public bool CanRemind => thisPlatformLocalNotification is AndroidLocalNotifications;
 
     public void ApplicationPause(bool isPaused) => thisPlatformLocalNotification.ApplicationPause(isPaused);
@@ -16,7 +16,7 @@ public sealed class LocalNotificationsManager : HxInstance<LocalNotificationsMan
 
     public void ReSetUpLocalNotifications() => thisPlatformLocalNotification.ReSetUpLocalNotifications();
 
-    /// <summary>Sets the reminders anew on devices that keep them while the game runs: they depend on what the account has just told.</summary>
+    /// <summary>Schedules the reminders again after the account has changed, on devices that keep them while the game runs.</summary>
     public void ReSetUpLocalNotificationsForIOS()
     {
         if (thisPlatformLocalNotification is IOSLocalNotifications device) device.ReSetUpLocalNotifications();

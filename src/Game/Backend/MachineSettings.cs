@@ -9,30 +9,33 @@ namespace Faceoff.GameCore.Backend;
 /// </summary>
 public sealed class MachineSettings : HxInstance<MachineSettings>
 {
-    /// <summary>Where the player writes the address of a service for others.</summary>
+    /// <summary>The name of the setting with the address of another service than the game's own.</summary>
     public const string ServiceAddress = "serviceAddress";
 
     private readonly KeyValueFile values = new(FilePath);
 
-    /// <summary>A copy of the secrets that stored values need: whoever writes the settings by hand may leave these out.</summary>
+    /// <summary>A copy of the secrets that encrypt stored values. Players who write the settings by hand may leave them out there.</summary>
     private readonly KeyValueFile keys = new(Path.Combine(World.Current.Machine.DataFolder, "keys.json"));
 
     /// <summary>
-    /// What the game and the web pages of its service encrypt for each other. All who play there know it, and it is another one as soon as the player
-    /// changes the service.
+    /// The pass phrase with which the game and the service's web pages encrypt texts for each other. All players of a service share it, and each service has
+    /// another one.
     /// </summary>
     public string PassPhrase => Secret("passPhrase");
 
-    /// <summary>What stored values are encrypted with. Without it they are lost, so it never changes.</summary>
+    /// <summary>The pass phrase that encrypts stored values. It never changes, as they couldn't be read without it.</summary>
     public string FilePhrase => Key("filePhrase");
 
-    /// <summary>What decides how <see cref="SecureIntValue"/> scrambles the number of each key.</summary>
+    /// <summary>The secret that decides how <see cref="SecureIntValue"/> scrambles each number.</summary>
     public string Scramble => Key("scramble");
 
     private static string FilePath => Path.Combine(World.Current.Machine.DataFolder, "settings.json");
 
-    /// <summary>Settings with a slip are put aside. Those that name a service must not be: the player would be sent home without a word.</summary>
-    /// <exception cref="FormatException">Where the slip is.</exception>
+    /// <summary>
+    /// Checks the settings file if it names a service. Other files with a mistake are put aside, but without this one the player would silently play on the
+    /// game's own service.
+    /// </summary>
+    /// <exception cref="FormatException">The file has a mistake; the message says where.</exception>
     public static void Check()
     {
         try
@@ -42,13 +45,13 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
         }
         catch (JsonException slip)
         {
-            // It counts lines from 0, and says so at its end.
+            // The exception counts lines from 0, and its message ends with that number.
             var line = slip.LineNumber is { } number ? $", line {number + 1}" : "";
             throw new FormatException($"settings.json{line}: {slip.Message.Split(" LineNumber")[0]}", slip);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Nobody can tell what it names.
+            // A file that can't be read can't be checked.
         }
     }
 
@@ -68,7 +71,7 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
         values.Save();
     }
 
-    /// <summary>Letters and digits that nobody can guess, without those that look alike.</summary>
+    /// <summary>Returns random letters and digits, without those that look alike.</summary>
     internal static string MakeUpSecret(int length) =>
         RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnpqrstuvwxyz23456789", length);
 

@@ -2,10 +2,10 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Changes of a balance that the server has still to hear of. However often they are told, they count once.</summary>
-/// <param name="name">What they are kept as.</param>
-/// <param name="reason">What the books say for them.</param>
-/// <param name="send">Asks for a change of the balance, under a number.</param>
+/// <summary>Stores changes of a balance until the service has booked them. Each counts once, however often it is sent.</summary>
+/// <param name="name">The name of the file that stores the changes.</param>
+/// <param name="reason">The reason for the changes, as the service notes it.</param>
+/// <param name="send">Sends a change of the balance: its amount and reason, the request's id, and what to do with the reply.</param>
 internal sealed class OfflineTransactions(string name, string reason, Action<int, string, Guid, Action<AccountReply>> send)
 {
     private readonly KeptObject<Contents> file = new(name);
@@ -19,7 +19,7 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
     }
 
     /// <summary>
-    /// Sends the sum, unless the account client has it already; what comes in meanwhile waits for the next. Under its number the server books it once.
+    /// Sends the sum of all changes, unless an earlier sum is still waiting for its answer. Changes that are added meanwhile are sent the next time.
     /// </summary>
     public void Push()
     {
@@ -34,7 +34,7 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
         send(Kept.Deltas.Take(Kept.Sent).Sum(), reason, id, reply =>
         {
             if (reply.ErrorCode == AccountErrors.Transport || id != Kept.Id) return;
-            // The service repeats its answer to a number, so what it has refused needs another.
+            // The service repeats its answer to an id, so a refused sum needs a new one.
             if (!reply.HasErrors) Kept.Deltas.RemoveRange(0, Kept.Sent);
             (Kept.Sent, Kept.Id) = (0, Guid.Empty);
             file.Save();
@@ -45,7 +45,7 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
     {
         public List<int> Deltas { get; set; } = [];
 
-        /// <summary>How many of them have been sent.</summary>
+        /// <summary>How many of the changes, beginning with the oldest, are in the sum that was sent; 0 if none was.</summary>
         public int Sent { get; set; }
 
         public Guid Id { get; set; }

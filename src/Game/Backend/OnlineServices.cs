@@ -5,7 +5,7 @@ using Faceoff.Online.Protocol.Store;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The online service that this run of the game plays on. Whoever starts the game connects it before the first scene.</summary>
+/// <summary>The online service that this run of the game uses. The program that starts the game connects it before the first scene.</summary>
 public sealed class OnlineServices : HxInstance<OnlineServices>
 {
     private IAccountClient? accounts;
@@ -13,13 +13,13 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     private IServicePages? pages;
     private Uri? address;
 
-    /// <summary>Whether the service is there to be asked: not yet while the game starts, and never in tests and tools that do without.</summary>
+    /// <summary>Whether a service was connected: not yet while the game starts, and never in tests and tools without one.</summary>
     public bool IsConnected => accounts is not null;
 
     /// <summary>Where the player's browser finds the service's web pages.</summary>
     public Uri Address => address ?? throw NotConnected();
 
-    /// <summary>The way to those pages that the game itself reads.</summary>
+    /// <summary>Fetches those of the web pages that the game itself reads.</summary>
     public IServicePages Pages => pages ?? throw NotConnected();
 
     /// <summary>The way to the player's account.</summary>
@@ -28,21 +28,23 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     /// <summary>The way into the rooms where tables are played.</summary>
     public IRoomNetwork Rooms => rooms ?? throw NotConnected();
 
-    /// <summary>The address by which this machine knows the service again; for the one inside the game, whose port changes, <see cref="ServiceFolder.Home"/>.</summary>
+    /// <summary>
+    /// The address under which this machine stores data for the service; <see cref="ServiceFolder.Home"/> for the service inside the game, whose port changes.
+    /// </summary>
     internal Uri Name { get; private set; } = ServiceFolder.Home;
 
-    /// <summary>Where this machine keeps what waits for the service.</summary>
+    /// <summary>The folder in which this machine stores what has yet to be sent to the service.</summary>
     internal string Folder { get; private set; } = World.Current.Machine.DataFolder;
 
-    /// <summary>Where packs are sold for money; none in tests and tools that do without.</summary>
+    /// <summary>Where packs are sold for money; null in tests and tools that do without.</summary>
     public IStore? Store { get; private set; }
 
-    /// <summary>Where the player can log in with an account of another kind; none on all desktops.</summary>
+    /// <summary>The social network with which the player can log in; null on all desktops.</summary>
     public ISocialNetwork? SocialNetwork { get; private set; }
 
-    /// <summary>Takes a client that has not been started, and ends it with the run.</summary>
-    /// <param name="network">The way into the rooms, and <paramref name="reader"/> that to the pages, if they don't lead over the network.</param>
-    /// <param name="name">The address by which this machine knows the service again, if that is another.</param>
+    /// <summary>Connects the game to a service. The client must not have been started yet, and is disposed when the run ends.</summary>
+    /// <param name="network">The connection to the rooms, and <paramref name="reader"/> that to the web pages; null to connect over the network.</param>
+    /// <param name="name">The address under which this machine stores data for the service; null if it is <paramref name="service"/>.</param>
     public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null, IServicePages? reader = null, Uri? name = null)
     {
         Name = name ?? service;
@@ -52,7 +54,7 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
         World.Current.EndWithWorld(client);
     }
 
-    /// <summary>Takes a store that has not been asked for anything, and ends it with the run.</summary>
+    /// <summary>Connects a store, which must be unused. It is disposed when the run ends.</summary>
     public void Connect(IStore store)
     {
         Store = store;

@@ -1,26 +1,28 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Chips that a player has left at a table, in a hand or in a tournament. Whose they are, the service knows when the line there has ended.</summary>
+/// <summary>
+/// The chips that the player had in a hand or a tournament when the connection or the game ended. The service decides how many of them come back.
+/// </summary>
 internal sealed record OpenStake
 {
-    /// <summary>Where that was.</summary>
+    /// <summary>The name of the table's room.</summary>
     public required string Room { get; init; }
 
-    /// <summary>What the service has called the line; empty where it doesn't matter what has arrived.</summary>
+    /// <summary>The id of the connection to the room; empty for a tournament, where it doesn't matter which messages have arrived.</summary>
     public string Line { get; init; } = "";
 
-    /// <summary>What comes home if the service has ended, and the hand or the tournament with it.</summary>
+    /// <summary>The chips that come back if the hand or the tournament has ended with the service.</summary>
     public int ChipsIfServiceEnds { get; init; }
 
-    /// <summary>So many hands the table had paid by then. If it has paid another one before the service has ended, it has gone on.</summary>
+    /// <summary>The number of hands that the table had paid. If the service knows of more, the table has gone on without the player.</summary>
     public int HandsPaid { get; init; }
 
-    /// <summary>What comes home if the service has ended without knowing of the last of them.</summary>
+    /// <summary>The chips that come back if the service ended before it had noted that the last hand was paid.</summary>
     public int ChipsIfUnpaid { get; init; }
 
-    /// <summary>What comes home if the table has gone on, by the number of the last word that was passed on.</summary>
+    /// <summary>The chips that come back if the table has gone on, by the number of the player's last message that the service has passed on.</summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 
-    /// <summary>The chips are in a hand, and lost unless they come back.</summary>
+    /// <summary>Whether the chips are a bet, which is lost unless it comes back.</summary>
     public bool IsBet { get; init; }
 }

@@ -6,33 +6,33 @@ namespace Faceoff.GameCore.Backend;
 /// <content>How the profile comes from the account.</content>
 public static partial class PlayerData
 {
-    /// <summary>Starts both currencies anew. What the server still has to confirm for the earlier ones no longer concerns anybody.</summary>
+    /// <summary>Replaces both currencies after the account is loaded. Answers to earlier changes only reach the old objects, and count no more.</summary>
     public static void SyncCurrenciesFromServer(int newChips, int newGold)
     {
         currency.chips = new(newChips);
         currency.gold = new(newGold);
     }
 
-    /// <summary>Takes the name that the account goes by.</summary>
+    /// <summary>Stores the player's name in the account.</summary>
     public static void SyncNameFromServer(string name) => HxPrefs.Instance.SetString(LastNameKey, name);
 
-    /// <summary>Takes the profile that the account has kept. What it lacks is as for a new player.</summary>
+    /// <summary>Takes over the profile that the account has stored. Missing values become those of a new player.</summary>
     public static void ExtractFromServerData(HxServerData playerData)
     {
         SyncPlayerDataFromServer(playerData.GetInt, ReadDeck(playerData.GetString("customCardsDeck")), playerData.GetString("actionCardBack"));
         var seenCards = playerData.GetString("seenCards");
         CardsViewerDialog.AddSeenCards(seenCards);
         var told = PlayerDataBackendRequests.Describe().Attributes;
-        // What was seen here alone the account has yet to hear, and that today is another day.
+        // The next save still has to report the cards that were seen only on this machine, and the day of this visit.
         told["seenCards"] = seenCards;
         told["lastDay"] = playerData.GetInt("lastDay");
-        // So has it what no game has kept there before.
+        // It also has to report all values that the account has never stored.
         foreach (var (name, _) in told.Where(member => !playerData.ContainsKey(member.Key)).ToList()) told.Remove(name);
         Profile.Instance.Told = new(told);
     }
 
-    /// <param name="numbers">Has each number of the profile by its name in the account, or none where it is as for a new player.</param>
-    /// <param name="customCardsDeck">The kinds in the player's deck.</param>
+    /// <param name="numbers">Returns a number of the profile by its name in the account; null for the value of a new player.</param>
+    /// <param name="customCardsDeck">The kinds of the cards in the player's deck.</param>
     /// <param name="actionCardBack">The name of the back that the player has chosen.</param>
     public static void SyncPlayerDataFromServer(Func<string, int?> numbers, IEnumerable<byte> customCardsDeck, string actionCardBack)
     {
@@ -48,7 +48,7 @@ public static partial class PlayerData
             XpGet(), LevelGet(), static () => BackendManager.Instance.eventHandler.playerDataRequests.SavePlayerData(OnSuccessfulSaveData));
     }
 
-    /// <summary>Takes the account's progress alone. Which cards are unlocked depends on it.</summary>
+    /// <summary>Takes over only XP and level from the account. Which cards are unlocked depends on them.</summary>
     public static void SyncProgressFromServer(int xp, int level) =>
         (Profile.Instance.Xp.Value, Profile.Instance.Level.Value) = (xp, level);
 
@@ -60,7 +60,7 @@ public static partial class PlayerData
             name => name == "icon" ? icon : null, ActionDeck.GetDeckDataFTUE(UnlockedCards), nameof(ActionCardsCustomBack.Type.Normal));
     }
 
-    /// <summary>Makes the cards of the player's deck; without one, of the deck that everybody begins with.</summary>
+    /// <summary>Creates the cards of the player's deck. A player without a deck gets the default one.</summary>
     public static void RestorePlayerDeck(List<ActionCard> deck)
     {
         if (customCardsDeck.Count == 0) customCardsDeck.AddRange(ActionDeck.GetDeckDataDefault(UnlockedCards));

@@ -1,20 +1,20 @@
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// The local player's profile. The account owns it: loading the account replaces it, and a save tells what has changed since. Until then it
-/// shows what it was when the game was last played.
+/// The local player's profile. It belongs to the account: loading the account replaces the profile, and a save sends the changes since then. Before the account
+/// is loaded, the numbers are those that this machine has stored.
 /// </summary>
 public static partial class PlayerData
 {
     internal const string LastNameKey = "LastNameUsed";
     private const int HighestLevel = 100;
 
-    /// <summary>Chips and gold; both are none until the account has told them.</summary>
+    /// <summary>Chips and gold; both are null until the account is loaded.</summary>
     public static PlayerDataCurrencyManager currency => Profile.Instance.Currency;
 
     public static ConnectionData connectionData => Profile.Instance.ConnectionData;
 
-    /// <summary>What happens while the server can't hear the player.</summary>
+    /// <summary>What this machine stores while the service is out of reach.</summary>
     public static CachedGoods cachedGoods => Profile.Instance.CachedGoods;
 
     /// <summary>The heroes that the player has bought.</summary>
@@ -40,10 +40,10 @@ public static partial class PlayerData
     /// <summary>The profile as the account knows it.</summary>
     internal static ToldProfile Told => Profile.Instance.Told;
 
-    /// <summary>The kinds that the player may put into a deck.</summary>
+    /// <summary>The kinds of cards that the player may put into a deck.</summary>
     public static List<byte> UnlockedCards => unlockCardsManager.GetACopyOfUnlockedCards();
 
-    /// <summary>Decides when the profile is sent; none until the account is loaded.</summary>
+    /// <summary>Decides when the profile is sent; null until the account is loaded.</summary>
     public static ShouldSavePlayerData? shouldSavePlayerData => Profile.Instance.ShouldSave;
 
     /// <summary>The name that the others see. A new one is told to the account.</summary>
@@ -64,7 +64,7 @@ public static partial class PlayerData
         }
     }
 
-    /// <summary>The account's id; before the log-in that of the last time.</summary>
+    /// <summary>The account's id; before the log-in, that of the last account.</summary>
     public static string UserID
     {
         get
@@ -75,14 +75,14 @@ public static partial class PlayerData
         }
         set
         {
-            // What is known of one player is not to be saved as another one's.
+            // The profile of one player must not be saved in the account of another.
             if (value != LoggedInUser) Profile.Instance.ShouldSave = null;
             Profile.Instance.UserId = value;
             HxPrefs.Instance.SetString(HxPrefs.userID, value);
         }
     }
 
-    /// <summary>The account that this run has logged in to; none before.</summary>
+    /// <summary>The account that this run has logged in to; null before.</summary>
     internal static string? LoggedInUser => Profile.Instance.UserId;
 
     /// <summary>The index of the player's picture.</summary>
@@ -99,7 +99,7 @@ public static partial class PlayerData
         }
     }
 
-    /// <summary>The hero that the player sits down as; 255 for none. Whoever lets the player choose marks the profile as changed.</summary>
+    /// <summary>The hero that the player plays as; 255 for none. Setting it doesn't mark the profile as changed.</summary>
     public static byte FavoriteHero
     {
         get => (byte)Profile.Instance.FavoriteHero.Value;
@@ -145,7 +145,7 @@ public static partial class PlayerData
 
     public static int LevelGet() => Profile.Instance.Level.Value;
 
-    /// <summary>There is no level beyond: XP only add up.</summary>
+    /// <summary>Whether the player has the highest level. After that, XP only add up.</summary>
     public static bool IsAtHighestLevel => LevelGet() >= HighestLevel;
 
     /// <summary>Gives the player XP, except in a tutorial.</summary>
@@ -162,7 +162,7 @@ public static partial class PlayerData
         NotificationCenter.Post(NotificationType.XPChanged, incriment);
     }
 
-    /// <summary>Shows the player XP that the account has given, and booked by itself.</summary>
+    /// <summary>Adds XP that the account has already booked, and shows them to the player.</summary>
     public static void XpReceive(int amount)
     {
         var before = XpGet();
@@ -207,9 +207,7 @@ public static partial class PlayerData
         MarkAsChanged();
     }
 
-    /// <summary>
-    /// What belongs to one run of the game. Numbers that are added to <paramref name="numbers"/> are saved in the account, and come back from it.
-    /// </summary>
+    /// <summary>The profile's values in this run of the game. The account stores those numbers that are added to <paramref name="numbers"/>.</summary>
     private sealed class Profile(AccountNumbers numbers) : HxInstance<Profile>
     {
         public Profile()

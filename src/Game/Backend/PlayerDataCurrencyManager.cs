@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The player's chips and gold; both are none until the account has told them.</summary>
+/// <summary>The player's chips and gold; both are null until the account is loaded.</summary>
 public sealed class PlayerDataCurrencyManager
 {
     public CurrencyDataChips? chips { get; set; }

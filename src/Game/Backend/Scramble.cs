@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>How a number of the preferences is disguised: by an offset and a factor of its own on each machine.</summary>
+/// <summary>Disguises a number in the preferences by an offset and a factor, which are different for each machine and name.</summary>
 internal readonly record struct Scramble(int Salt, int Multiplier)
 {
-    /// <param name="name">What the number is kept under.</param>
+    /// <param name="name">The name under which the number is stored.</param>
     public static Scramble Of(string name)
     {
         var mix = SHA256.HashData(Encoding.UTF8.GetBytes(MachineSettings.Instance.Scramble + name));

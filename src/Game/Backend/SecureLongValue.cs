@@ -17,7 +17,7 @@ public sealed class SecureLongValue
     }
 
     /// <summary>The number; 0, not the default, when it has been deleted. Each change saves the file.</summary>
-    /// <exception cref="FormatException">Something else is kept there.</exception>
+    /// <exception cref="FormatException">The text under this name is no number.</exception>
     public long Value
     {
         get => HxPrefs.Instance.HasKey(name) ? scramble.Undo(long.Parse(HxPrefs.Instance.GetString(name), CultureInfo.InvariantCulture)) : 0;

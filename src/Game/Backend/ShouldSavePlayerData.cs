@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Decides when the player's profile is worth sending to the server.</summary>
+/// <summary>Decides when the player's profile is worth sending to the service.</summary>
 public sealed class ShouldSavePlayerData(int xp, int level, Action saveMethod)
 {
     private const int XpTrashHold = 100;
@@ -8,10 +8,10 @@ public sealed class ShouldSavePlayerData(int xp, int level, Action saveMethod)
     private int xpBeforeLastSave = xp;
     private int levelBeforeLastSave = level;
 
-    /// <summary>Something has changed that no save has taken along.</summary>
+    /// <summary>Whether the profile has changes that no save contains.</summary>
     public bool isDirty { get; set; }
 
-    /// <summary>The server has the profile with this progress.</summary>
+    /// <summary>Notes the XP and level that the service has saved.</summary>
     public void Reset(int xp, int level) => (xpBeforeLastSave, levelBeforeLastSave) = (xp, level);
 
     public void CheckIfShouldSave()
@@ -19,7 +19,7 @@ public sealed class ShouldSavePlayerData(int xp, int level, Action saveMethod)
         if (isDirty) saveMethod();
     }
 
-    /// <summary>Saves when the player has come far enough.</summary>
+    /// <summary>Saves the profile if the player has gained enough XP, or a level, since the last save.</summary>
     public void CheckIfShouldSave(int xp, int level)
     {
         if (xp - xpBeforeLastSave >= XpTrashHold || level > levelBeforeLastSave) saveMethod();

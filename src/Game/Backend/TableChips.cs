@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// The player's chips at a cash table, and every sum on its way between there and the balance. A file of their own keeps them, which stays
-/// when the player logs out: whenever the game or the service is switched off, each sum is moved once.
+/// The local player's chips at a cash table, and every sum that is being moved between the table and the balance. They have a file of their own, which stays
+/// when the player logs out, so that each sum is moved exactly once, even if the game or the service is killed.
 /// </summary>
 internal sealed class TableChips : HxInstance<TableChips>
 {
@@ -13,16 +13,18 @@ internal sealed class TableChips : HxInstance<TableChips>
     private int returnedUnseen;
     private int lostUnseen;
 
-    /// <summary>What comes home from the table in any case.</summary>
+    /// <summary>The chips that the player takes home from the table in any case.</summary>
     public int Stack => kept.Stack;
 
-    /// <summary>What the player can bring to a table: the balance, and what the service has still to book. What is on its way to a table is spent.</summary>
+    /// <summary>
+    /// The chips that the player can bring to a table: the balance, plus chips that are still on their way to it, less those on their way to a table.
+    /// </summary>
     public int Affordable
     {
         get
         {
             var unbooked = kept.Transfers.Where(static transfer => transfer.Owner == User && transfer.Stake is null).Sum(static transfer => (long)transfer.Chips);
-            // Of the richest player's winnings, some no longer fit into the purse.
+            // A very rich player's chips may not fit into an int.
             return (int)Math.Min(int.MaxValue, unbooked + (PlayerData.currency.chips?.serverCachedVal ?? 0));
         }
     }
@@ -31,11 +33,9 @@ internal sealed class TableChips : HxInstance<TableChips>
 
     private Contents kept => file.Value;
 
-    /// <summary>
-    /// Keeps what the player has at the table, each time it changes. Without a seat that was paid for, as at a table for show, nothing is kept.
-    /// </summary>
-    /// <param name="stack">What comes home in any case.</param>
-    /// <param name="stake">What may come home as well; none if nothing is open.</param>
+    /// <summary>Stores the player's chips at a cash table, each time they change. Does nothing if no buy-in was paid, as in a lesson.</summary>
+    /// <param name="stack">The chips that the player takes home in any case.</param>
+    /// <param name="stake">The chips that may come home as well, if the service says so; null if there are none.</param>
     public void Keep(int stack, OpenStake? stake)
     {
         if (!isSeated) return;
@@ -43,7 +43,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         file.Save();
     }
 
-    /// <summary>Pays for a seat. The table hands out the stack without waiting for the answer.</summary>
+    /// <summary>Pays the buy-in for a seat. The player gets the stack without waiting for the service's answer.</summary>
     public void BuyIn(int chips, Action<bool>? onResult)
     {
         SetAside();
@@ -60,7 +60,10 @@ internal sealed class TableChips : HxInstance<TableChips>
         Move(new(Guid.NewGuid(), User, -chips), onResult);
     }
 
-    /// <summary>Pays for chips that the table adds once they are paid for. If the player has left it by then, they go back to the balance.</summary>
+    /// <summary>
+    /// Pays for chips that the table adds to the stack only after the service has booked the payment. If the player has left the table by then, the chips go
+    /// back to the balance.
+    /// </summary>
     public void Rebuy(int chips, Action<bool> onResult)
     {
         var transfer = new Transfer(Guid.NewGuid(), User, -chips) { IsAwaited = true };
@@ -68,8 +71,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     }
 
     /// <summary>
-    /// The way to a tournament is cut off. If that was the end of the service, and not of the player's own line, the fee comes back. Else it is not lost, as
-    /// the place is kept.
+    /// Claims back the fee of a tournament that the player has not finished. The service pays it only if the tournament has ended with the service; otherwise
+    /// the room keeps the player's place.
     /// </summary>
     public void AskForFee(int chips, string room)
     {
@@ -78,7 +81,10 @@ internal sealed class TableChips : HxInstance<TableChips>
         file.Save();
     }
 
-    /// <summary>The table is left, or was when the game ended: what the player had there goes back to the balance.</summary>
+    /// <summary>
+    /// Returns the stack to the balance after the player has left the table, or after the game has ended there, and tells the player which chips have come back
+    /// or were lost.
+    /// </summary>
     public void BringBack()
     {
         SetAside();
@@ -91,8 +97,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     }
 
     /// <summary>
-    /// Has the service finish what was on its way before it tells the balance, which then holds it. At the start of the game nobody sits at a
-    /// table any more.
+    /// Sends all open transfers before the account is loaded, so that the loaded balance includes them. The first time in a run of the game, this also returns
+    /// the stack of the last table.
     /// </summary>
     public void SettleBeforeAccountLoad()
     {
@@ -100,31 +106,33 @@ internal sealed class TableChips : HxInstance<TableChips>
         SendUnsent();
     }
 
-    /// <summary>The answer to a transfer; one that is closed already doesn't care.</summary>
+    /// <summary>Handles the service's answer to a transfer. Ignores a transfer that is closed already.</summary>
     public void OnReply(Guid id, AccountReply reply, Action<bool>? onResult = null)
     {
         if (kept.Transfers.Find(transfer => transfer.Id == id) is not { } transfer) return;
-        // Nobody knows whether an unanswered one has been carried out: it stays, and is sent again under its id.
+        // The service may have booked a transfer whose answer is missing: keep it, and send it again under its id.
         if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
-        // Answers come in the order of the requests: an account that was loaded before this one doesn't hold the sum yet.
+        // Answers come in the order of the requests: if the account was loaded before this answer, its balance doesn't include this sum yet.
         var chips = reply.HasErrors ? 0 : reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
         if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(chips);
-        // Who has the fee of a tournament back has no place there.
+        // A player who got the fee of a tournament back has lost the place in it.
         if (!reply.HasErrors && transfer.Stake is { } stake) KeptPlace.GiveUp(stake.Room);
 
         onResult?.Invoke(!reply.HasErrors);
         if (chips > 0) Tell(chips, Returned(chips), ref returnedUnseen);
-        // Of several bets, some may never have reached the table.
+        // The last bets may not have reached the table: they come back, and only the rest is lost.
         var lost = transfer.Stake is { IsBet: true } && reply.ErrorCode != AccountErrors.Transport ? transfer.Chips - chips : 0;
         if (lost > 0) Tell(lost, Lost(lost), ref lostUnseen);
     }
 
-    /// <param name="chips">What became of them is said in the menus if the player isn't there yet.</param>
+    /// <summary>
+    /// Tells the player what has become of chips. Before the account is loaded, this only counts them, and <see cref="BringBack"/> tells of them later.
+    /// </summary>
     private static void Tell(int chips, string news, ref int unseen)
     {
         if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) unseen += chips;
         else if (MissedNews.Instance.IsAny) MissedNews.Instance.Add(news);
-        // Whoever has just left the table knows what comes.
+        // A banner is enough for a player who has just left the table, and expects the chips.
         else NotificationBanner.Say(news);
     }
 
@@ -135,8 +143,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     private static string Said(string key, int chips) => World.Current.Localisation.Format(key, chips.InMoney());
 
     /// <summary>
-    /// Turns the stack into a transfer to the balance, so that the next table can begin anew. Chips that were awaited for it go with it, as if they had come:
-    /// they are the same chips in an older copy of the file.
+    /// Turns the stack into a transfer to the balance, so that the next table begins with an empty one. The chips of an unanswered rebuy go with the stack: an
+    /// older copy of this file, which still waits for the answer, has to return the same sum under the same id.
     /// </summary>
     private void SetAside()
     {
@@ -155,7 +163,9 @@ internal sealed class TableChips : HxInstance<TableChips>
         file.Save();
     }
 
-    /// <summary>Sends what nobody has sent yet. All else the account client asks for until it is answered, in the next run as well.</summary>
+    /// <summary>
+    /// Sends the transfers that the account client doesn't have yet. The client repeats all others until they are answered, also in the next run of the game.
+    /// </summary>
     private void SendUnsent()
     {
         if (PlayerData.LoggedInUser is null) return;
@@ -191,7 +201,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         }
         else if (!isDone && transfer is { Chips: > 0, Stake: null })
         {
-            // The service repeats its answer to an id, so another attempt needs another.
+            // The service repeats its answer to an id, so another attempt needs a new one.
             kept.Transfers.Add(new(Guid.NewGuid(), transfer.Owner, transfer.Chips));
         }
         else if (!isDone && transfer is { Chips: < 0, IsAwaited: false })
@@ -210,7 +220,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         /// <summary>The table adds the chips only once they are paid for.</summary>
         public bool IsAwaited { get; set; }
 
-        /// <summary>What the service has to decide on; none for chips that are the player's whatever has happened at the table.</summary>
+        /// <summary>The chips on which the service has to decide; null for chips that are the player's in any case.</summary>
         public OpenStake? Stake { get; init; }
     }
 
@@ -219,7 +229,8 @@ internal sealed class TableChips : HxInstance<TableChips>
         public int Stack { get; set; }
 
         /// <summary>
-        /// The number under which the stack goes home. It is kept with it from the buy-in on, so that an older copy of the file brings the chips only once.
+        /// The id of the transfer that will return the stack. It is stored from the buy-in on, so that an older copy of this file can't return the same chips
+        /// again.
         /// </summary>
         public Guid? StackId { get; set; }
 

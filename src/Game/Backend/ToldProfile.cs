@@ -4,23 +4,23 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// The profile as this game and the account have last told each other. A save says what is different from it; all else may have been changed on
-/// another machine meanwhile, and stays as it is there.
+/// The profile as this game and the account have last agreed on it. A save lists the values that have changed since then. The account keeps all others, as
+/// another machine may have changed them meanwhile.
 /// </summary>
-/// <param name="members">All that a save holds, as the account has told it; nothing for a player who is new there.</param>
+/// <param name="members">The values of a save, as the account has them; empty for a new player.</param>
 internal sealed class ToldProfile(JsonObject members)
 {
     private const string Xp = "xp";
 
     private JsonObject members = members;
 
-    /// <summary>The player is given XP that the account has booked by itself.</summary>
+    /// <summary>Counts XP that the account has already booked, so that no save reports them as new.</summary>
     public void AddXp(int amount)
     {
         if (members.ContainsKey(Xp)) members[Xp] = XpIn(members) + amount;
     }
 
-    /// <summary>Adds to a save what is new in it.</summary>
+    /// <summary>Adds to a save the names of the changed values, and the XP gained since the last save.</summary>
     public void Compare(NamedEvent save)
     {
         var (before, now) = (members, save.Attributes.DeepClone().AsObject());
@@ -29,7 +29,7 @@ internal sealed class ToldProfile(JsonObject members)
             .Set(AccountEvents.Changed, string.Join(',', now.Where(member => !JsonNode.DeepEquals(member.Value, before[member.Key])).Select(static member => member.Key)));
     }
 
-    /// <summary>The account has refused a save: what was new in it is still to be told.</summary>
+    /// <summary>Undoes <see cref="Compare"/> after the account has refused the save, so that the next one reports the changes again.</summary>
     public void TakeBack(NamedEvent save)
     {
         members[Xp] = XpIn(members) - save.Attributes[AccountEvents.XpGained]!.GetValue<long>();

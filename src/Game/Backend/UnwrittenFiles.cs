@@ -14,7 +14,7 @@ internal sealed class UnwrittenFiles : HxInstance<UnwrittenFiles>
     private readonly HashSet<KeyValueFile> files = [];
 
     /// <param name="file">What could not be written.</param>
-    /// <param name="reason">Logged once for each file, however often the game saves it meanwhile.</param>
+    /// <param name="reason">The reason, which is logged once for each file, however often the game tries to save it.</param>
     public void Add(KeyValueFile file, string reason)
     {
         if (!files.Add(file)) return;
@@ -28,11 +28,11 @@ internal sealed class UnwrittenFiles : HxInstance<UnwrittenFiles>
     {
         for (var tries = 0; ; tries++)
         {
-            // At first a virus scanner may only have held the file.
+            // Wait before the first warning: a virus scanner may just have locked the file.
             yield return Wait.Seconds(Pause);
             foreach (var file in files.ToArray()) file.Save();
             if (files.Count == 0) yield break;
-            // The account needs room as well: whoever waits for it reads the reason all the time.
+            // Without free space the account can't be loaded either: a player who waits for it reads the reason all the time.
             if (tries % TriesBetweenWarnings == 0 || !HxServerManager.Instance.HasFinishedLoadingPlayerData) NotificationBanner.Say("disk.full");
         }
     }

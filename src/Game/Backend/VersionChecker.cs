@@ -11,10 +11,10 @@ public static class VersionChecker
     private static readonly string USER_FACING_VERSION_NUMBER_FROM_PLAYER_SETTINGS = Built.ToString(2);
     private static readonly string BUNDLE_VERSION_NUMBER_FROM_PLAYER_SETTINGS = Built.Build.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>The answer: whether the last check found this build among those allowed.</summary>
+    /// <summary>Whether the last check found this build among those allowed.</summary>
     public static bool mirabexWebAuth { get; set; }
 
-    /// <summary>Nobody has answered the last check, which says nothing about this build.</summary>
+    /// <summary>Whether the last check got no answer, so that it isn't known whether this build may play.</summary>
     public static bool IsUnanswered { get; private set; }
 
     public static float LocalFacingVersion { get; } = float.Parse(USER_FACING_VERSION_NUMBER_FROM_PLAYER_SETTINGS, CultureInfo.InvariantCulture);
@@ -33,7 +33,7 @@ public static class VersionChecker
     /// <summary>Reads a list such as 1.0:128|1.1:131.</summary>
     public static List<VersionInfo> GetAllowedVersionInfos(string s) => [.. s.Split('|').Select(ParseVersions)];
 
-    /// <summary>Reads a pair such as 1.0:128. What cannot be read is 0, which no build is.</summary>
+    /// <summary>Reads a pair such as 1.0:128. A number that can't be read becomes 0, which no build has.</summary>
     public static VersionInfo ParseVersions(string s)
     {
         var tokens = s.Split(':');

@@ -19,7 +19,7 @@ public sealed class WebRequest
         underWay = Task.WhenAll(underWay, reply);
     }
 
-    /// <summary>For tests, whose clock may run much faster than the one by which pages come.</summary>
+    /// <summary>Whether any request is running. Tests wait for it, as their clock may run much faster than the real one.</summary>
     internal static bool IsAnyUnderWay => !underWay.IsCompleted;
 
     public bool IsDone => reply.IsCompleted;
@@ -27,10 +27,10 @@ public sealed class WebRequest
     /// <summary>The page; empty when there is none.</summary>
     public string Text => reply.Result.Text;
 
-    /// <summary>Why there is none; empty when all went well.</summary>
+    /// <summary>Why the request has failed; empty if it has not.</summary>
     public string Error => reply.Result.Error;
 
-    /// <summary>Somebody was there to answer, if only to say that there is no such page.</summary>
+    /// <summary>Whether the service has answered, if only that there is no such page.</summary>
     public bool IsAnswered => reply.Result.IsAnswered;
 
     public static WebRequest Get(string page) => new(page);
@@ -44,8 +44,8 @@ public sealed class WebRequest
         }
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)
         {
-            // The address may carry secrets and stays out of the log; the exception names the host at most.
-            // From 500 on it is the proxy that speaks, while the service starts anew.
+            // The address may contain secrets and stays out of the log; the exception names the host at most. Status codes from 500 on come from the proxy
+            // while the service restarts, and count as no answer.
             return ("", exception.GetBaseException().Message, exception is HttpRequestException { StatusCode: < HttpStatusCode.InternalServerError });
         }
     }

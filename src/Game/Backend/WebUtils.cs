@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>Reads addresses of web pages.</summary>
 public static class WebUtils
 {
-    /// <summary>What an address says behind its question mark, by name. What comes twice counts as it was said last.</summary>
+    /// <summary>Returns the parameters behind the question mark of an address, by name. If a name comes twice, its last value counts.</summary>
     public static Dictionary<string, string> ParseParametersFromQueryString(string s)
     {
         var parameters = new Dictionary<string, string>();

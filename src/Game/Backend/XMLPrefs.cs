@@ -3,12 +3,12 @@ using System.Xml.Serialization;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Keeps whole objects in <see cref="HxPrefs"/>, for a look at them while something is tried out.</summary>
+/// <summary>Stores whole objects in <see cref="HxPrefs"/>, to look at them while debugging.</summary>
 public static class XMLPrefs
 {
     private const string Warning = "DO NOT USE EXCEPT FOR DEBUGGING since it is slow";
 
-    /// <summary>Takes the object into the preferences; the next save of anything writes it down.</summary>
+    /// <summary>Adds the object to the preferences; the next save of any value writes it to disk.</summary>
     public static void Save<T>(string name, T instance)
     {
         HxDebug.LogWarning(Warning);
@@ -17,8 +17,8 @@ public static class XMLPrefs
         HxPrefs.Instance.SetString(name, text.ToString());
     }
 
-    /// <returns>The object; none when nothing is kept under this name.</returns>
-    /// <exception cref="InvalidOperationException">An object of another type is.</exception>
+    /// <returns>The object; null when nothing is kept under this name.</returns>
+    /// <exception cref="InvalidOperationException">An object of another type is stored under this name.</exception>
     public static T? Load<T>(string name)
     {
         HxDebug.LogWarning(Warning);

@@ -3,13 +3,13 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.BackendLink.Requests;
 
 /// <summary>
-/// Base of all that asks something of the player's account. Each turns a call of the game into a request and the reply into the caller's
-/// callback; stored requests are repeated by the client below until they are answered.
+/// Base of the classes that send requests about the player's account. Their methods turn a call into a request, and the reply into the caller's callback. The
+/// account client repeats durable requests until they are answered.
 /// </summary>
 public abstract class AbstractBackendRequset
 {
-    /// <summary>Logs a reply and calls what fits it. A session token stays out of the log.</summary>
-    /// <param name="tag">What the request is called in the log.</param>
+    /// <summary>Logs a reply, without its session token, and calls the callback for failure or success.</summary>
+    /// <param name="tag">The request's name in the log.</param>
     public static void OnResponseRecieved(AccountReply reply, string tag, Action? onFailed, Action? onSuccess)
     {
         if (reply.HasErrors)

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.BackendLink.Requests;
 /// <summary>Reports progress towards achievements and missions, and claims what they give.</summary>
 public sealed class AchievementBackendRequests : AbstractBackendRequset
 {
-    /// <summary>Reports what may have to be reported again in another run: under one id it counts once.</summary>
+    /// <summary>Reports progress that may have to be reported again in another run of the game: the same id counts once.</summary>
     public void SendAchievementsBundleToServer(HxServerData bundle, Guid id, Action<AccountReply> onReply)
     {
         var copy = JsonNode.Parse(bundle.JSON)!.AsObject();
@@ -17,7 +17,7 @@ public sealed class AchievementBackendRequests : AbstractBackendRequset
         });
     }
 
-    /// <summary>Claims a goal. The server pays the reward with it; the player has still to be shown.</summary>
+    /// <summary>Claims an achievement or mission. The service pays the reward with its answer; the caller has to show it to the player.</summary>
     public void Claim(string shortCode, Action<bool>? onResult) =>
         Send(Durable(AccountEvents.Claim).Set("achievementId", shortCode), reply =>
         {

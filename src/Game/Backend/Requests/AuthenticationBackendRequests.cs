@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.BackendLink.Requests;
 /// <summary>Opens the account of a user name and password.</summary>
 public sealed class AuthenticationBackendRequests : AbstractBackendRequset
 {
-    /// <summary>Some log-in of this run has succeeded.</summary>
+    /// <summary>Whether a log-in has succeeded in this run of the game.</summary>
     public bool HasAlreadyAuthenticated { get; private set; }
 
     public void Authenticate(string userName, string password, Action<HxServerAuthData> onResult) =>

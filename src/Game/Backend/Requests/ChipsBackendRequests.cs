@@ -8,10 +8,10 @@ public sealed class ChipsBackendRequests() : CurrencyBackendRequests(AccountEven
 {
     public void ModifyChipsBy(int delta, string reason, Action<bool>? onResult) => ModifyBy(delta, reason, onResult);
 
-    /// <summary>The same for a sum that may have to be asked for again in another run: under one id it is moved once.</summary>
+    /// <summary>Asks for a change of the balance that may have to be requested again in another run of the game: the same id is booked once.</summary>
     public void ModifyChipsBy(int delta, string reason, Guid id, Action<AccountReply> onReply) => ModifyBy(delta, reason, id, onReply);
 
-    /// <summary>Asks for chips that were left at a table when the line there, or the service, ended.</summary>
+    /// <summary>Asks for the chips that the player had at a table when the connection or the service ended.</summary>
     internal void ReturnStake(OpenStake stake, Guid id, Action<AccountReply> onReply)
     {
         const string tag = "Returning Stake";
@@ -22,7 +22,7 @@ public sealed class ChipsBackendRequests() : CurrencyBackendRequests(AccountEven
             request.Set("line", stake.Line).Set("handsPaid", stake.HandsPaid).Set("chipsIfUnpaid", stake.ChipsIfUnpaid).Set("chipsByWords", new JsonObject(byWords));
         }
 
-        // That the table has gone on without the player is no fault.
+        // A refusal is no error: the table has gone on without the player.
         Send(request, reply =>
         {
             HxDebug.LogSF("{0}: {1}", tag, reply.Text);

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.BackendLink.Requests;
 
-/// <summary>Has the receipts of app stores checked, which credits what was bought.</summary>
+/// <summary>Sends the receipts of app stores to the service, which checks them and credits the purchase.</summary>
 public sealed class IAPPurchaseBackendRequests : AbstractBackendRequset
 {
     public void GooglePlay(string signature, string signedData, Action<HxServerIAPCurrencyPurchaseData>? iapDataCallback) =>

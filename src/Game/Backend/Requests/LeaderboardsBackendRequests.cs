@@ -6,15 +6,15 @@ namespace Faceoff.GameCore.BackendLink.Requests;
 /// <summary>Adds won chips to the weekly leaderboards, and reads them.</summary>
 public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
 {
-    /// <param name="eventName">The board's event.</param>
-    /// <param name="numChipsWon">What the player has won there.</param>
-    /// <param name="week">When.</param>
+    /// <param name="eventName">The name of the board's event.</param>
+    /// <param name="numChipsWon">The chips that the player has won.</param>
+    /// <param name="week">The number of the week in which they were won.</param>
     public void PostToLeaderboard(string eventName, int numChipsWon, int week) =>
         Send(Durable(eventName).Set("amount", numChipsWon).Set("week", week), "Tracking Chips on Leaderboard " + eventName, null);
 
-    /// <summary>Takes the reward that a message has announced: the server pays it with the answer.</summary>
-    /// <param name="messageId">The message's own.</param>
-    /// <param name="onResult">Gets whether the server agrees.</param>
+    /// <summary>Claims the reward that a message has announced. The service pays it with its answer.</summary>
+    /// <param name="messageId">The message's id.</param>
+    /// <param name="onResult">Gets whether the reward was paid.</param>
     public void TakeReward(Guid messageId, Action<bool> onResult) =>
         Send(new MessageReceived(messageId) { TakesReward = true }, reply =>
         {
@@ -23,7 +23,7 @@ public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
         });
 
     /// <param name="firstAmount">How many of the best to list.</param>
-    /// <param name="totalAmount">How many in all, the others around the player.</param>
+    /// <param name="totalAmount">The number of players to list in all; the others are those around the local player's rank.</param>
     /// <param name="callback">Gets the reply, also one with errors.</param>
     public void GetAllLeaderboardsData(int firstAmount, int totalAmount, Action<AccountReply> callback) =>
         Send(new NamedEvent(AccountEvents.AllLeaderboards).Set("firstAmount", firstAmount).Set("totalAmount", totalAmount), reply =>

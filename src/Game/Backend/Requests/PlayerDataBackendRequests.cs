@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.BackendLink.Requests;
 public sealed class PlayerDataBackendRequests : AbstractBackendRequset
 {
     /// <summary>Saves the profile as it is now.</summary>
-    /// <param name="onSuccess">Gets what the player has been given for new levels.</param>
+    /// <param name="onSuccess">Gets the rewards for new levels.</param>
     public void SavePlayerData(Action<HxServerData>? onSuccess)
     {
         const string tag = "Saving Player Data";
@@ -29,7 +29,7 @@ public sealed class PlayerDataBackendRequests : AbstractBackendRequset
         }));
     }
 
-    /// <summary>The whole profile as a save has it.</summary>
+    /// <summary>Returns a save with the whole profile.</summary>
     internal static NamedEvent Describe()
     {
         var save = Durable(AccountEvents.SavePlayer)

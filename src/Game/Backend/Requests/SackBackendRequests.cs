@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.BackendLink.Requests;
 
-/// <summary>Opens sacks. The server decides what is in them.</summary>
+/// <summary>Opens sacks. The service decides what is in them.</summary>
 public sealed class SackBackendRequests : AbstractBackendRequset
 {
     /// <param name="onResult">Gets the sack as JSON text; an empty text when none was opened.</param>
@@ -10,7 +10,7 @@ public sealed class SackBackendRequests : AbstractBackendRequset
         Send(new NamedEvent(AccountEvents.OpenSack).Set("sackRarity", sackRarity), reply => OnResponseRecieved(
             reply, "Redeeming Opened Sack", () => onResult(""), () => onResult(reply.ScriptData?.ToJsonString() ?? "")));
 
-    /// <summary>Tells that the player has seen all that was in a sack. The balances that come back hold it.</summary>
+    /// <summary>Tells the service that the player has seen the sack's whole content. The balances in the reply include it.</summary>
     public void SuccessfullyOpenedSack() =>
         Send(Durable(AccountEvents.SackShown), reply => OnResponseRecieved(
             reply, "Successfully Opened Sack", null, () => AccountBooks.Adopt(reply.ScriptData)));

@@ -12,16 +12,16 @@ public sealed partial class UserBackendRequests
     /// <summary>Whether the player has once logged in to the social network.</summary>
     public bool HasPreviouslyConnectedFaceBookAccount { get; private set; }
 
-    /// <summary>The name with which the player can log in to the account that was loaded; empty without one.</summary>
+    /// <summary>The user name of the loaded account; empty if it has none.</summary>
     public string UserName { get; private set; } = "";
 
     /// <summary>Whether an account has been loaded in this run.</summary>
     public bool HasFinishedLoadingPlayerData { get; private set; }
 
-    /// <summary>An account has been asked for and is not here yet.</summary>
+    /// <summary>Whether an account was requested and isn't loaded yet.</summary>
     public bool IsLoading { get; private set; }
 
-    /// <summary>Loads the account that is logged in. If that fails, the player can only ask again.</summary>
+    /// <summary>Loads the account of the player who is logged in. If that fails, a dialog lets the player try again.</summary>
     public void FetchUserDetails()
     {
         IsLoading = true;
@@ -41,7 +41,7 @@ public sealed partial class UserBackendRequests
             }
             catch (Exception exception)
             {
-                // Whatever is wrong with it: without an account the menus would wait for ever.
+                // Catch every error: otherwise the menus would wait for the account for ever.
                 HxDebug.LogError("The account cannot be read: " + exception);
                 OnFailed();
                 return;
@@ -74,7 +74,7 @@ public sealed partial class UserBackendRequests
         LoadLanguage(scriptData.GetString("language"));
         HeroBustManager.weekNumber = Required(scriptData.GetInt("w"));
 
-        // What the cards unlock at is compared with the level of this account, not of the one that was played here last.
+        // Take over the level first: it decides which cards are unlocked, and still is that of the last account on this machine.
         PlayerData.SyncProgressFromServer(player?.GetInt("xp") ?? 0, player?.GetInt("level") ?? 1);
         HxServerManager.Instance.virtualGoods.Init(
             reply.VirtualGoods.ToJsonString(), scriptData.GetString("virtualGoodsAllData"), scriptData.GetString("virtualGoodsCurrancyPacks"),
@@ -84,7 +84,7 @@ public sealed partial class UserBackendRequests
         HxServerManager.Instance.speechBubbles.Init(
             SpeechBubbleDataExtraction(scriptData), player is null ? null : [.. ParseArray<int>(player, "speechBubbleIndexesActive")],
             player?.GetInt("maxActiveSpeechBubbles"));
-        // The player may have been on another machine since, and somebody else on this one.
+        // The account knows the day of the last visit best: the player may have used another machine, and somebody else this one.
         if (player?.GetInt("lastDay") is { } lastDay) AchievementsAndMissionsManager.LastDayLoggedIn = lastDay;
         AchievementsAndMissionsManager.Instance.Init(
             ServerAchievement.ReadAll(List(scriptData, "allAchievements")),
@@ -105,7 +105,7 @@ public sealed partial class UserBackendRequests
         }
 
         PlayerData.ExtractFromServerData(player);
-        // At once: whoever only looks in, and starts again here or elsewhere, has come back once.
+        // Save the day of this visit at once: a player who starts the game again today must not count as having come back twice.
         if (player.GetInt("lastDay") != AchievementsAndMissionsManager.LastDayLoggedIn) PlayerData.shouldSavePlayerData?.InstantSave();
         HasPreviouslyConnectedFaceBookAccount = player.GetBool("hasPreviouslyConnectedFaceBookAccount") ?? HasPreviouslyConnectedFaceBookAccount;
         MOBILE_checkEnticeToFaceBook();
@@ -118,7 +118,7 @@ public sealed partial class UserBackendRequests
         else LanguageManager.SetLanguage(language, false);
     }
 
-    /// <summary>Every third time, invites a player who knows the game to connect the social network, where there is one.</summary>
+    /// <summary>At every third start of the game, invites a player who has finished the tutorials to connect to the social network.</summary>
     private void MOBILE_checkEnticeToFaceBook()
     {
         if (!FaceBookManager.HasNetwork || FaceBookManager.IsLoggedIn) return;

@@ -3,16 +3,16 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>What the server tells of the account beside its answer: the balances, sacks, and new belongings.</summary>
+/// <summary>Takes over what the service's replies say of the account: balances, sacks and new belongings.</summary>
 public static class AccountBooks
 {
     /// <summary>
-    /// Takes in the balances that come with every answer, once whoever asked has counted what came of it. The player may be in the same account on another
-    /// machine, too.
+    /// Takes over the balances that come with every reply, after the sender of the request has counted its result. They may differ, as the player can use the
+    /// account on another machine, too.
     /// </summary>
     public static void Settle(AccountReply reply)
     {
-        // An account that is on its way brings purses of its own.
+        // The account that is being loaded brings its own balances.
         if (BackendManager.Instance.eventHandler.userRequests.IsLoading) return;
         if (Balance(CurrencyDataChips.Code) is { } chips) PlayerData.currency.chips?.Settle(chips);
         if (Balance(CurrencyDataGold.Code) is { } gold) PlayerData.currency.gold?.Settle(gold);
@@ -20,7 +20,9 @@ public static class AccountBooks
         int? Balance(string currency) => reply.Currencies[currency]?.GetValue<int>();
     }
 
-    /// <summary>Takes in what a sack or a reward has brought beside chips and gold.</summary>
+    /// <summary>
+    /// Takes over what a sack or a reward has brought beside its chips and gold: sacks, cards, heroes, and gold in place of cards if the player has them all.
+    /// </summary>
     public static void Adopt(JsonObject? scriptData)
     {
         if (scriptData is null) return;
@@ -30,7 +32,7 @@ public static class AccountBooks
         foreach (var good in scriptData["grantedGoods"]?.AsArray() ?? []) Present(good!.GetValue<string>());
     }
 
-    /// <summary>The player had no say in which card or hero it is, and is shown.</summary>
+    /// <summary>Unlocks a card or hero that was given to the player, and shows it as soon as he or she is away from the table.</summary>
     private static void Present(string shortCode)
     {
         var item = HxServerVirtualGoods.ItemOf(shortCode);

@@ -5,7 +5,7 @@ public sealed class BackgroundLogIn
 {
     private static HxServerManager Server => HxServerManager.Instance;
 
-    /// <summary>Opens the device's account, making it the first time, and loads it.</summary>
+    /// <summary>Opens the device's account, which the first call creates, and loads it.</summary>
     public void DeviceRegistration()
     {
         var isOutdated = Server.BeginAttempt();
@@ -16,7 +16,7 @@ public sealed class BackgroundLogIn
         });
     }
 
-    /// <param name="onResult">Gets whether the stored account is open. It is told no only when the service has refused name or password.</param>
+    /// <param name="onResult">Gets true when the stored account is open, and false only if the service has refused its name or password.</param>
     public void AutoLogIn(Action<bool> onResult)
     {
         var isOutdated = Server.BeginAttempt();
@@ -34,7 +34,7 @@ public sealed class BackgroundLogIn
             }
             else if (reply.IsBarred)
             {
-                // Their own password may be right; the device opens their account all the same.
+                // The stored password may be right: the service just checks none for some minutes. Meanwhile the player can use the device's account.
                 _ = new ModalDialogInfo(
                     "loginOrRegister.title", "loginOrRegister.barred", "button.retry", "loginOrRegister.button.guest", () => AutoLogIn(onResult),
                     Server.PlayAsGuest, showClosebutton: false, isOutdated: isOutdated);
@@ -50,7 +50,7 @@ public sealed class BackgroundLogIn
         "loginOrRegister.title", "loginOrRegister.button.deviceAuth", "button.retry", "button.quit", DeviceRegistration,
         World.Current.Machine.Quit, isOutdated: isOutdated);
 
-    /// <summary>Settings belong to the machine and stay, and so do chips that are still on their way to the account.</summary>
+    /// <summary>Deletes the stored log-in. Settings stay, and so do chips that are still on their way to the account.</summary>
     private static void ForgetLogIn()
     {
         HxPrefs.Instance.DeleteKey(HxPrefs.passwordKey);

@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>What the web account service says to an e-mail address and a password.</summary>
+/// <summary>The web account service's answer to an e-mail address and a password.</summary>
 public sealed class HxAuthData(bool auth, string displayName, string oldPassword)
 {
-    /// <summary>The answer to whoever has no account.</summary>
+    /// <summary>The answer if there is no such account.</summary>
     public static HxAuthData None { get; } = new(false, "", "");
 
-    /// <summary>Address and password belong to an account.</summary>
+    /// <summary>Whether address and password belong to an account.</summary>
     public bool auth { get; } = auth;
 
     /// <summary>The account's name for others to see.</summary>

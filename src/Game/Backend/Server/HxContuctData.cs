@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>A player's question, with what those who answer it need to know.</summary>
 public sealed class HxContuctData(string userId, string displayName, string userTextQuery)
 {
-    /// <summary>The whole as JSON text, in ASCII: the encryption knows nothing else.</summary>
+    /// <summary>Returns question and facts as JSON text in ASCII: the encryption knows no other characters.</summary>
     public string ToJson()
     {
         var machine = World.Current.Machine;

@@ -4,7 +4,7 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Asks the web account service for the way into the game, for players who have their account from there.</summary>
+/// <summary>Checks the log-in of players whose account comes from the web account service, and gets their password for the game.</summary>
 public sealed class HxHomeAuthenticate
 {
     private const string Right = "1";
@@ -14,7 +14,10 @@ public sealed class HxHomeAuthenticate
 
     private static TextCipher Cipher => new(MachineSettings.Instance.PassPhrase);
 
-    /// <summary>Checks e-mail and password. One check at a time: a second is ignored, and one that fails on its way is not answered.</summary>
+    /// <summary>
+    /// Checks e-mail address and password. A second call is ignored while a check is running. If the page can't be fetched, <paramref name="onResult"/> is
+    /// never called.
+    /// </summary>
     public void AuthenticateWithMirabex(string userEmail, string userPassword, Action<HxAuthData> onResult)
     {
         if (isAuthenticating) return;
@@ -22,7 +25,7 @@ public sealed class HxHomeAuthenticate
         CoroutineRunner.RunCoroutine(Check(Request(WebPages.CheckUser, userEmail, "user_password", userPassword), onResult));
     }
 
-    /// <summary>Tells the web account of the password that now opens the account in the game.</summary>
+    /// <summary>Tells the web account service the new password of the account in the game.</summary>
     public void SendNewBackendPassword(string userEmail, string newPassword) =>
         CoroutineRunner.RunCoroutine(HandBack(Request(WebPages.NewBackendPassword, userEmail, "user_pass", newPassword)));
 
@@ -45,7 +48,7 @@ public sealed class HxHomeAuthenticate
         if (!HxServerManager.WebRequestHasErrors(request)) HxDebug.Log("Old password should have been saved sucessfully.");
     }
 
-    /// <summary>Reads a line of result, display name and encrypted password.</summary>
+    /// <summary>Reads a reply of result, display name and encrypted password, with "|" between them.</summary>
     private static HxAuthData Read(string reply)
     {
         var fields = reply.Replace('\n', ' ').Trim().Split('|');

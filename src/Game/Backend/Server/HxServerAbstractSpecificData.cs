@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Base of the replies that have a form of their own.</summary>
+/// <summary>Base of the classes that hold a certain kind of reply.</summary>
 public abstract class HxServerAbstractSpecificData(HxServerData? customData = null)
 {
     protected HxServerAbstractSpecificData(string error)
@@ -14,10 +14,10 @@ public abstract class HxServerAbstractSpecificData(HxServerData? customData = nu
     /// <summary>What went wrong, as JSON text.</summary>
     public string Error { get; } = "";
 
-    /// <summary>The value as it came, which has to be of this kind; the default where there is none.</summary>
-    /// <param name="record">What holds it.</param>
-    /// <param name="key">Its name.</param>
-    /// <param name="withError">Whether there has to be one.</param>
+    /// <summary>Returns a value, which has to be of this type; the type's default if there is none.</summary>
+    /// <param name="record">The data that holds the value.</param>
+    /// <param name="key">The value's name.</param>
+    /// <param name="withError">Whether a missing value is an error.</param>
     public static T? Get<T>(HxServerData record, string key, bool withError)
     {
         var value = record.AsObject()[key];

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The answer to whoever wants to log in or register.</summary>
+/// <summary>The service's answer to a log-in or a registration.</summary>
 public sealed class HxServerAuthData : HxServerAbstractSpecificData
 {
     public HxServerAuthData(HxServerData reply)
@@ -20,18 +20,18 @@ public sealed class HxServerAuthData : HxServerAbstractSpecificData
 
     public string AuthToken { get; } = "";
 
-    /// <summary>The account has only now been made.</summary>
+    /// <summary>Whether the account has just been created.</summary>
     public bool NewPlayer { get; }
 
     public string UserId { get; } = "";
 
-    /// <summary>The service has looked and refused: another attempt with the same name and password is in vain.</summary>
+    /// <summary>Whether the service has refused the name or the password. Another attempt with them would fail, too.</summary>
     public bool IsRefused => Says(AccountErrors.Credentials);
 
-    /// <summary>Too many wrong passwords have come from here: for some minutes the service doesn't look at any.</summary>
+    /// <summary>Whether there were too many wrong passwords: for some minutes the service checks none.</summary>
     public bool IsBarred => Says(AccountErrors.Guesses);
 
-    /// <summary>Somebody else has this user name.</summary>
+    /// <summary>Whether another player has this user name.</summary>
     public bool IsTaken => Says(AccountErrors.Taken);
 
     private bool Says(string code) => HasErrors && new HxServerData(Error).GetString("error") == code;

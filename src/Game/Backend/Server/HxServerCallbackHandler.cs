@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Data.Server;
 
-/// <summary>Hands the messages that the server pushes to those who have asked for them.</summary>
+/// <summary>Hands each message that the service pushes to the handlers that are registered for it.</summary>
 public sealed class HxServerCallbackHandler : IDisposable
 {
     public const string WON_LEADERBOARD_REWARD = "wonLeaderboardReward";
@@ -33,7 +33,7 @@ public sealed class HxServerCallbackHandler : IDisposable
 
     public void Dispose() => client?.MessageReceived -= ProcessBackendAction;
 
-    /// <summary>While nobody has asked for any message, the service keeps them: a prize may be among them.</summary>
+    /// <summary>Begins to receive messages as soon as there is a handler. Until then the service keeps them, as a prize may be among them.</summary>
     private void RegisterToBackend()
     {
         if (!isInitialised || client is not null || callbackCollection.Count == 0) return;

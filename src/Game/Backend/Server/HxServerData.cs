@@ -6,8 +6,8 @@ using System.Text.Json.Nodes;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// What the server tells or is told in free form: values by name. A number can be read as a text, but nothing is read as a number that is not
-/// one: that ends in a <see cref="FormatException"/>.
+/// Data from or for the service, in free form: values by name. A number can be read as a text. Reading anything else as a number throws a <see
+/// cref="FormatException"/>.
 /// </summary>
 /// <param name="values">They are shared, not copied.</param>
 public sealed class HxServerData(JsonObject values) : IEnumerable<KeyValuePair<string, JsonNode?>>
@@ -48,7 +48,7 @@ public sealed class HxServerData(JsonObject values) : IEnumerable<KeyValuePair<s
 
     public void AddHxServerData(string key, HxServerData record) => Add(key, record.AsObject());
 
-    /// <summary>The number; none when there is nothing under this name.</summary>
+    /// <summary>The number; null when there is nothing under this name.</summary>
     public int? GetInt(string key) =>
         Written(key) is { } text ? int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture) : null;
 

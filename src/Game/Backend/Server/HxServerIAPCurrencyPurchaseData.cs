@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The answer to a store's receipt: what it has brought the player.</summary>
+/// <summary>The service's answer to a store's receipt: the gold and chips that the player got.</summary>
 public sealed class HxServerIAPCurrencyPurchaseData(bool successful, int gold, int chips, string log, string errorCode) : HxServerAbstractSpecificData
 {
     public bool Successful { get; } = successful;

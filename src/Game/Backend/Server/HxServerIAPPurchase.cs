@@ -2,7 +2,7 @@ using Faceoff.GameCore.BackendLink.Requests;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>What the purchases in app stores ask of the server.</summary>
+/// <summary>Sends the requests of purchases in app stores.</summary>
 public sealed class HxServerIAPPurchase
 {
     private static IAPPurchaseBackendRequests Requests => BackendManager.Instance.eventHandler.iapPurchaseBackendRequests;

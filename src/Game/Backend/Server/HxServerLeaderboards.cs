@@ -3,21 +3,21 @@ using Faceoff.GameCore.BackendLink.Requests;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>What the weekly boards ask of the server.</summary>
+/// <summary>Sends the requests of the weekly boards.</summary>
 public sealed class HxServerLeaderboards
 {
     private static LeaderboardsBackendRequests Requests => BackendManager.Instance.eventHandler.leaderboardsBackendRequests;
 
-    /// <param name="firstAmount">How many of the best.</param>
-    /// <param name="totalAmount">How many in all, the others around the player.</param>
-    /// <param name="onResult">Gets the boards there are; none when the server does not tell.</param>
+    /// <param name="firstAmount">The number of best players to list.</param>
+    /// <param name="totalAmount">The number of players to list in all; the others are those around the local player's rank.</param>
+    /// <param name="onResult">Gets the boards; null if the request has failed.</param>
     public void GetAllLeaderboardsData(int firstAmount, int totalAmount, Action<List<HxServerLeaderboardsDataCollector>?> onResult) =>
         Requests.GetAllLeaderboardsData(firstAmount, totalAmount, reply => onResult(reply.HasErrors ? null : Read(new(reply.ScriptData ?? []))));
 
     /// <summary>Adds won chips to a board.</summary>
-    /// <param name="eventName">The board's event.</param>
-    /// <param name="chipsWon">How many.</param>
-    /// <param name="week">The week in which they were won; they may reach the server after its end.</param>
+    /// <param name="eventName">The name of the board's event.</param>
+    /// <param name="chipsWon">The number of chips.</param>
+    /// <param name="week">The week in which the chips were won: the request may arrive after its end.</param>
     public void PostToLoeaderBoard(string eventName, int chipsWon, int week) => Requests.PostToLeaderboard(eventName, chipsWon, week);
 
     /// <summary>Takes the reward that a message has announced.</summary>

@@ -6,7 +6,7 @@ public sealed class HxServerLoginAndRegistrationHandler
     private bool hasLoggedIn;
     private bool isLoggingIn;
 
-    /// <summary>What was asked for while a log-in was under way. That one may let the player in after all.</summary>
+    /// <summary>The log-in that was asked for last while another one was running. It only starts if that one fails.</summary>
     private Action? nextLogIn;
 
     /// <summary>Whether the player is logged in. A session that the service has ended no longer counts.</summary>
@@ -26,7 +26,7 @@ public sealed class HxServerLoginAndRegistrationHandler
             Requests.authenticationRequests.Authenticate(username, password, reply => EndLogIn(reply, onResult));
     }
 
-    /// <summary>Opens another account in place of the one that is open, which stays open if the other is refused.</summary>
+    /// <summary>Logs in to another account. If the service refuses, the present account stays open.</summary>
     public void ChangeAccount(string username, string password, Action<HxServerAuthData> onResult)
     {
         if (isLoggingIn) return;
@@ -67,7 +67,7 @@ public sealed class HxServerLoginAndRegistrationHandler
         Requests.userRequests.ChangePassword(username, oldPassword, newPassword, onResult);
     }
 
-    /// <param name="again">Asks once more, in case this one has to wait for its turn.</param>
+    /// <param name="again">Repeats the call, in case it has to wait for a running log-in.</param>
     private bool BeginsLogIn(Action again)
     {
         if (IsLoggedIn) HxDebug.LogError("Already marked as logged in... returning");
@@ -80,11 +80,11 @@ public sealed class HxServerLoginAndRegistrationHandler
     {
         isLoggingIn = false;
         hasLoggedIn = !reply.HasErrors;
-        // Before anybody asks for the account: what is kept on this machine for its owner goes by the id.
+        // Set the id before the account is loaded: what this machine stores for the account is found by it.
         if (hasLoggedIn) PlayerData.UserID = reply.UserId;
         var next = nextLogIn;
         nextLogIn = null;
-        // Whoever has asked for another one meanwhile need not hear that this one was refused.
+        // If another log-in is waiting, the refusal of this one isn't reported.
         if (hasLoggedIn || next is null) onResult?.Invoke(reply);
         else next();
     }

@@ -27,8 +27,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     public bool HasFinishedLoadingPlayerData => Account.HasFinishedLoadingPlayerData;
 
     /// <summary>
-    /// What happens when the service has refused the stored user name and password. The dialogs that ask for others set it; without them the
-    /// device's own account is opened.
+    /// Called when the service has refused the stored user name and password. The log-in dialogs set it; without them it opens the device's own account.
     /// </summary>
     public Action OnLogInRefused { get; set; }
 
@@ -63,20 +62,20 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         callbackHandler.Init();
     }
 
-    /// <summary>Gives the service time to come within reach, from now on; the player waits.</summary>
+    /// <summary>Starts the time in which the service has to come within reach. In the menus, the player waits for it.</summary>
     public void StartTimeOut()
     {
         availableCheckStartTime = Now;
         if (!isWaiting) CoroutineRunner.RunCoroutine(TimeOutCoroutine());
     }
 
-    /// <summary>Whether there is still hope for the service: it is there, or its time is not up.</summary>
+    /// <summary>Returns whether the service can be reached, or still has time to come within reach.</summary>
     public bool CheckIfCanReachServerInPredefinedTime() => isAvailable || !IsTimeUp;
 
     /// <summary>Logs the player in with the stored user name and password, and loads the account.</summary>
     public void AutoLogIn() => backgroundLogIn.AutoLogIn(OnStoredLogIn);
 
-    /// <summary>Opens the device's own account for a player who can't log in any more, as the next start would do.</summary>
+    /// <summary>Opens the device's own account for a player who can't or won't log in with a name.</summary>
     public void PlayAsGuest()
     {
         isLogInRefused = false;
@@ -87,7 +86,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     public void LoadAccount() => Account.FetchUserDetails();
 
     /// <summary>Notes that the player is being logged in, or the account loaded.</summary>
-    /// <returns>Tells whether the game has begun anew with that since: then nobody need be asked about this attempt.</returns>
+    /// <returns>A function that tells whether a newer attempt has begun, so that the player need not be asked about this one.</returns>
     public Func<bool> BeginAttempt()
     {
         var number = ++attempts;
@@ -95,22 +94,22 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     }
 
     /// <summary>
-    /// Asks the player what to do about a request that has not been answered. When the connection has gone with it, nobody is asked: the next
-    /// connection begins with what is missing.
+    /// Asks the player what to do about a failed request. If the connection was lost as well, the player isn't asked: after the reconnect, the game itself
+    /// repeats what is missing.
     /// </summary>
     public void AskUnlessDisconnected(Action ask) => MyTween.WaitForAFrame(CoroutineRunner.Instance, () =>
     {
         if (isAvailable) ask();
     });
 
-    /// <summary>Lets the player ask again for what the service has not given. There is no way past it.</summary>
+    /// <summary>Shows a dialog in which the player can only repeat a failed request.</summary>
     public static void ShowRetryDialog(Action retry, Func<bool>? isOutdated = null) => _ = new ModalDialogInfo(
         "backendConnectingDialog.error.title", "backendConnectingDialog.error.text", "backendConnectingDialog.error.retry",
         ModalDialogInfo.CANCEL_TEXT_KEY, retry, retry, isOutdated: isOutdated);
 
     private static bool IsPlayerAsked => Dialog.CurrentDialog is { ClosedByPlayer: false };
 
-    /// <summary>There is no account yet, and what was waited for besides, such as the line, has come.</summary>
+    /// <summary>Whether the menus show nothing: no account is loaded yet, and neither a dialog nor the throbber is up.</summary>
     private bool IsSaloonEmpty => !HasFinishedLoadingPlayerData && !IsPlayerAsked && !MenuManager.throbbler.IsUp;
 
     private bool IsTimeUp => availableCheckStartTime is { } start && Now - start >= AvailableCheckTimeOut;
@@ -118,7 +117,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     private IEnumerator TimeOutCoroutine()
     {
         isWaiting = true;
-        // A table plays on without the accounts, and the way to it goes on.
+        // The player doesn't need the accounts at a table, or on the way to one: the time starts when he or she is back in the menus.
         while (!isAvailable && !MultiplayerManager.IsAway)
         {
             availableCheckStartTime = Now;
@@ -144,7 +143,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         isWaiting = false;
-        // Who is on the way to a table by now still has to see what is waited for there.
+        // On the way to a table, the throbber already shows another wait.
         if (MultiplayerManager.IsAway) MenuManager.throbbler.Hide();
         if (!isAvailable && MultiplayerManager.IsAway)
         {
@@ -154,13 +153,13 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Nobody is asked at a table. Whoever goes there without an answer is asked anew when back.
+        // Wait for the player's answer. A player who goes to a table without one is asked again when back in the menus.
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
-        // Whatever the player has answered, there is nothing to do but wait for the first account.
+        // Whatever the answer is, the game can only go on waiting for the first account.
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }
 
-    /// <summary>Without a line there is nothing to fetch.</summary>
+    /// <summary>Shows that the game is waiting for the service, or for the internet connection if there is none.</summary>
     private static void ShowWait()
     {
         if (ConnectivityPollManager.Instance.HasInternet) MenuManager.throbbler.ConnectToBackend();

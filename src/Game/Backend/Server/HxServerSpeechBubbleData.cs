@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The speech bubbles there are, in the player's language. The place of one is its index.</summary>
+/// <summary>All speech bubbles in the player's language. A bubble is known by its index.</summary>
 public sealed class HxServerSpeechBubbleData(HxServerData[] speechBubbleData) : HxServerAbstractSpecificData
 {
     public int Count => speechBubbleData.Length;
 
     public string GetTextAt(int index) => speechBubbleData[index].GetString("text");
 
-    /// <summary>The face that goes with the bubble, if there is one.</summary>
+    /// <summary>The number of the face that the hero makes with the bubble; null for none.</summary>
     public int? GetAnimationIdAt(int index) => speechBubbleData[index].GetInt("animationID");
 }

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Hands the speech bubbles from the server to those who show them.</summary>
+/// <summary>Hands the speech bubbles from the service to those who show them.</summary>
 public sealed class HxServerSpeechBubbles
 {
     public void Init(IEnumerable<string>? jsonBubbleDataArray, List<int>? activeBubbles, int? maxActiveData)

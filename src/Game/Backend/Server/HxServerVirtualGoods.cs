@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Everything that can be owned: tells each kind's keeper what the player owns and what it costs, and buys it with gold.</summary>
+/// <summary>The goods that a player can own: takes over from the account what the player owns and what each good costs, and buys goods with gold.</summary>
 public sealed class HxServerVirtualGoods
 {
     public const string HeroPrefix = "avatar";
@@ -39,7 +39,7 @@ public sealed class HxServerVirtualGoods
         IAPShop.Instance.sackManager.LoadFromServer(counts);
     }
 
-    /// <summary>Which card, hero or speech bubble a short code names; -1 for one that this game does not know.</summary>
+    /// <summary>Returns the number of the card, hero, sack or speech bubble that a short code names; -1 if this game doesn't know it.</summary>
     public static int ItemOf(string shortCode)
     {
         if (shortCode.Split('_') is [var kind, var name, ..] && Find(kind, name) is { } item) return item;
@@ -47,7 +47,7 @@ public sealed class HxServerVirtualGoods
         return -1;
     }
 
-    /// <summary>Lets the player use a card, a hero or a speech bubble that the account owns since a moment ago.</summary>
+    /// <summary>Lets the player use a card, hero or speech bubble that the account has just got.</summary>
     /// <returns>Whether it was still locked.</returns>
     public static bool Unlock(string kind, int item)
     {
@@ -68,10 +68,10 @@ public sealed class HxServerVirtualGoods
     /// <param name="shortCode">What to buy.</param>
     /// <param name="quantity">How many.</param>
     /// <param name="currencyShortCode">What to pay with.</param>
-    /// <param name="onResult">Gets the purchase; none when the server refuses.</param>
+    /// <param name="onResult">Gets the purchase; null when the service refuses.</param>
     public void BuyVirtualGood(string shortCode, int quantity, string currencyShortCode, Action<HxServerVirtualGoodsData?>? onResult)
     {
-        // An account that is loaded meanwhile brings balances of its own.
+        // Keep this object: if the account is loaded meanwhile, the price must not be taken from the new balance.
         var gold = PlayerData.currency.gold;
         BackendManager.Instance.eventHandler.virtualGoods.VGoodRequest(shortCode, quantity, currencyShortCode, purchase =>
         {
@@ -102,7 +102,7 @@ public sealed class HxServerVirtualGoods
     public void BuySacks(string rarityName, int quantity, Action<HxServerVirtualGoodsData?>? onResult) =>
         BuyWithGold(SackDataBase.ProduceShortCode(rarityName), quantity, onResult);
 
-    /// <summary>The name under which the server sells something.</summary>
+    /// <summary>Returns the short code under which the service sells a good.</summary>
     public static string ShortCode(string prefix, object item) =>
         $"{prefix}_{Convert.ToString(item, CultureInfo.InvariantCulture)!.ToLowerInvariant()}";
 
@@ -112,7 +112,7 @@ public sealed class HxServerVirtualGoods
     private static Dictionary<string, int> Numbers(HxServerData record) =>
         record.ToDictionary(static entry => entry.Key, entry => record.GetInt(entry.Key)!.Value);
 
-    /// <summary>What the player owns of a kind. A newer service may sell some that this game does not know.</summary>
+    /// <summary>Returns the player's goods of one kind, except those that this game doesn't know: a newer service may sell more.</summary>
     private static IEnumerable<(int Item, int Count)> Items(HxServerData owned, string kind)
     {
         foreach (var (shortCode, _) in owned)

@@ -18,6 +18,6 @@ public sealed class HxServerVirtualGoodsData : HxServerAbstractSpecificData
 
     public string CurrencyShortCode { get; } = "";
 
-    /// <summary>What it has cost.</summary>
+    /// <summary>The price that was paid.</summary>
     public int CurrencyConsumed { get; }
 }

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Gives developers an account without the dialogs: whoever has it already is logged in.</summary>
+/// <summary>Registers developers without the dialogs, or logs them in if they have an account already.</summary>
 public static class LoginByPass
 {
     public static bool IsBypass => false;

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>An achievement or mission as the server lists it.</summary>
+/// <summary>An achievement or mission as the service lists it.</summary>
 public sealed class ServerAchievement(HxServerData entry)
 {
     public string ShortCode { get; } = entry.GetString("shortCode");
