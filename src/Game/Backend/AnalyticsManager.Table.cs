@@ -54,7 +54,7 @@ public sealed partial class AnalyticsManager
     public void UsedHeroPower(CardType cardType, Hero hero) =>
         RecordEvent(EventCode.used_hero_power, ("card", cardType.ToString()), ("hero", hero.ToString()));
 
-    /// <summary>Somebody's time for a move was up.</summary>
+    /// <summary>Time-out: a player's time for a move was up.</summary>
     public void TimeOut() => RecordEvent(EventCode.time_out);
 
     /// <summary>Desync: this client's table differed from the master client's.</summary>

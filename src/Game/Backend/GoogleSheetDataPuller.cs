@@ -25,7 +25,7 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
         set => MachineSettings.Instance.SetInt(nameof(ToggleOnBootGetFromGoogleSheet), value ? 1 : 0);
     }
 
-    /// <summary>Asks for all tables. They come later; when nobody sends any, only the developers' page tells.</summary>
+    /// <summary>Requests all tables, which arrive later. If none come, only the developers' page tells.</summary>
     public void Pull()
     {
         HxDebug.Log("<color=yellow>Retrieving all data tables from the Cloud.</color>");

@@ -4,8 +4,7 @@ using System.Text.Json;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// Settings that belong to this machine and not to a player: they stay when the player logs out. Secrets that nobody has set are made up
-/// on the first start.
+/// Settings that belong to this machine and not to a player: they stay when the player logs out. Missing secrets are made up on the first start.
 /// </summary>
 public sealed class MachineSettings : HxInstance<MachineSettings>
 {

@@ -26,7 +26,7 @@ public static partial class PlayerData
         // The next save still has to report the cards that were seen only on this machine, and the day of this visit.
         told["seenCards"] = seenCards;
         told["lastDay"] = playerData.GetInt("lastDay");
-        // It also has to report all values that the account has never stored.
+        // The save also has to report all values that the account has never stored.
         foreach (var (name, _) in told.Where(member => !playerData.ContainsKey(member.Key)).ToList()) told.Remove(name);
         Profile.Instance.Told = new(told);
     }

@@ -194,7 +194,7 @@ public static partial class PlayerData
         NotificationCenter.Post(NotificationType.LevelChanged, increment);
     }
 
-    /// <summary>Has the profile saved at the next occasion.</summary>
+    /// <summary>Marks the profile to be saved at the next occasion.</summary>
     public static void MarkAsChanged()
     {
         if (shouldSavePlayerData is { } policy) policy.isDirty = true;

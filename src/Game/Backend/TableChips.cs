@@ -33,7 +33,7 @@ internal sealed class TableChips : HxInstance<TableChips>
 
     private Contents kept => file.Value;
 
-    /// <summary>Stores the player's chips at a cash table, each time they change. Does nothing if no buy-in was paid, as in a lesson.</summary>
+    /// <summary>Stores the player's chips at a cash table, each time they change. Does nothing if no buy-in was paid.</summary>
     /// <param name="stack">The chips that the player takes home in any case.</param>
     /// <param name="stake">The chips that may come home as well, if the service says so; null if there are none.</param>
     public void Keep(int stack, OpenStake? stake)

@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>One of the service's pages on its way. A routine waits until it is done and reads it then.</summary>
+/// <summary>The request for one of the service's pages. A routine waits until it is done, and then reads the page.</summary>
 public sealed class WebRequest
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);

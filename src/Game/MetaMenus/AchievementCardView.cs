@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A bill in the collection book: something to reach, how far the player is, and the way to the pay once it is done.</summary>
+/// <summary>The bill of an achievement in the collection book: it shows the goal, the progress, and a button to claim the reward.</summary>
 public class AchievementCardView : Component, IDepth, IChangeLayer
 {
     private const float JumpHeight = 8f;
@@ -21,10 +21,10 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
 
     public UiSprite cardImage { get; set; } = null!;
 
-    /// <summary>The paper. That of an achievement has the colour of its rank.</summary>
+    /// <summary>The bill's paper; for an achievement, it has the colour of its rank.</summary>
     public UiSprite faceSprite { get; set; } = null!;
 
-    /// <summary>What is to be done; while the bill is seen large, what it brings as well.</summary>
+    /// <summary>The goal; on an enlarged bill, the reward as well.</summary>
     public UiLabel description { get; set; } = null!;
 
     public SceneObject progressBarBG { get; set; } = null!;
@@ -38,7 +38,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
     /// <summary>Shows on a bill that has been paid.</summary>
     public SceneObject doneMark { get; set; } = null!;
 
-    /// <summary>The bill's own panel, and one below it for what is seen through it.</summary>
+    /// <summary>The bill's own panel, and one below it for the picture behind the paper's window.</summary>
     public UiPanel cardPanel { get; set; } = null!;
 
     /// <inheritdoc cref="cardPanel"/>
@@ -57,12 +57,12 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
         UpdateProgessBar();
     }
 
-    /// <summary>Has the server pay the player. One bill at a time.</summary>
+    /// <summary>Claims the bill's reward. Only one claim runs at a time.</summary>
     public void OnClaimAchievementButtonMsg()
     {
         if (Book.isClaiming || achievementData is not { } claimed) return;
         Book.isClaiming = true;
-        // With the card that it brings, the player may have them all.
+        // Describe the reward before it is paid: with its card, the player may have all cards, which would change the text.
         var pay = Reward.Describe(claimed.rewards);
         claimed.Claim(isPaid =>
         {
@@ -86,7 +86,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
 
     public void ChangeLayer(Layer layer) => Object.SetLayerOfAll(layer);
 
-    /// <summary>Tells what the bill brings, to whoever looks closely.</summary>
+    /// <summary>Adds the reward to the text while the bill is enlarged.</summary>
     public void OnZoom(bool isZoomed)
     {
         if (achievementData is not { } data) return;
@@ -94,7 +94,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
         description.Text = isZoomed ? $"{title}\n[sub]{Reward.Describe(data.rewards, between: "\n")}[/sub]" : title;
     }
 
-    /// <summary>The server may count a step, or pay, while the book is open or another window covers it.</summary>
+    /// <summary>Updates the progress: the service may count a step or pay a reward while the book is open or covered.</summary>
     protected override void OnEnable()
     {
         this.Hear(NotificationType.RefreshMissionCards, _ => UpdateProgessBar());
@@ -113,7 +113,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
         if (achievementData is { } data) ShowProgress(data);
     }
 
-    /// <summary>Shows how far the player is, a button for the pay, or that there is nothing left to do.</summary>
+    /// <summary>Shows the progress, the button to claim the reward, or that the reward was paid.</summary>
     protected void ShowProgress(AchievementData data)
     {
         var isDone = data.IsComplete;

@@ -14,7 +14,7 @@ public sealed class ActionCardInShopHelper : ZoomableActionCard
 
     public bool IsFaceUp => actionCardView.actionCard!.IsFaceUp;
 
-    /// <summary>Nobody puts a card away that is just turning over.</summary>
+    /// <summary>False while the card turns over, so that it can't be put away.</summary>
     public override bool CanZoom
     {
         get => base.CanZoom && !isTurning;
@@ -36,7 +36,7 @@ public sealed class ActionCardInShopHelper : ZoomableActionCard
         (actionCardView.canBeZoomed, actionCardView.CanBeDragged) = (false, false);
     }
 
-    /// <summary>Turns the card over where it is, and has the dialog tell what it is.</summary>
+    /// <summary>Turns the card over in its place, and lets the dialog tell which one it is.</summary>
     public IEnumerator Click()
     {
         if (IsFaceUp || isTurning) yield break;

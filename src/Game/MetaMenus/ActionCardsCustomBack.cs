@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>The backs that a player can give his or her action cards.</summary>
 public static class ActionCardsCustomBack
 {
-    /// <summary>The index of a picture is what players tell each other.</summary>
+    /// <summary>The pictures of the backs. The games tell each other a back by its index here.</summary>
     private static readonly string[] SpriteNames = ["actionCardBg_Normal", "actionCardBg_Alpha"];
 
     public enum Type
@@ -13,7 +13,7 @@ public static class ActionCardsCustomBack
         Alpha = 2,
     }
 
-    /// <summary>Those that the book offers, in this order.</summary>
+    /// <summary>The backs that the collection book offers, in this order.</summary>
     public static IReadOnlyList<Type> backsOwned { get; private set; } = [];
 
     public static void SetBacksOwned(params IReadOnlyList<Type> types) => backsOwned = types;

@@ -11,7 +11,7 @@ public sealed class ActionCardsViewerPage(CardsViewerDialog book) : CardsViewerP
     private readonly CardType[] content =
         [.. Enum.GetValues<CardType>()[..(int)CardType.MAX].OrderBy(static kind => ActionCard.CreateCard(kind)!.Rarity)];
 
-    /// <summary>What the player has seen for the first time since the tab was opened. It stays new until then, however the pages are turned.</summary>
+    /// <summary>The cards that the player has seen for the first time since the tab was opened. They stay marked as new until it is opened again.</summary>
     private readonly HashSet<CardType> newCards = [];
 
     public override int Count => content.Length;

@@ -18,7 +18,7 @@ public sealed class ButtonTab : Component
     /// <summary>Shows while the tab is open.</summary>
     public UiSprite openSprite { get; set; } = null!;
 
-    /// <summary>Shows while it is not.</summary>
+    /// <summary>Shows while the tab is closed.</summary>
     public UiSprite closedSprite { get; set; } = null!;
 
     public bool isRetracted { get; private set; }

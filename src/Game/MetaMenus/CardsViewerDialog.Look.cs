@@ -101,7 +101,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
         Paper(below, side);
         var sheet = PageTurningLook.Page(book, place, PageSize, side < 0, Depth + Sheets, Depth + Fold);
         Paper(sheet.front.Picture, side);
-        // What is on the page is above the paper, and so meets the finger first.
+        // What is on the page lies above the paper, and so gets the player's tap first.
         var ground = Parts.At(sheet.Object, "Paper");
         ground.Add<BoxCollider>(static collider => collider.Size = new(PageSize, 0f));
         ground.Add<PageCorner>(corner => (corner.page, corner.turning, corner.turned) = (sheet, () => pages.PrepareTurn(side), () => pages.EndTurn(side)));

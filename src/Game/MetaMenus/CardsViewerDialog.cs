@@ -52,13 +52,13 @@ public sealed class CardsViewerDialog : Dialog
     /// <summary>The book itself. It lies lower while there is no deck under it.</summary>
     public Component book { get; set; } = null!;
 
-    /// <summary>Holds the tabs. They stay where they are when the book moves: whoever taps one after the other finds them there.</summary>
+    /// <summary>Holds the tabs. They keep their place when the book moves, so that the player can tap one after the other.</summary>
     public SceneObject tabs { get; set; } = null!;
 
-    /// <summary>How much lower.</summary>
+    /// <summary>How much lower the book lies without a deck under it.</summary>
     public float loweredBy { get; set; }
 
-    /// <summary>Tells what the card does that is seen large.</summary>
+    /// <summary>Explains the card that is enlarged.</summary>
     public UIElementTransition explanation { get; set; } = null!;
 
     public UiLabel explanationLabel { get; set; } = null!;
@@ -68,14 +68,16 @@ public sealed class CardsViewerDialog : Dialog
 
     public Viewing currentView { get; private set; }
 
-    /// <summary>The server is just paying the player for a bill. If another one logs in, a claim waits for its own player, and is in nobody else's way.</summary>
+    /// <summary>Whether a claim of this player is waiting for the service. If another player logs in meanwhile, he or she can claim a bill at once.</summary>
     public bool isClaiming
     {
         get => claimant == PlayerData.UserID;
         set => claimant = value ? PlayerData.UserID : null;
     }
 
-    /// <summary>Whoever hears that a card is missing looks for it at once. A card that is seen large would lie over the message.</summary>
+    /// <summary>
+    /// False while a card is enlarged, which would cover the message. Otherwise the book stays, and the player can look for a missing card at once.
+    /// </summary>
     public override bool StaysUnderMessages => seenLarge is null;
 
     /// <summary>The names of the cards that the player has seen here, one after the other. The account keeps them for other machines.</summary>
@@ -89,7 +91,7 @@ public sealed class CardsViewerDialog : Dialog
         }
     }
 
-    /// <summary>Why the deck can't go to the tables; none if it can.</summary>
+    /// <summary>The text that says why the deck can't be played; null if it can.</summary>
     private string? DeckProblem => selectedCardsDeck.Count switch
     {
         < GameConstants.MINIMUM_ACTION_CARDS_IN_CUSTOM_DECK => "deckEditor.notEnoughCards",
@@ -109,7 +111,9 @@ public sealed class CardsViewerDialog : Dialog
         return false;
     }
 
-    /// <summary>Adds the cards that the account knows of. Those that were only seen on this machine stay: the game may have ended before it told.</summary>
+    /// <summary>
+    /// Adds the cards that the account lists as seen. Cards that were only seen on this machine stay: the game may have ended before it reported them.
+    /// </summary>
     public static void AddSeenCards(string inAccount) =>
         SeenCards = inAccount + string.Concat(Enum.GetNames<CardType>().Where(
             kind => SeenCards.Contains(kind, StringComparison.Ordinal) && !inAccount.Contains(kind, StringComparison.Ordinal)));
@@ -118,7 +122,7 @@ public sealed class CardsViewerDialog : Dialog
     public void OnShowMsg()
     {
         isEditingDeck = true;
-        // The chips of the last table came home after it had told the server what was done at it.
+        // Report the chips of the last table, too: they came back only after the report that was sent when the player left.
         AchievementsAndMissionsManager.Instance.ForcePushAchievements();
         NotificationCenter.Post(NotificationType.HideInfoBar);
         MenuBase.PlayMusic(CommonSounds.DECK_BUILDING);
@@ -178,7 +182,7 @@ public sealed class CardsViewerDialog : Dialog
         MenuManager.InstanceIfAny?.OnBackButtonMsg();
     }
 
-    /// <summary>Tells the account what the player has changed in the open book. In place of a deck that is not complete the one before stays.</summary>
+    /// <summary>Saves the player's changes to the open book in the account. An incomplete deck isn't saved: the one before stays.</summary>
     public void KeepChanges()
     {
         if (!isEditingDeck) return;
@@ -197,7 +201,7 @@ public sealed class CardsViewerDialog : Dialog
         PlayerData.SavePlayerDeck(selectedCardsDeck);
     }
 
-    /// <summary>Whether the deck can go to the tables. The player is told what is wrong with one that can't.</summary>
+    /// <summary>Returns whether the deck can be played. If not, the player is told why.</summary>
     public bool IsDeckValid()
     {
         if (DeckProblem is not { } problem) return true;
@@ -215,7 +219,7 @@ public sealed class CardsViewerDialog : Dialog
         PlayerData.MarkAsChanged();
         if (selectedCardsDeck.RemoveAll(card => card.GetActionCardByteCode() == (byte)cardType) > 0)
         {
-            // One that had no place in the belt has it now.
+            // Another card that had no place in the belt may now have one.
             deckViewer.RestoreDeck(selectedCardsDeck);
         }
         else
@@ -258,7 +262,7 @@ public sealed class CardsViewerDialog : Dialog
         foreach (var back in cardsViewerPageManager.Content<ActionCardViewBackSelector>()) back.ShowChoice();
     }
 
-    /// <summary>Something comes forward to be seen large, and everything else goes out of focus; or it goes back.</summary>
+    /// <summary>Called when something is enlarged, which blurs everything else, or is put back.</summary>
     public void OnZoomCardChange(ZoomableObject zoomed)
     {
         if (!zoomed.isScaled)
@@ -288,12 +292,12 @@ public sealed class CardsViewerDialog : Dialog
             explanationLabel.Text += "\n\n[8E2A22]" + World.Localisation.Format("cardsViewer.unlocksAt", level) + "[-]";
     }
 
-    /// <summary>It lies in its place again. The player may have taken the next one meanwhile.</summary>
+    /// <summary>Called when something is back in its place. The player may already have enlarged the next thing.</summary>
     public void OnPutBack(ZoomableObject putBack)
     {
         if (seenLarge != putBack) return;
         seenLarge = null;
-        // If another dialog has covered the book, it is still there.
+        // The explanation is still there if another dialog has covered the book.
         explanation.InstantHide();
         dark.InstantHide();
         Object.SetLayerOfAll(Layer.UI);
@@ -318,7 +322,7 @@ public sealed class CardsViewerDialog : Dialog
         deckViewer.RestoreDeck(selectedCardsDeck);
     }
 
-    /// <summary>The belt comes when the book lies there.</summary>
+    /// <summary>Shows the belt with the deck as soon as the book has opened.</summary>
     private void OnOpened()
     {
         if (currentView == Viewing.ActionCards) deckViewer.Show();

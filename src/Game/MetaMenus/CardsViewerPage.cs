@@ -22,11 +22,11 @@ public abstract class CardsViewerPage
     /// <summary>How many things are to be seen at once: a third page shows while one is turned.</summary>
     protected int MostAtOnce => 3 * pagePositions.Length;
 
-    /// <summary>The player turns to this tab.</summary>
+    /// <summary>Called when the player opens this tab.</summary>
     public virtual void Open() { }
 
     /// <summary>Lays out one page anew.</summary>
-    /// <param name="page">What is on it.</param>
+    /// <param name="page">The object that holds the things on the page.</param>
     /// <param name="start">The first thing's number.</param>
     /// <param name="depth">The lowest panel that things may take.</param>
     public void PageUpdate(SceneObject page, int start, int depth)
@@ -40,7 +40,7 @@ public abstract class CardsViewerPage
         }
     }
 
-    /// <summary>Gives everything on a page back, in its own size: it may not have landed yet.</summary>
+    /// <summary>Returns everything on a page to its pool, in full size: it may still be growing.</summary>
     public static void Clear(SceneObject page)
     {
         foreach (var view in page.Children.ToArray())

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The open book: two sheets that can be turned, and below them what comes next. It lays out what the tab shows, and has pages turned by arrows or
-/// taken along by the finger.
+/// The open book: two sheets that can be turned, and below them the next pages. It lays out the things of a tab. Arrows turn the pages, and so does the
+/// player's finger.
 /// </summary>
 public sealed class CardsViewerPageManager : Component
 {
@@ -68,18 +68,18 @@ public sealed class CardsViewerPageManager : Component
     }
 
     /// <summary>Lays out below the sheet what will show when it is turned.</summary>
-    /// <returns>Whether there is anything.</returns>
+    /// <returns>Whether there is a next page.</returns>
     public bool PrepareTurn(int step)
     {
         var next = currentPage + step;
         if (IsTurning || next < 1 || next > MaxPages || ZoomableActionCardInViewer.aCardIsZoomed is not null) return false;
-        // A sheet that was let go again still has something below it.
+        // A sheet that the player has let fall back still has something below it.
         CardsViewerPage.Clear((step > 0 ? left : right).Below);
         LayOut((step > 0 ? right : left).Below, next, isRight: step > 0, depthBelow);
         return true;
     }
 
-    /// <summary>The sheet lies on the other side.</summary>
+    /// <summary>Called when the sheet lies on the other side.</summary>
     public void EndTurn(int step)
     {
         currentPage += step;
@@ -94,7 +94,7 @@ public sealed class CardsViewerPageManager : Component
         viewer.PageUpdate(page, ((2 * (number - 1)) + (isRight ? 1 : 0)) * perSide, depth);
     }
 
-    /// <summary>What is new on the side where the back of the sheet was lands there, one thing after the other.</summary>
+    /// <summary>Lets the things on the newly opened side land one after the other.</summary>
     private static void Land(Page page)
     {
         foreach (var (i, view) in page.Content.Children.Index())
@@ -106,8 +106,8 @@ public sealed class CardsViewerPageManager : Component
     }
 
     /// <summary>One side of the open book.</summary>
-    /// <param name="Sheet">What is turned.</param>
-    /// <param name="Content">Holds what is on it.</param>
-    /// <param name="Below">Holds what shows under it while it is turned.</param>
+    /// <param name="Sheet">The paper that is turned.</param>
+    /// <param name="Content">Holds the things on the sheet.</param>
+    /// <param name="Below">Holds the things that show under the sheet while it is turned.</param>
     public sealed record Page(PageTurning Sheet, SceneObject Content, SceneObject Below);
 }

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// A tab of the collection book with bills, four on each page. Those that wait to be claimed come first, then those that are under way, and what has
 /// been paid comes last.
 /// </summary>
-/// <typeparam name="T">What shows one thing.</typeparam>
+/// <typeparam name="T">The component that shows a bill.</typeparam>
 public abstract class ContainedCardsViewerPage<T> : CardsViewerPage
     where T : AchievementCardView
 {
@@ -19,13 +19,13 @@ public abstract class ContainedCardsViewerPage<T> : CardsViewerPage
     /// <summary>What a bill is made from.</summary>
     protected abstract Template bill { get; }
 
-    /// <summary>All things of the kind.</summary>
+    /// <summary>All goals of this tab.</summary>
     protected abstract IEnumerable<AchievementData> Goals { get; }
 
-    /// <summary>As long as the tab is open, everything keeps its place.</summary>
+    /// <summary>Sorts the bills, which then keep their places as long as the tab is open.</summary>
     public override void Open() => content = [.. Goals.OrderBy(static goal => goal.isClaimed).ThenByDescending(static goal => goal.IsComplete).ThenByDescending(Urgency)];
 
-    /// <summary>How much the player has to do with a goal at the moment.</summary>
+    /// <summary>Returns a rank by which unfinished goals are sorted, the highest first.</summary>
     protected virtual int Urgency(AchievementData goal) => 0;
 
     protected override SceneObject ContentCreation(SceneObject page, int index, int depth)

@@ -6,8 +6,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The sign at the beam of a table that the player's mission is about: it counts what has been done, and names the mission at first and whenever
-/// somebody taps it.
+/// The sign of the player's mission, at the beam of the table that the mission is about. It shows the progress, and for a while the mission's text: at first,
+/// after each step and after a tap.
 /// </summary>
 public sealed class CurrentMissionUI : Component, IClickHandler
 {
@@ -23,7 +23,7 @@ public sealed class CurrentMissionUI : Component, IClickHandler
     private Routine? telling;
     private Routine? counting;
 
-    /// <summary>All of it. At other tables nothing shows.</summary>
+    /// <summary>The whole sign, which is hidden at other tables.</summary>
     public UiPanel graphics { get; set; } = null!;
 
     public UiSprite progressBar { get; set; } = null!;
@@ -63,7 +63,7 @@ public sealed class CurrentMissionUI : Component, IClickHandler
         counting = StartRoutine(Motion.ValueTo(Math.Min(from, mission.max), Math.Min(to, mission.max), CountTime, Show));
     }
 
-    /// <summary>The server hears of it when the player leaves, and the player now.</summary>
+    /// <summary>Tells the player that the mission is done. The service learns it when the player leaves the table.</summary>
     private void Celebrate()
     {
         missionLabel.Key = "mission.done";

@@ -11,7 +11,7 @@ internal static class DeckStrip
 {
     private const float SlotWidth = 134f;
 
-    /// <summary>From the belt's middle to that of its slots.</summary>
+    /// <summary>How far the slots lie above the belt's middle.</summary>
     private const float SlotsAbove = 4f;
 
     private static readonly Vector2 CardSize = new(94f, 100f);
@@ -55,11 +55,11 @@ internal static class DeckStrip
     });
 
     /// <summary>Makes a belt as wide as the screen, which waits below it.</summary>
-    /// <param name="parent">What the belt hangs under.</param>
-    /// <param name="place">Its middle.</param>
-    /// <param name="width">That of the screen.</param>
-    /// <param name="depth">Its place among the panels; its cards lie up to three above.</param>
-    /// <param name="slots">The cards of a deck.</param>
+    /// <param name="parent">The belt's parent.</param>
+    /// <param name="place">The belt's middle.</param>
+    /// <param name="width">The screen's width.</param>
+    /// <param name="depth">The depth of the belt's panel; its cards take up to three more.</param>
+    /// <param name="slots">The number of cards in a deck.</param>
     public static DeckViewerActionCardIconManager Build(SceneObject parent, Vector2 place, float width, int depth, int slots)
     {
         var belt = Parts.At(parent, "Deck", place);

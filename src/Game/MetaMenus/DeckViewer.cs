@@ -22,7 +22,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
 
     public void Hide(Action? onComplete) => cardSlotManager.Hide(onComplete);
 
-    /// <summary>Has the belt lie under the blur, or above it again.</summary>
+    /// <summary>Puts the belt under the blur, or above it again.</summary>
     public void Blur(bool value) => cardSlotManager.Object.SetLayerOfAll(value ? Layer.Game : Layer.UI);
 
     public bool IsInDeckViewer(CardType cardType) => cardSlotManager.AlreadyInSlot(cardType);
@@ -49,7 +49,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
     public void CardDraggingStart(ActionCardView actionCardView)
     {
         var card = actionCardView.actionCard!;
-        // The belt comes after the book.
+        // While the book is still opening, there is no belt.
         if (!cardSlotManager.Object.IsActiveInHierarchy || IsInDeckViewer((CardType)card.GetActionCardByteCode())) return;
         iconBeingDragged = Spawn(card, actionCardView.Object.Position);
         iconBeingDragged.SetDepth(cardSlotManager.slotsDepth + 2);
@@ -87,7 +87,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
     private int SlotOf(ActionCard card) =>
         Array.FindIndex(cardSlotManager.cardSlots, slot => slot.CompareToDocked((CardType)card.GetActionCardByteCode()));
 
-    /// <summary>The belt goes on below its slots, down to the edge of the screen.</summary>
+    /// <summary>Returns whether a place is on the belt, which reaches down to the edge of the screen.</summary>
     private bool IsInDeckViewerArea(Vector3 worldPosition)
     {
         var end = cardSlotManager.GetWorldBottomRightCorner();

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A place in the deck's belt. Beside the card stand its number and what it asks of the player.</summary>
+/// <summary>A place in the deck's belt, with its number, and the shots and dice that the card there needs.</summary>
 public sealed class DeckViewerCardSlot : UIListElementSlot
 {
     private Vector3 costInitLocalPos;

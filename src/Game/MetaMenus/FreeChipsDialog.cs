@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Offers chips for nothing: to whoever can't pay for any seat, and to whoever follows the mark beside the chips.</summary>
+/// <summary>Offers free chips to players who can't pay for any seat, or who tap the mark beside their chips.</summary>
 public sealed class FreeChipsDialog : Dialog
 {
     public UiLabel titleLabel { get; set; } = null!;

@@ -60,8 +60,8 @@ internal static class GoalBills
         root.Add<ZoomableAchievement>(static zoom => zoom.scale = ZoomedScale);
     });
 
-    /// <summary>What both kinds have.</summary>
-    /// <returns>What the rest hangs under.</returns>
+    /// <summary>Builds what the bills of achievements and missions have in common.</summary>
+    /// <returns>The parent of all that is still to be added.</returns>
     private static SceneObject Begin(AchievementCardView bill, SceneObject root, string face)
     {
         root.Add<BoxCollider>(static collider => collider.Size = new(Size, 0f));

@@ -12,7 +12,7 @@ public sealed class HeroAcquiredDialog : Component
     private Dialog dialog = null!;
     private SceneObject? portrait;
 
-    /// <summary>The last one who was introduced.</summary>
+    /// <summary>The hero who was introduced last.</summary>
     public byte heroIndex { get; private set; }
 
     public UiLabel heroName { get; set; } = null!;
@@ -20,7 +20,7 @@ public sealed class HeroAcquiredDialog : Component
     /// <summary>What the hero can do.</summary>
     public UiLabel description { get; set; } = null!;
 
-    /// <summary>Where the hero looks out of.</summary>
+    /// <summary>Holds the hero's portrait.</summary>
     public SceneObject heroSprite { get; set; } = null!;
 
     protected override void OnCreate()

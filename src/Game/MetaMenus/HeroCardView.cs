@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>What the collection book tells of a hero: a portrait, a story and the ability. Whoever hasn't hired the hero yet can do so here.</summary>
+/// <summary>A hero in the collection book: a portrait, a story and the ability. A player who hasn't hired the hero yet can do so here.</summary>
 public sealed class HeroCardView : Component
 {
     private Hero hero;
@@ -26,7 +26,7 @@ public sealed class HeroCardView : Component
     /// <summary>Stands in the button's place and says why the player can play the hero.</summary>
     public UiLabel unlockedLabel { get; set; } = null!;
 
-    /// <summary>The page's own panel, and one above it that the portrait looks out of.</summary>
+    /// <summary>The page's own panel, and one above it for the portrait.</summary>
     public UiPanel cardPanel { get; set; } = null!;
 
     /// <inheritdoc cref="cardPanel"/>
@@ -54,6 +54,6 @@ public sealed class HeroCardView : Component
         Interface.Get<CardsViewerDialog>().UpdatePage();
     });
 
-    /// <summary>The hero may have been hired elsewhere, before the book was opened, and come only now.</summary>
+    /// <summary>Updates the page as soon as the player gets the hero, who may have been hired elsewhere.</summary>
     protected override void OnEnable() => this.Hear(NotificationType.ShowHeroAcquired, _ => SetData(hero, HeroBustManager.IsHeroLocked((int)hero)));
 }

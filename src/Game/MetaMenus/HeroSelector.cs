@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A hero's medallion in the choice of heroes; a click has the hero come on. The seats at the table use its colours as well.</summary>
+/// <summary>A hero's medallion in the choice of heroes; a click shows the hero in the menu. The seats at the table use its colours as well.</summary>
 public sealed class HeroSelector : Component
 {
     /// <summary>The colour behind each hero, by number; the last is for none.</summary>
@@ -31,7 +31,7 @@ public sealed class HeroSelector : Component
 
     public byte HeroIndex { get; private set; }
 
-    /// <summary>Whether it is marked as the hero that is shown.</summary>
+    /// <summary>Whether the medallion is marked as that of the hero who is shown.</summary>
     public bool IsYours
     {
         get => yoursMarker.IsActive;
@@ -52,7 +52,7 @@ public sealed class HeroSelector : Component
         Object.Name = ((Hero)heroIndex).ToString();
         bust = BustFactory.Create(heroIndex, bustAnchor);
         bust.Object.LocalPosition = AlignBust.localRingPosition;
-        // The ring goes with the row.
+        // The ring moves when the row is scrolled.
         bust.materialHandler.forcePerFrameMaterialUpdate = true;
     }
 

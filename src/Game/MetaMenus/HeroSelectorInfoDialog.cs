@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The boards in the choice of heroes: who it is, what he or she has to say and can do, and what the player can do about it.</summary>
+/// <summary>The boards in the choice of heroes: the hero's name, words and ability, and the buttons for the player's decision.</summary>
 public sealed class HeroSelectorInfoDialog
 {
     /// <summary>How far the first button moves aside for the second.</summary>
@@ -22,7 +22,7 @@ public sealed class HeroSelectorInfoDialog
     /// <summary>Leads to what heroes can say at the table.</summary>
     public SceneObject speechBubbleMenuButton { get; set; } = null!;
 
-    /// <summary>What all of it hangs on.</summary>
+    /// <summary>The hanging board that holds all these parts.</summary>
     public HangingBoard board { get; set; } = null!;
 
     public void DialogUpdateHeroInfo(Hero hero)
@@ -34,7 +34,7 @@ public sealed class HeroSelectorInfoDialog
         catchphrase.Text = ability?.GetCatchphrase() ?? "";
         description.Text = ability?.GetDescription() ?? "";
         selectAndBuyButton.UpdateText(hero);
-        // First things first.
+        // A player without a hero has to choose one first.
         speechBubbleMenuButton.IsActive = HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;
         var button = selectAndBuyButton.label.Object.Parent!;
         button.LocalPosition = button.LocalPosition with { X = speechBubbleMenuButton.IsActive ? -Aside : 0f };

@@ -11,7 +11,7 @@ internal static class HeroSelectorMenuLook
     /// <summary>Where the boards' straps leave the beam.</summary>
     private const float BeamY = 330f;
 
-    /// <summary>The lower edge of what hangs there, just above the case.</summary>
+    /// <summary>The lower edge of the hanging boards, just above the case.</summary>
     private const float BottomY = -228f;
 
     private static readonly Vector2 BoardSize = new(652f, 300f);
@@ -30,7 +30,7 @@ internal static class HeroSelectorMenuLook
         heroes.FTUEBanner = BuildBanner(MenuParts.Panel(menus, "First Hero", MenuParts.HeroSelect), layout);
     }
 
-    /// <summary>A lamp above the boards, somewhere.</summary>
+    /// <summary>The light of a lamp above the boards. The lamp itself isn't drawn.</summary>
     private static void BuildLight(SceneObject holder, MenuLayout layout)
     {
         var light = MenuParts.Panel(holder, "Light", MenuParts.Room);
@@ -43,7 +43,7 @@ internal static class HeroSelectorMenuLook
         var beam = Parts.At(holder, "Board", new(layout.PlayX - 8f, BeamY));
         var scale = MathF.Min(1f, 0.49f * layout.Width / BoardSize.X);
         beam.LocalScale = new(scale);
-        // Where there is little width, all of it is smaller, and has height to spare.
+        // On narrow screens the boards are smaller, and have height to spare.
         var spare = (BeamY - BottomY) * (1f / scale - 1f);
         MenuParts.Slide(beam, new(900f, 0f));
         var board = Parts.At(beam, "Hanging").Add<HangingBoard>();
@@ -90,7 +90,7 @@ internal static class HeroSelectorMenuLook
         Arrow(1, row.OnRightArrowClick);
         return holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
 
-        // From below, like the row that they turn.
+        // The arrows come from below, like the row that they turn.
         void Arrow(int side, Action clicked) =>
             MenuParts.Arrow(holder, side, new(layout.HeroX + side * fromHero, -150f), new(72f, 84f), _ => clicked(), FromBelow);
     }
@@ -106,7 +106,7 @@ internal static class HeroSelectorMenuLook
     private static ScrollViewImproved BuildRow(SceneObject holder, MenuLayout layout)
     {
         var strip = Parts.At(holder, "Case", new(0f, CaseY));
-        // Its lower edge lies outside the screen, as do its ends.
+        // The case's lower edge lies outside the screen, as do its ends.
         Parts.Sprite(strip, "hero-case", default, new(layout.Width + 60f, 172f));
         MenuParts.Slide(strip, new(0f, -220f));
         // Half a face at both ends tells that there are more.

@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The player's choice among the heroes: a row of medallions to look through, and a board that tells who is looked at and takes the player's
-/// decision. Whoever is looked at stands in the menu.
+/// The player's choice among the heroes: a row of medallions to look through, and a board with the shown hero and a button to choose or buy him or her. The
+/// shown hero stands in the menu.
 /// </summary>
 public sealed class HeroSelectorMenu
 {
@@ -15,10 +15,10 @@ public sealed class HeroSelectorMenu
     /// <summary>Whether the menu is open.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>The hero that stands in the menu; none before the first.</summary>
+    /// <summary>The hero who stands in the menu; <see cref="Hero.UNKNOWN"/> if there was none yet.</summary>
     public Hero currentSelected { get; private set; } = Hero.UNKNOWN;
 
-    /// <summary>Tells in the main menu who it is.</summary>
+    /// <summary>The name of the shown hero in the main menu.</summary>
     public UiLabel heroNameLabel { get; set; } = null!;
 
     /// <summary>Holds the medallions, by hero, and shows and hides all of the menu.</summary>
@@ -26,7 +26,7 @@ public sealed class HeroSelectorMenu
 
     public HeroSelectorInfoDialog heroSelectorInfoDialog { get; set; } = null!;
 
-    /// <summary>Beside the hero who is looked at.</summary>
+    /// <summary>The arrows beside the shown hero.</summary>
     public ScreenBase arrows { get; set; } = null!;
 
     /// <summary>Takes the arrows' place for a player who has no hero yet, and says what to do.</summary>
@@ -37,9 +37,9 @@ public sealed class HeroSelectorMenu
     public void Show()
     {
         IsActive = true;
-        // The heroes are painted when somebody wants to see them.
+        // Make the medallions only when the player wants to see them.
         if (!IsInitialised) Initialise();
-        // One may have come out of a sack since.
+        // A hero may have come out of a sack since the last time.
         foreach (var selector in heroSelectors) selector.IsLocked = HeroBustManager.IsHeroLocked(selector.HeroIndex);
         SetCurrentSelected(currentSelected);
         scrollView.Show(centerOnCurrentViewing: true, null);

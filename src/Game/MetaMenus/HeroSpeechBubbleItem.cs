@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Something to say, as the player drags it from list to list; or buys it first.</summary>
+/// <summary>A saying for the table. The player drags it from list to list, or buys it first.</summary>
 public sealed class HeroSpeechBubbleItem : Component
 {
     /// <summary>How far it leans in the player's hand, in degrees.</summary>
@@ -20,7 +20,7 @@ public sealed class HeroSpeechBubbleItem : Component
 
     public UiLabel label { get; set; } = null!;
 
-    /// <summary>Tells that it can be dragged.</summary>
+    /// <summary>Shows that the saying can be dragged.</summary>
     public SceneObject grip { get; set; } = null!;
 
     public UiButton buyButton { get; set; } = null!;
@@ -39,7 +39,7 @@ public sealed class HeroSpeechBubbleItem : Component
         }
     }
 
-    /// <summary>Whether it is the player's. What isn't can only be bought.</summary>
+    /// <summary>Whether the player owns the saying. Otherwise he or she can only buy it.</summary>
     public bool IsOwned
     {
         set

@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// Lets the player choose what to have at hand to say at the table, by dragging sayings between two lists: those at hand, in their order, and
-/// all there are. What is not the player's yet can be bought here. The menu's hero acts out whatever comes to hand.
+/// Lets the player choose the sayings for the table, by dragging them between two lists: those at hand, in their order, and all others. The player can buy
+/// sayings here, too. The menu's hero acts out each saying that comes to hand.
 /// </summary>
 public sealed class HeroSpeechBubbleMenu
 {
@@ -19,12 +19,12 @@ public sealed class HeroSpeechBubbleMenu
 
     public ScrollViewPlaceholderExtension available { get; set; } = null!;
 
-    /// <summary>Tells how many there are at hand, and can be.</summary>
+    /// <summary>Tells how many sayings are at hand, and how many can be.</summary>
     public UiLabel countLabel { get; set; } = null!;
 
     private static HeroBustManager Heroes => MenuManager.Instance.heroBustManager;
 
-    /// <summary>What the player has at hand now, in order.</summary>
+    /// <summary>The numbers of the sayings at hand, in order.</summary>
     private List<int> AtHand
     {
         get
@@ -50,7 +50,7 @@ public sealed class HeroSpeechBubbleMenu
 
     public void Show()
     {
-        // It may be on its way out still.
+        // The menu may still be closing.
         if (executeOnHideComplete) Empty();
         IsActive = true;
         screenBase.Show();
@@ -60,7 +60,7 @@ public sealed class HeroSpeechBubbleMenu
         Heroes.SetIsRandomIdleAnimation(false);
     }
 
-    /// <summary>Whatever is at hand now is the player's choice.</summary>
+    /// <summary>Saves the sayings at hand as the player's choice.</summary>
     public void KeepChanges()
     {
         if (!IsActive) return;
@@ -120,7 +120,7 @@ public sealed class HeroSpeechBubbleMenu
             others.Length, (i, item) => Fill(item, others[i], UiDragRestriction.Horizontal));
     }
 
-    /// <summary>Sideways, a drag picks up what lies in a list that is moved up and down.</summary>
+    /// <summary>Fills in a saying. In a list that scrolls up and down, only a sideways drag picks it up.</summary>
     private void Fill(UIDragDropItemPlaceholder item, int index, UiDragRestriction restriction)
     {
         (item.index, item.Restriction) = (index, restriction);
@@ -159,7 +159,7 @@ public sealed class HeroSpeechBubbleMenu
             AnalyticsManager.Instance.ItemAcquired(
                 "HeroSpeechBubbleMenu", purchase.CurrencyConsumed, purchase.VirtualGoodShortCode, PlayerData.currency.gold!.serverCachedVal, "SPEECHBUBBLE");
             SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
-            // The player may have left meanwhile, and the item have gone to another.
+            // The player may have left the menu meanwhile, and the item may show another saying.
             if (saying.item.index == index) saying.IsOwned = true;
         });
     }

@@ -10,28 +10,28 @@ public sealed class InfoBarElement : Component
 
     public UiSprite iconSprite { get; set; } = null!;
 
-    /// <summary>Says that there is something to be had.</summary>
+    /// <summary>Marks the counter when free chips can be had.</summary>
     public UiSprite attentionSpite { get; set; } = null!;
 
     public UiSprite progressBarSprite { get; set; } = null!;
 
-    /// <summary>What the bar has still to fill; only where there is a bar.</summary>
+    /// <summary>The empty part of the progress bar; hidden on counters without one.</summary>
     public SceneObject progressGround { get; set; } = null!;
 
     public UiLabel textLabel { get; set; } = null!;
 
-    /// <summary>The way to more of it.</summary>
+    /// <summary>Leads to more chips or gold.</summary>
     public UiButton actionButton { get; set; } = null!;
 
     /// <summary>The number that the counter shows.</summary>
     public int value { get; set; }
 
-    /// <summary>Brings the number to what the player has.</summary>
+    /// <summary>Counts to the sum that the player has.</summary>
     internal Routine? count { get; set; }
 
     public Vector2 localSize { get; private set; }
 
-    /// <summary>What has just come in, as long as it is shown below.</summary>
+    /// <summary>The label with the last gain, while it is shown below the counter.</summary>
     internal PoolObject? increment { get; set; }
 
     public void Init(string spriteName, Action? plusButtonAction)

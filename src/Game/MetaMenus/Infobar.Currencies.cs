@@ -14,13 +14,13 @@ public sealed partial class Infobar
     private const float TIME_PER_COIN = 0.01f;
     private const float FlyTime = 0.5f;
 
-    /// <summary>The first coins are there by then.</summary>
+    /// <summary>The seconds until the first coins have arrived.</summary>
     private const float TimeToArrive = 1.5f;
 
-    /// <summary>What leaves the purse is a handful, and no tower.</summary>
+    /// <summary>How far apart spent coins fly: as a handful, not as a tower.</summary>
     private const float LeavingSpread = 60f;
 
-    /// <summary>The label that rises when there are more.</summary>
+    /// <summary>The label that rises when chips are added.</summary>
     public Template chipsIncrement { get; set; } = null!;
 
     public Template goldIncrement { get; set; } = null!;
@@ -33,7 +33,7 @@ public sealed partial class Infobar
         goldInfoBarElement, static () => PlayerData.currency.gold!.visualVal, Gold, CommonSounds.GOLD_INCREASE, CommonSounds.GOLD_DECREASE, goldIncrement,
         StartOf(note)));
 
-    /// <summary>What comes home from a table is there already, but nobody wants to miss how it comes.</summary>
+    /// <summary>Shows a change of chips or gold. After a table, it waits until the screen is no longer dark.</summary>
     private static void InTheLight(Action show)
     {
         if (GameController.IsDark) MyTween.WaitUntil(CoroutineRunner.Instance, static () => !GameController.IsDark, show);
@@ -50,7 +50,7 @@ public sealed partial class Infobar
         if (delta == 0) return;
         var earlier = counter.count;
         counter.count = CoroutineRunner.RunCoroutine(Count(counter, shownSum, delta > 0 ? TimeToArrive : 0f));
-        // What that was still counting is in the new sum.
+        // The new sum includes what the earlier routine was still counting.
         earlier?.Stop();
         // The bar may still be on its way in.
         var icon = counter.GetIconPosition(worldPos: true) - (infoBarElementsContainer.transform.LocalPosition * infobarAnchor.LocalScale * UiRoot.Scale);
@@ -91,7 +91,7 @@ public sealed partial class Infobar
     private void ShowIncrement(Template template, int delta, Vector3 position, InfoBarElement counter)
     {
         if (delta < 1) return;
-        // Gains that come together are one sum.
+        // If gains come shortly after each other, one label shows their sum.
         counter.increment?.Despawn();
         // One for chips and one for gold.
         var shown = Pool.Get(template, 2).Spawn(Object.Parent);

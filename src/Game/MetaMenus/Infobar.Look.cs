@@ -50,7 +50,7 @@ internal sealed class InfobarLook : Look<Infobar>
         (bar.infoBarElementPrefab, bar.chipsIncrement, bar.goldIncrement, bar.xpIncrement) = (Counter, Increment, Increment, Bubble);
     }
 
-    /// <summary>Nobody knows the packs before the account is there.</summary>
+    /// <summary>Opens a window with packs, which aren't known before the account is loaded.</summary>
     private static void Offer<T>()
         where T : Dialog
     {
@@ -71,7 +71,7 @@ internal sealed class InfobarLook : Look<Infobar>
         root.Add<UiLabel>(label =>
         {
             (label.Font, label.FontSize, label.Size) = (root.World.Resources.Font(Assets.GameAssets.FigureFont), 30f, new(220f, 40f));
-            // It ends its way up below the counter and not on it.
+            // The label rises to just below the counter.
             (label.Pivot, label.Alignment) = (AnchorSide.TopLeft, AnchorSide.Left);
             (label.Color, label.Effect, label.EffectDistance, label.EffectColor) = (Parts.Cream, TextEffect.Outline, 2.5f, Parts.Ink);
         });

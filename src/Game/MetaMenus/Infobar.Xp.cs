@@ -12,7 +12,7 @@ public sealed partial class Infobar
     private const int MostTablesNamed = 3;
     private const string Level = "target";
 
-    /// <summary>The room that the words in it need to each side.</summary>
+    /// <summary>Half the width of the words in the bubble.</summary>
     private const float HalfBubble = 88f;
 
     private const float PopTime = 0.35f;
@@ -54,7 +54,7 @@ public sealed partial class Infobar
     private void ShowXp(int xp)
     {
         xpInfoBarElement.value = xp;
-        // The highest level has no end.
+        // At the highest level, the XP may go beyond the bar.
         xpInfoBarElement.SetProgressBar(Math.Clamp((float)xp / nextXPLevelBoundary, 0f, 1f));
     }
 
@@ -63,7 +63,7 @@ public sealed partial class Infobar
         var gain = gains.Peek();
         if (!Object.IsActiveInHierarchy)
         {
-            // A wait has taken the bar away: nobody sees what flies there.
+            // The bar is hidden during a wait, so nobody would see the bubble.
             AnimateXpProgress(gain);
             return;
         }
@@ -79,7 +79,7 @@ public sealed partial class Infobar
         MyTween.Wait(CoroutineRunner.Instance, PopTime, () => Fly(bubble, gain));
     }
 
-    /// <summary>The bubble sways on its way, more and more.</summary>
+    /// <summary>Lets the bubble fly to the counter, swaying more and more.</summary>
     private void Fly(PoolObject bubble, int gain)
     {
         var (start, end) = (bubble.Object.Position, xpInfoBarElement.GetIconPosition(worldPos: true));
@@ -111,7 +111,7 @@ public sealed partial class Infobar
         });
     }
 
-    /// <summary>The XP were enough for another level, but the game was closed before the bar was full, or they come from two machines.</summary>
+    /// <summary>Raises the level if the XP are already enough: the game was closed before the bar was full, or the XP come from two machines.</summary>
     private void RaiseOverdueLevel()
     {
         if (!IsLoaded || IsGainingXp || PlayerData.IsAtHighestLevel) return;
@@ -142,7 +142,7 @@ public sealed partial class Infobar
         if (IsGainingXp) ShowNextGain();
     }
 
-    /// <summary>What has come together since the player was last in the main menu, at once. Of many tables the dearest are named.</summary>
+    /// <summary>Tells of all tables that were opened since the player was last in the main menu. Of many, only the dearest are named.</summary>
     private void TellOfNewTables()
     {
         if (newTables.Count == 0) return;

@@ -6,9 +6,9 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The player's chips, gold and level, over the menus in a row and over a table in a column. Whoever needs the bar asks for it with
-/// <see cref="NotificationType.ShowInfoBar"/> and gives it back with <see cref="NotificationType.HideInfoBar"/>; the bar counts. It also shows
-/// itself for as long as a sum changes.
+/// The player's chips, gold and level, over the menus in a row and over a table in a column. Code that needs the bar posts <see
+/// cref="NotificationType.ShowInfoBar"/>, and later <see cref="NotificationType.HideInfoBar"/>; the bar counts these requests. It also shows itself for as long
+/// as a sum changes.
 /// </summary>
 public sealed partial class Infobar : Component
 {
@@ -29,7 +29,7 @@ public sealed partial class Infobar : Component
     /// <summary>The corner where the counters stand.</summary>
     public SceneObject infobarAnchor { get; set; } = null!;
 
-    /// <summary>Where that corner is, by how the counters stand: a column hangs below the beam and leaves free what is on it.</summary>
+    /// <summary>The corner's place in a row and in a column. The column hangs below the beam, and leaves free what is on it.</summary>
     public Vector3[] anchorPositions { get; set; } = new Vector3[2];
 
     /// <summary>The board behind the counters when they stand in a column, over the room.</summary>
@@ -37,7 +37,7 @@ public sealed partial class Infobar : Component
 
     public InfoBarElementsContainer infoBarElementsContainer { get; private set; } = null!;
 
-    /// <summary>Where the counters go to hide, by how they stand.</summary>
+    /// <summary>Where the counters hide, in a row and in a column.</summary>
     public Vector3[] containerHiddenPositions { get; set; } = [new(0f, 70f, 0f), new(-240f, 0f, 0f)];
 
     public UIElementTransition settingsButtonElement { get; set; } = null!;
@@ -57,12 +57,11 @@ public sealed partial class Infobar : Component
     private static bool IsLoaded => HxServerManager.Instance.HasFinishedLoadingPlayerData;
 
     /// <summary>
-    /// Every request counts, also those that come before anybody has asked for the bar: a wait that hides it at a table and shows it again
-    /// leaves it as it was.
+    /// Counts a request to show the bar. A wait that first hides the bar and then shows it again changes nothing, even if nobody had asked for the bar.
     /// </summary>
     public void Show()
     {
-        // It may have been there already when the player came back from a table.
+        // The bar may still stand as at a table, from which the player has come back.
         Distribute(CheckDistribution());
         showCount++;
         ContractSettings(MenuManager.Instance.IsBackButtonShowing());
@@ -78,7 +77,7 @@ public sealed partial class Infobar : Component
         settingsButtonElement.Hide();
     }
 
-    /// <summary>Takes over what the player has now. A counter that is on its way there goes on.</summary>
+    /// <summary>Shows the sums that the player has now. A counter that is still counting goes on.</summary>
     public void Refresh()
     {
         if (!IsLoaded) return;
@@ -89,7 +88,7 @@ public sealed partial class Infobar : Component
 
     public void Distribute(DistributionType distribution)
     {
-        // Over a table it shrinks with the seats on narrow screens, and so leaves them free.
+        // Over a table the bar shrinks with the seats on narrow screens, and so leaves them free.
         var scale = distribution == DistributionType.Vertical ? ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor : 1f;
         infobarAnchor.LocalPosition = anchorPositions[(int)distribution] * scale;
         infobarAnchor.LocalScale = new(scale);
@@ -105,7 +104,7 @@ public sealed partial class Infobar : Component
 
     public static DistributionType CheckDistribution() => MenuManager.IsInMainMenu ? DistributionType.Horizontal : DistributionType.Vertical;
 
-    /// <summary>Makes room for the back button, or takes it again. A table has a way to the settings of its own.</summary>
+    /// <summary>Hides the settings button where the back button needs its place, or at a table, which has one of its own.</summary>
     public void ContractSettings(bool contract)
     {
         if (contract || showCount <= 0 || !MenuManager.IsInMainMenu) settingsButtonElement.Hide();
@@ -162,7 +161,7 @@ public sealed partial class Infobar : Component
         counter.Init(icon, more);
         counter.progressGround.IsActive = icon == Level;
         if (icon == Level) counter.textLabel.Alignment = AnchorSide.Center;
-        // The "+" has the end of the well to itself.
+        // Leave the end of the counter to the "+".
         else counter.textLabel.Size -= new Vector2(22f, 0f);
         return counter;
     }

@@ -17,10 +17,10 @@ public sealed class LeaderboardEntry : Component
     private const float BothHeight = 25f;
     private const float OneHeight = 40f;
 
-    /// <summary>For the first three ranks, and for the player's own.</summary>
+    /// <summary>The colours for the first three ranks, and for the player's own row.</summary>
     private static readonly Color32[] HighlightColors = [Color32.Parse("FFD200"), Color32.Parse("D3D3D3"), Color32.Parse("CD7F32"), Color32.Parse("50C0F6")];
 
-    /// <summary>The medals, by the level of the reward.</summary>
+    /// <summary>The sizes of the medals, by the level of the reward.</summary>
     private static readonly Vector2[] RewardLevelSizes = [new(71f, 80f), new(66f, 75f), new(62f, 70f), new(44f, 50f), new(44f, 50f), new(44f, 50f), new(35f, 40f)];
 
     public UiSprite highlight { get; set; } = null!;
@@ -33,7 +33,7 @@ public sealed class LeaderboardEntry : Component
 
     public UiLabel amountChips { get; set; } = null!;
 
-    /// <summary>The medals that there are.</summary>
+    /// <summary>The medal for the rank's reward.</summary>
     public UiSprite rewardLevel { get; set; } = null!;
 
     public UiLabel amountRewardChips { get; set; } = null!;
@@ -49,8 +49,8 @@ public sealed class LeaderboardEntry : Component
 
     public static Vector2 MedalSize(int level) => RewardLevelSizes[Math.Min(level, RewardLevelSizes.Length - 1)];
 
-    /// <param name="isMe">It is the player's own row.</param>
-    /// <param name="player">Who stands here.</param>
+    /// <param name="isMe">Whether this is the player's own row.</param>
+    /// <param name="player">The player in this row.</param>
     /// <param name="rewardGroup">What the rank will bring, if anything.</param>
     public void SetData(bool isMe, HxServerLeaderboardData player, LearderboardRewardGroup? rewardGroup)
     {
@@ -58,7 +58,7 @@ public sealed class LeaderboardEntry : Component
         SetHighlight(isMe, player.Rank);
         rank.Text = player.Rank.ToString(GameCulture.Numbers) + ".";
         rank.FontSize = player.Rank <= 3 ? 42f : 33f;
-        // Not every country's is drawn.
+        // Not every country's flag is drawn.
         var flagName = "flag_" + player.Country;
         flag.Object.IsActive = flag.Atlas!.Has(flagName);
         if (flag.Object.IsActive) flag.SpriteName = flagName;

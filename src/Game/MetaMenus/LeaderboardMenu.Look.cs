@@ -25,7 +25,7 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
     private void FillBoard(LeaderboardMenu menu, SceneObject ground, float width)
     {
         var scale = MathF.Min(1f, (width - DealersRoom) / Board.X);
-        // On wide screens it stands where the boards of other menus do.
+        // On wide screens the board stands where those of other menus do.
         var atEdge = width / 2f - 18f - Board.X / 2f * scale;
         var board = Parts.At(ground, "Board", new(MathF.Min(atEdge, new MenuLayout(ground.World.Machine.Screen.Aspect).PlayX), -42f));
         board.LocalScale = new(scale, scale, 1f);
@@ -49,7 +49,7 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
     /// <summary>A medal and a label for each group of ranks, and below them how long the week lasts.</summary>
     private UIElementTransition BuildRewards(LeaderboardMenu menu, SceneObject ground, float width)
     {
-        // Where the paper stands before the dealer, it has to be low, or nobody sees who presents the boards.
+        // Where the paper stands before the dealer, it has to be low, so that he can be seen.
         var (columns, size, step, medal) = width < 1200f ? (1, new Vector2(330f, 262f), 52f, 0.64f) : (2, new(544f, 226f), 82f, 0.86f);
         var paper = MenuParts.Panel(ground, "Rewards", Depth + 3, new((size.X - width) / 2f + 16f, size.Y / 2f - 349f));
         Parts.Sprite(paper, "panel-paper", Vector2.Zero, size);
@@ -70,7 +70,7 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
         menu.rewardTimeLeftLabel.Color = Parts.Brass;
         MenuParts.Slide(paper, new(0f, -500f));
         var slide = paper.Require<UIElementTransition>();
-        // It comes when there is something to read on it.
+        // The paper comes when there is something to read on it.
         slide.StartsHidden = true;
         return slide;
     }

@@ -99,13 +99,13 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         StateManager.Instance.GotoPreviousState();
     }
 
-    /// <summary>When the game ends, the rows have gone already.</summary>
+    /// <summary>Returns the rows to their pool. When the game ends, they have gone already.</summary>
     protected override void OnDestroy()
     {
         if (!World.IsQuitting) ClearEntries();
     }
 
-    /// <summary>Asks for the boards. Until they are there, those of the last time are shown, if there are any.</summary>
+    /// <summary>Loads the boards, and then shows them. If that fails, those of the last time are shown, if there are any.</summary>
     private void Load()
     {
         throbbler.IsActive = true;
@@ -141,7 +141,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         ShowRewards(board);
     }
 
-    /// <summary>Below the last who is known there are free places. The first of them says how it is taken, or why nobody is known.</summary>
+    /// <summary>Adds the free places below the last known player. The first of them says how to take it, or that the ranks aren't known.</summary>
     private void FillRemainingEntries(HxServerLeaderboardsDataCollector? board)
     {
         var last = board?.players is [.., var player] ? player.Rank : 0;
@@ -167,7 +167,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         entries.Clear();
     }
 
-    /// <summary>Only those that can be seen.</summary>
+    /// <summary>Slides in the rows that can be seen.</summary>
     private void SlideIn(int way)
     {
         foreach (var (index, entry) in entries.Take(8).Index())
@@ -191,7 +191,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         rewardPanel.Show();
     }
 
-    /// <summary>By the server's clock. When the week ends, the new boards are fetched.</summary>
+    /// <summary>Counts down to the end of the week, by the service's clock. Then the new boards are loaded.</summary>
     private IEnumerator CountDown()
     {
         while (true)

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Celebrates a new level with what the server gives for it. It waits until the player is back in the main menu.</summary>
+/// <summary>Celebrates a new level with what the service gives for it. It waits until the player is back in the main menu.</summary>
 public sealed class LevelUpDialog : Component
 {
     private Dialog? dialog;
@@ -18,7 +18,7 @@ public sealed class LevelUpDialog : Component
 
     public UiLabel rewards { get; set; } = null!;
 
-    /// <summary>Shows all that has come together since the last time.</summary>
+    /// <summary>Shows all rewards for new levels since the last time.</summary>
     public void Show()
     {
         if (XPInfoManager.VGoodsRewardedFromLevelUP.Count == 0) return;

@@ -19,7 +19,7 @@ public sealed class Marquee : Component
 
     public float timeToMaxSpeed { get; set; } = 2f;
 
-    /// <summary>How much of the line shows, around the middle of what holds it.</summary>
+    /// <summary>The width of the visible part, around the middle of the parent.</summary>
     public float panelWidth { get; set; } = 100f;
 
     public void SetData(string s)

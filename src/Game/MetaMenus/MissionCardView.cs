@@ -3,15 +3,15 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The bill of a mission: it names the table, and the player sets out on it from here.</summary>
+/// <summary>The bill of a mission: it names the table, and has a button to start the mission.</summary>
 public sealed class MissionCardView : AchievementCardView
 {
-    /// <summary>Which part of its picture each area shows, from the window's middle.</summary>
+    /// <summary>The place of each area's picture behind the bill's window, from the window's middle.</summary>
     private static readonly Vector3[] Sights = [new(-32f, 24f, 0f), new(-2f, 2f, 0f), new(-2f, 0f, 0f), new(-2f, -8f, 0f)];
 
     private MissionData? missionData;
 
-    /// <summary>What is to be done there: several missions may lead to the same place.</summary>
+    /// <summary>The picture of the mission's goal, as several missions may lead to the same place.</summary>
     public UiSprite deedImage { get; set; } = null!;
 
     /// <summary>The table's name.</summary>
@@ -20,7 +20,7 @@ public sealed class MissionCardView : AchievementCardView
     /// <summary>The level that the table asks for.</summary>
     public UiLabel levelLabel { get; set; } = null!;
 
-    /// <summary>Says on a locked bill when it opens.</summary>
+    /// <summary>Says on a locked bill which level opens it.</summary>
     public UiLabel requirement { get; set; } = null!;
 
     public SceneObject buttonStart { get; set; } = null!;
@@ -34,7 +34,7 @@ public sealed class MissionCardView : AchievementCardView
 
     private static MissionsHelper Missions => AchievementsAndMissionsManager.Instance.missions;
 
-    /// <summary>Makes this mission the player's. The server hears of it when the book is closed.</summary>
+    /// <summary>Makes this mission the player's. The service learns it when the book is closed.</summary>
     public void OnStartButtonMsg()
     {
         if (Missions.Chosen is { IsComplete: false } left)

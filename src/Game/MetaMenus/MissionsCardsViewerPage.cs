@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>What the player can set out to do at single tables.</summary>
+/// <summary>The tab with the missions, each of which is for one table.</summary>
 public sealed class MissionsCardsViewerPage : ContainedCardsViewerPage<MissionCardView>
 {
     protected override string titleKey => "Missions";

@@ -15,7 +15,7 @@ public sealed class NewCardDialog : Component
     private const float TimeToLook = 0.7f;
     private const float TimeBetweenFlips = 0.1f;
 
-    /// <summary>The cards that the player had already, of those that are turned over at once.</summary>
+    /// <summary>Of the cards that are turned over at once, those that the player already had.</summary>
     private readonly List<PackCard> known = [];
 
     private bool isDone;
@@ -29,7 +29,7 @@ public sealed class NewCardDialog : Component
 
     private Dialog dialog => field ??= Object.Require<Dialog>();
 
-    /// <summary>Has a card flash up that the player has just got.</summary>
+    /// <summary>Lets a card flash up that the player has just got.</summary>
     public static IEnumerator ShineNewCardCoroutine(CardViewBase cardView)
     {
         SimpleSoundManager.Play(CommonSounds.UNLOCK);
@@ -72,7 +72,7 @@ public sealed class NewCardDialog : Component
         }
     }
 
-    /// <summary>Turns over what nobody has looked at yet; when there is nothing left, the player is done.</summary>
+    /// <summary>Turns over all cards that still lie face down. If there are none, the player is done.</summary>
     public void OnOkButtonMsg()
     {
         categoryLabel.Text = "";
@@ -81,20 +81,20 @@ public sealed class NewCardDialog : Component
 
     protected override void OnCreate() => dialog.OnHideComplete = () => unpackingCardAnimationHandler.GridClear();
 
-    /// <summary>The player sees which card it is.</summary>
+    /// <summary>Shows what a card is that was turned over: a new one shines, one that the player had burns and leaves gold.</summary>
     internal IEnumerator OnFlippedCard(ActionCardInShopHelper card)
     {
         var (view, texts) = (card.actionCardView, World.Localisation);
         if (card.drawn.Gold == 0)
         {
-            // Of several at once, only those that burn need a word.
+            // If several cards turn over at once, the label tells only of those that burn.
             if (card.isScaled) categoryLabel.Text = texts.Format("sackContent.actionCard", texts.Get($"rarity.{view.actionCard!.Rarity}"));
             yield return ShineNewCardCoroutine(view);
             yield return Wait.Seconds(TimeToLook);
             yield break;
         }
 
-        // Turned over at once, they would take the word from each other.
+        // If several cards burn at once, one text tells of all of them.
         if (!card.isScaled) known.Add(card.drawn);
         categoryLabel.Text = card.isScaled || known.Count == 1
             ? texts.Format("boughtpack.alreadyHasCard", texts.Get($"{card.drawn.Kind}.title"), card.drawn.Gold)
@@ -102,7 +102,7 @@ public sealed class NewCardDialog : Component
         yield return Wait.Seconds(TimeToLook);
         card.drawn.Take(view.Object.Position);
         yield return Wait.For(done => FXUtils.BurnToAshes(view, done));
-        // The card's own routine ends with it.
+        // The card is destroyed here, and would end a routine of its own.
         StartRoutine(unpackingCardAnimationHandler.RemoveFromGridAndRedistribute(card, TimeToMoveUp));
     }
 

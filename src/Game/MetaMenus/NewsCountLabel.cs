@@ -5,7 +5,7 @@ public abstract class NewsCountLabel : UnseenCountLabel
 {
     protected static AchievementsAndMissionsManager Goals => AchievementsAndMissionsManager.Instance;
 
-    /// <summary>Asked only once the account is loaded.</summary>
+    /// <summary>The number to show, which is read only after the account is loaded.</summary>
     protected abstract int Unseen { get; }
 
     public void RefreshUnseenCards() => RefreshUnseenLabel(HxServerManager.Instance.HasFinishedLoadingPlayerData ? Unseen : 0);

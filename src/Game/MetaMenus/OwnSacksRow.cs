@@ -10,10 +10,10 @@ public sealed class OwnSacksRow : Component
     private const float DropHeight = 420f;
     private const float DropTime = 0.45f;
 
-    /// <summary>Where the sacks stand, and the row shrinks to.</summary>
+    /// <summary>The height at which the sacks stand, and towards which the row shrinks.</summary>
     private const float BarY = -275f;
 
-    /// <summary>The room on the bar.</summary>
+    /// <summary>The width of the free place on the bar.</summary>
     public float width { get; set; }
 
     /// <summary>The buttons below the sacks, by rarity, and the words on them.</summary>

@@ -10,7 +10,7 @@ public sealed class PageCorner : Component, IDragStartHandler, IDragHandler, IDr
 
     public PageTurning page { get; set; } = null!;
 
-    /// <summary>Called before the page leaves its place, to lay out what is below. A page that can't be turned says no.</summary>
+    /// <summary>Called before the page leaves its place, to lay out what is below. Returns false if the page can't be turned.</summary>
     public Func<bool>? turning { get; set; }
 
     /// <summary>Called once the page lies on the other side.</summary>

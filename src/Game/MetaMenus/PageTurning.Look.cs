@@ -17,11 +17,11 @@ internal static class PageTurningLook
     /// <summary>The light comes from the upper right.</summary>
     private static readonly Vector2 ShadowShift = new(-11f, -16f);
 
-    /// <summary>Makes a page of a book, to which its front is still to be added.</summary>
-    /// <param name="parent">What lies open.</param>
+    /// <summary>Makes a page of a book. The caller still has to fill its front.</summary>
+    /// <param name="parent">The open book.</param>
     /// <param name="place">The page's middle.</param>
-    /// <param name="size">That of the paper.</param>
-    /// <param name="isLeft">Whether it is turned to the right.</param>
+    /// <param name="size">The paper's size.</param>
+    /// <param name="isLeft">Whether it is the left page, which is turned to the right.</param>
     /// <param name="depth">The lowest panel on the page.</param>
     /// <param name="foldDepth">The panel of what folds over; all that is on the page has to stay below.</param>
     public static PageTurning Page(SceneObject parent, Vector2 place, Vector2 size, bool isLeft, int depth, int foldDepth)
@@ -29,7 +29,7 @@ internal static class PageTurningLook
         var sheet = Parts.At(parent, isLeft ? "Left Page" : "Right Page", place);
         var front = Panel(sheet, "Front", depth);
 
-        // What falls on the paper ends with it.
+        // The shade on the paper ends at its edge.
         var shade = Panel(sheet, "Shade", foldDepth);
         (shade.Clip, shade.Size) = (UiClip.Rect, size);
         var dark = Crease(shade.Object, "book-fold-shadow", new(70f, Reach), new(0f, 35f), 90f);
@@ -69,7 +69,7 @@ internal static class PageTurningLook
         }
     }
 
-    /// <summary>Adds a card's corner to what lies on it: the player lifts it a little and sees rank and suit.</summary>
+    /// <summary>Adds a corner to a playing card: the player lifts it a little to see rank and suit.</summary>
     /// <returns>The corner, and the panels that have to stay with the card's own.</returns>
     public static (PageTurning Corner, UiPanel[] Panels) Card(SceneObject card, Vector2 size)
     {

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// A sheet of paper whose upper corner can be taken and folded over: a page of the collection book, or a covered card that somebody lifts to
-/// look at it. The fold lies halfway between where the corner was and where it is; what is beyond it shows its back.
+/// A sheet of paper whose upper corner can be taken and folded over: a page of the collection book, or a covered card that somebody lifts to look at it. The
+/// fold lies halfway between the corner's old and new place; beyond the fold, the sheet shows its back.
 /// </summary>
 public sealed class PageTurning : Component
 {
@@ -25,13 +25,13 @@ public sealed class PageTurning : Component
     private Routine? movement;
     private bool isLifted;
 
-    /// <summary>The sheet lies around the component's object.</summary>
+    /// <summary>The size of the sheet, whose middle is at the component's object.</summary>
     public Vector2 pageBoundSize { get; set; }
 
     /// <summary>Whether it is the left upper corner that is taken, and not the right one.</summary>
     public bool isLeftPage { get; set; }
 
-    /// <summary>Where the corner goes when it is only lifted, from where it lies.</summary>
+    /// <summary>How far the corner moves when it is only lifted.</summary>
     public Vector2 simMouseFoldOffsetFromCorner { get; set; }
 
     /// <summary>The sheet's front. It ends at the fold.</summary>
@@ -76,10 +76,10 @@ public sealed class PageTurning : Component
         MoveCorner(InitCorner + simMouseFoldOffsetFromCorner, FoldTime, onComplete);
     }
 
-    /// <summary>Has one side of the sheet show another picture.</summary>
+    /// <summary>Shows another picture on one side of the sheet.</summary>
     public static void ChangePageSprite(Leaf page, string spriteName) => page.Picture.Require<UiSprite>().SpriteName = spriteName;
 
-    /// <summary>Has the corner run across to the other side. Who is called then shows what lies there now; the sheet is flat again.</summary>
+    /// <summary>Moves the corner across to the other side. Then the sheet lies flat again, and the callback has to show what is there now.</summary>
     public void TurnOver(float time, Action onComplete)
     {
         SimpleSoundManager.Play(CommonSounds.CARD_FLIP);
@@ -90,7 +90,7 @@ public sealed class PageTurning : Component
         });
     }
 
-    /// <summary>Leaves the corner to the pointer.</summary>
+    /// <summary>Lets the corner follow the pointer.</summary>
     public void FollowPointer()
     {
         Pause();
@@ -128,7 +128,7 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>Leaves the fold as it is.</summary>
+    /// <summary>Stops the corner where it is.</summary>
     public void Pause() => movement?.Stop();
 
     /// <summary>Lays the corner back at once.</summary>
@@ -201,7 +201,9 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>Paper doesn't stretch: the corner stays as far from both ends of the other edge as it is.</summary>
+    /// <summary>
+    /// Returns the nearest place that the corner can reach, as paper doesn't stretch: it can't get further from both ends of the other edge than it lies.
+    /// </summary>
     private Vector2 Within(Vector2 place)
     {
         var upper = new Vector2(-InitCorner.X, InitCorner.Y);
@@ -216,9 +218,9 @@ public sealed class PageTurning : Component
     }
 
     /// <summary>One side of the sheet, or its shadow.</summary>
-    /// <param name="mask">Ends what is in it at the fold.</param>
-    /// <param name="picture">What is in it, around its own place.</param>
-    /// <param name="shift">How far it lies from the sheet.</param>
+    /// <param name="mask">The panel that cuts the picture off at the fold.</param>
+    /// <param name="picture">The picture on this side, or that of the shadow.</param>
+    /// <param name="shift">How far the shadow lies from the sheet.</param>
     public sealed class Leaf(UiPanel mask, SceneObject picture, Vector2 shift = default)
     {
         public SceneObject Picture => picture;

@@ -21,14 +21,14 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
 
     public ScreenBase ScreenBase => screenBase ??= Object.Require<ScreenBase>();
 
-    /// <summary>The sack that is being opened; none after the player has asked for all that is in it.</summary>
+    /// <summary>The sack that is being opened; null after the player has asked for all that is in it.</summary>
     public SackView? currentOpenedSack { get; private set; }
 
     protected override string BgMusic => CommonSounds.RARIVOR_SHOP;
 
     protected override Hero heroRapresentative => Hero.UNKNOWN;
 
-    /// <summary>The dealer has no words for this. The bandit who owns the shop calls from the back room.</summary>
+    /// <summary>Empty, as the dealer has no words for the shop. The bandit who owns it calls from the back room.</summary>
     protected override string GreetingsSound => "";
 
     private static SackManager sackManager => IAPShop.Instance.sackManager;
@@ -52,7 +52,7 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
     }
 
     /// <summary>Puts the player's sacks on the bar.</summary>
-    /// <returns>Whether there are any.</returns>
+    /// <returns>Whether the player has sacks.</returns>
     public bool UpdateSackView()
     {
         var hasSacks = sackManager.TotalSacksOwnedCount() > 0;
@@ -92,7 +92,7 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
         StateManager.Instance.GotoPreviousState();
     }
 
-    /// <summary>The shop has one place in the history, whatever there is to open.</summary>
+    /// <summary>Notes in the menus' history whether there are sacks to open. The shop has only one entry there.</summary>
     private static void MoveTo(StateManager.State place)
     {
         var states = StateManager.Instance;

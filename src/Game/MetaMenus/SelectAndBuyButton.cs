@@ -9,7 +9,7 @@ public sealed class SelectAndBuyButton
     private const float FontSize = 52f;
     private const float FontSizeOfTwoLines = 40f;
 
-    /// <summary>How far the words make room for those below.</summary>
+    /// <summary>How far the label rises to make room for the one below.</summary>
     private const float Raised = 12f;
 
     private bool isRaised;
@@ -34,7 +34,7 @@ public sealed class SelectAndBuyButton
         if (isOnLoan != isRaised) label.Object.LocalPosition += new Vector3(0f, isOnLoan ? Raised : -Raised, 0f);
         isRaised = isOnLoan;
         var button = label.Object.GetInParents<UiButton>()!;
-        // Whoever chooses a first hero can't pay for one yet.
+        // A player who chooses the first hero can't pay for one yet.
         button.Object.IsActive = !isLocked || HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;
         // Nobody can choose the hero who is chosen.
         button.Enabled = isLocked || hero != HeroBustManager.FavoriteHeroPref;

@@ -6,8 +6,7 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The show of a pack of cards: it shoots up, shivers and bursts, its cards whirl apart and fall into a row. What becomes of them there is the
-/// dialog's business.
+/// The animation of a pack of cards: it shoots up, shivers and bursts, its cards whirl apart and fall into a row. All that follows is the dialog's business.
 /// </summary>
 public sealed class UnpackingCardAnimationHandler : Component
 {
@@ -36,7 +35,7 @@ public sealed class UnpackingCardAnimationHandler : Component
     /// <summary>The room for the row.</summary>
     public float width { get; set; }
 
-    /// <summary>That of the first card; each other lies over the one before.</summary>
+    /// <summary>The depth of the first card; each other lies over the one before.</summary>
     public int depth { get; set; }
 
     /// <summary>Brings the pack before the player and lets it burst.</summary>
@@ -53,7 +52,7 @@ public sealed class UnpackingCardAnimationHandler : Component
         light.Object.IsActive = true;
         MyTween.ValueTo(this, 0f, 1f, BurstTime, Burst, ease: MyTween.Ease.OutCubic, onComplete: () => light.Object.IsActive = parcel.IsActive = false);
 
-        // The more, the nearer the bang.
+        // The pack shivers more and more until it bursts.
         void Shiver(float part)
         {
             parcel.LocalAngles = new(0f, 0f, part * ShiverAngle * MathF.Sin(part * Shivers * MathF.Tau));
@@ -103,8 +102,8 @@ public sealed class UnpackingCardAnimationHandler : Component
     /// <summary>Lays the cards side by side, as large as there is room.</summary>
     public IEnumerator DistributeToGridAtOnce(float time) => Motion.All(this, [.. cards.Select((_, i) => DistributeToGrid(i, time))]);
 
-    /// <summary>Lays them down one after the other.</summary>
-    /// <param name="time">For all together.</param>
+    /// <summary>Lays the cards side by side, one after the other.</summary>
+    /// <param name="time">The seconds for all cards together.</param>
     public IEnumerator DistributeToGridRecusively(float time)
     {
         for (var i = 0; i < cards.Count; i++) yield return DistributeToGrid(i, time / cards.Count);
@@ -119,7 +118,7 @@ public sealed class UnpackingCardAnimationHandler : Component
     }
 
     /// <summary>Turns over all cards that nobody has looked at, one shortly after the other.</summary>
-    /// <returns>Whether there were any.</returns>
+    /// <returns>Whether there were any such cards.</returns>
     public bool FastFlipAllCards(float time)
     {
         var covered = cards.FindAll(static card => !card.IsFaceUp);

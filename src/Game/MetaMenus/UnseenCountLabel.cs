@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A number on something that holds what the player has not looked at yet. Without any there is no number.</summary>
+/// <summary>The number of new things behind a button or a tab. It is hidden if there are none.</summary>
 public abstract class UnseenCountLabel : Component
 {
     public UiLabel label { get; set; } = null!;
@@ -10,7 +10,7 @@ public abstract class UnseenCountLabel : Component
     /// <summary>The seal that the number stands on; it goes with the number.</summary>
     public SceneObject seal { get; set; } = null!;
 
-    /// <summary>One that is not active never shows anything.</summary>
+    /// <summary>Whether the number is ever shown.</summary>
     public bool active { get; set; } = true;
 
     protected override void OnCreate()

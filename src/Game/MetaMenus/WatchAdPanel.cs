@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Offers chips to whoever watches an advert. Without adverts there is no offer.</summary>
+/// <summary>Offers chips for watching an advert. Without adverts there is no offer.</summary>
 public abstract class WatchAdPanel : Component
 {
     public UiButton claimButton { get; set; } = null!;
@@ -17,7 +17,7 @@ public abstract class WatchAdPanel : Component
 
     public abstract void OnWatchAdButtonMsg();
 
-    /// <param name="isBroke">Whether the player was, when the advert began: then it isn't the one that there is once an hour.</param>
+    /// <param name="isBroke">Whether the player couldn't pay for any seat when the advert began. Then it doesn't count as the hourly one.</param>
     protected static void Pay(bool isBroke) => PlayerData.currency.chips?.TryModifyVisualAndServer(Reward, static isPaid =>
     {
         AdManager.InstanceIfAny?.OnPaid(isPaid);

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The offer in the shop.</summary>
+/// <summary>The offer of an advert in the shop.</summary>
 public sealed class WatchAdPanelChip : WatchAdPanel
 {
     public override void OnWatchAdButtonMsg()

@@ -1,12 +1,11 @@
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The same offer in a window of its own. While somebody watches the advert who can't pay for a seat, the packs of chips are laid out below it if there
-/// is a store.
+/// The offer of an advert in a window of its own. If the player can't pay for any seat and there is a store, its packs of chips open behind the advert.
 /// </summary>
 public sealed class WatchAdPanelChipReminder : WatchAdPanel
 {
-    /// <summary>The window that the offer stands in; it has done its work when somebody takes it.</summary>
+    /// <summary>The window with the offer, which closes when the player accepts it.</summary>
     public Dialog reminder { get; set; } = null!;
 
     private static ScreenBase buyChipsDialog => Interface.Get<BuyChipsDialog>().ScreenBase;

@@ -10,7 +10,7 @@ internal static class WatchAdPanelLook
 
     public static readonly Vector2 Size = new(752f, 194f);
 
-    /// <summary>Adds an offer. Where there are no adverts it goes away, and nothing else moves.</summary>
+    /// <summary>Adds the offer of an advert. Without adverts it is hidden, and nothing else moves.</summary>
     public static T Add<T>(SceneObject parent, Vector2 place)
         where T : WatchAdPanel, new()
     {

@@ -39,7 +39,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     /// <summary>Whether the card can be taken to the deck.</summary>
     public bool CanBeDraggedInEditor => !IsLocked && !isInDeck && aCardIsZoomed is null;
 
-    /// <summary>Not before the lesson about the deck is over, in which there is a card to be dragged.</summary>
+    /// <summary>Whether a tap enlarges the card. It doesn't before the end of the lesson about the deck, in which a card has to be dragged.</summary>
     public override bool CanZoom
     {
         get => isScaled || (base.CanZoom && !isInDeck && aCardIsZoomed is null && FTUEManagerMenuTutorialDeck.HasCompletedDeckTutorial);
@@ -60,7 +60,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
         SetInDeck(isInDeck);
     }
 
-    /// <summary>Has the card look as if it were somewhere else.</summary>
+    /// <summary>Makes the card pale if it is in the deck.</summary>
     public void SetInDeck(bool value)
     {
         isInDeck = value;
@@ -81,7 +81,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
         if (over && IsLocked) Rattle();
     }
 
-    /// <summary>The page is turned away, or the book closed, while the player has the card in the hand.</summary>
+    /// <summary>Ends the drag if the page is turned, or the book closed, while the card is in the player's hand.</summary>
     protected override void OnDisable()
     {
         base.OnDisable();
@@ -132,7 +132,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     protected override void OnPutBack()
     {
         WithdrawOffer();
-        // The player may have bought it.
+        // The player may have bought the card.
         IsLocked = IsLocked && !PlayerData.unlockCardsManager.Contains(actionCardView.actionCard!.Type);
         lockObj.IsActive = IsLocked;
     }

@@ -5,8 +5,8 @@ using Faceoff.Engine.Input;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// Something that a tap brings before the player, large in the middle of the screen, and the next tap anywhere puts back. Whoever presses longer
-/// wants to drag it. The collection book, if it lies there, goes out of focus meanwhile.
+/// Something that a tap enlarges in the middle of the screen, and the next tap anywhere puts back. A longer press is meant for a drag. If it lies in the
+/// collection book, the book is blurred meanwhile.
 /// </summary>
 public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarget
 {
@@ -23,21 +23,21 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
     private int originalDepth;
     private double pressedAt;
 
-    /// <summary>Its size when it is large.</summary>
+    /// <summary>The scale of the enlarged object.</summary>
     public float scale { get; set; } = GameConstants.CARD_ZOOM_SCALE;
 
-    /// <summary>Where it is then, in the world.</summary>
+    /// <summary>The place of the enlarged object in the world.</summary>
     public Vector3 targetPosition { get; set; }
 
-    /// <summary>Large, or on the way there.</summary>
+    /// <summary>Whether the object is enlarged, or on the way there.</summary>
     public bool isScaled { get; private set; }
 
     public virtual bool CanZoom { get; set; } = true;
 
-    /// <summary>What is large is put back like any window.</summary>
+    /// <summary>The keys that close a window put an enlarged object back.</summary>
     public KeyRole KeyRole => isScaled && CanZoom ? KeyRole.Close : KeyRole.None;
 
-    /// <summary>How far it is above its place while it is large.</summary>
+    /// <summary>How much the object's depth rises while it is enlarged.</summary>
     protected virtual int BumpUpDepth => 2000;
 
     private IDepth view => field ??= Object.Get<IDepth>()!;
@@ -51,12 +51,12 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
 
     public void OnClick()
     {
-        // Behind it lies the next thing to look at.
+        // The next click is for what lies behind, and no double click.
         if (isScaled) World.Router.ForgetClick();
         if (isScaled || Clock.RealTime - pressedAt < SHORT_PRESS_TRASH_HOLD) Zoom();
     }
 
-    /// <summary>Brings it before the player, or puts it back.</summary>
+    /// <summary>Enlarges the object, or puts it back.</summary>
     public void Zoom()
     {
         if (!CanZoom) return;
@@ -93,7 +93,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
         HxDebug.Assert(boxCollider is not null, "This feature requires a box collier to work.");
     }
 
-    /// <summary>What is put away while it is large has its own size and place when it comes back.</summary>
+    /// <summary>Puts an enlarged object back at once when it is hidden.</summary>
     protected override void OnDisable()
     {
         if (!isScaled && zooming is null) return;
@@ -102,13 +102,13 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
         End();
     }
 
-    /// <summary>It sets off; <see cref="isScaled"/> says where to.</summary>
+    /// <summary>Called when the object sets off; <see cref="isScaled"/> says whether it is being enlarged or put back.</summary>
     protected virtual void OnZoomStarts() { }
 
-    /// <summary>It has come before the player.</summary>
+    /// <summary>Called when the object has been enlarged.</summary>
     protected virtual void OnZoomed() { }
 
-    /// <summary>It is back in its place.</summary>
+    /// <summary>Called when the object is back in its place.</summary>
     protected virtual void OnPutBack() { }
 
     private void End()

@@ -13,7 +13,7 @@ public sealed class IAPPurchaseBackendRequests : AbstractBackendRequset
 
     private static void Validate(AccountRequest receipt, Action<HxServerIAPCurrencyPurchaseData>? iapDataCallback) => Send(receipt, reply =>
     {
-        // Receipts stay out of the log: whoever has one can claim it.
+        // Receipts stay out of the log: anybody who has one can claim it.
         OnResponseRecieved(reply, "Purchase", null, null);
         iapDataCallback?.Invoke(GenericStoreResponse(reply));
     });

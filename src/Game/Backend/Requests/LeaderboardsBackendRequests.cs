@@ -8,7 +8,7 @@ public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
 {
     /// <param name="eventName">The name of the board's event.</param>
     /// <param name="numChipsWon">The chips that the player has won.</param>
-    /// <param name="week">The number of the week in which they were won.</param>
+    /// <param name="week">The number of the week in which the chips were won.</param>
     public void PostToLeaderboard(string eventName, int numChipsWon, int week) =>
         Send(Durable(eventName).Set("amount", numChipsWon).Set("week", week), "Tracking Chips on Leaderboard " + eventName, null);
 
