@@ -9,7 +9,7 @@ using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>A sheet for each area, to drag along, with a sign for every table around the area's picture.</summary>
+/// <summary>Builds the map: a sheet for each area, with a sign for every table around the area's picture.</summary>
 internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
 {
     /// <summary>From the edge of a sheet to its round picture.</summary>
@@ -24,7 +24,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
 
     protected override void Fill(AreaMapMenu menu, SceneObject ground)
     {
-        // The room stays dark while the map comes in before it.
+        // Keep the background dark while the map slides in over it.
         menu.textureBgSubMenuColorTint = Parts.Ink;
         var roll = Parts.At(ground, "Roll");
         MenuParts.Slide(roll, new(0f, -UiRoot.ScreenHeight), 0.4f);
@@ -52,7 +52,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         }
     }
 
-    /// <summary>On the widest screens the edge of the next picture would look in beside the first and the last sheet.</summary>
+    /// <summary>Places a post at each side of a very wide screen, where the edge of the next sheet's picture would show.</summary>
     private void BuildPosts(SceneObject roll)
     {
         var posts = MenuParts.Panel(roll, "Posts", Depth + 1);
@@ -75,11 +75,11 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         return sheet;
     }
 
-    /// <summary>What lives in the picture in the middle of a sheet, behind its round frame.</summary>
+    /// <summary>Adds what moves in a sheet's picture, such as flames, behind the picture's round frame.</summary>
     private static SceneObject AddLife(SceneObject sheet, int area, Surface hole)
     {
         var window = MenuParts.Panel(sheet, "Picture", MenuParts.Map, new(0f, 92f));
-        // The disc fills five sixths of its drawing.
+        // The round mask fills five sixths of its image.
         var frame = window.Require<UiPanel>();
         (frame.Clip, frame.Mask, frame.Size) = (UiClip.Mask, hole, new Vector2(524f, 344f) * 1.2f);
         AreaPicture.AddLife(window, area, new(0f, 4f), 576f);
@@ -109,7 +109,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         foreach (var part in parts) part.Pace = Pace.Easy;
     }
 
-    /// <summary>What can be won must not read like what a seat costs.</summary>
+    /// <summary>Marks the sums on a tournament's sign as prizes, as they could be taken for the price of a seat.</summary>
     private static void MarkAsPrizes(UiLabel range)
     {
         range.Object.LocalPosition += new Vector3(28f, 0f, 0f);

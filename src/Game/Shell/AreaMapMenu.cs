@@ -10,14 +10,14 @@ public sealed class AreaMapMenu : MenuBase
 
     public ScreenBase screenBase { get; set; } = null!;
 
-    /// <summary>Has the map follow the pointer.</summary>
+    /// <summary>Lets the player drag the map.</summary>
     public UiScrollView scrollView { get; set; } = null!;
 
     public override bool IsAtBar => false;
 
     protected override string BgMusic => "";
 
-    /// <summary>An arrow was clicked; its name tells to which side it points. Beyond the last area comes the first again.</summary>
+    /// <summary>Moves the map by one area when an arrow is clicked, whose name tells the direction. The last area is followed by the first.</summary>
     public void OnChangeAreaButtonMsg(SceneObject button)
     {
         var count = TableData.areaThumbnailImagesNames.Length;
@@ -29,7 +29,7 @@ public sealed class AreaMapMenu : MenuBase
     /// <summary>Shows an area at once.</summary>
     public void LookAt(int area) => scrollView.MoveContentTo(PlaceFor(area));
 
-    // It rolls up over whatever is there, and down again.
+    // The map slides up over the menu before it, which needs no other transition.
     protected override void Enter(Action onHalfWay) => onHalfWay();
 
     protected override void Leave(Action onHalfWay)
@@ -47,7 +47,7 @@ public sealed class AreaMapMenu : MenuBase
 
     protected override void HideInternal() => screenBase.Hide();
 
-    /// <summary>Where the map has to be for an area to lie in the middle of the screen, or as close to it as the map's ends allow.</summary>
+    /// <summary>Returns the position of the map that centres an area. The ends of the map may stop it before.</summary>
     private Vector3 PlaceFor(int area)
     {
         var beside = (MapBgLoader.TileWidth - UiRoot.ScreenHeight * World.Machine.Screen.Aspect) / 2f;

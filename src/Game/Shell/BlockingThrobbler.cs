@@ -4,18 +4,18 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Covers everything while the player has to wait for something, and says for what. It shows one message at a time and does not count: the
-/// first <see cref="Hide"/> ends it.
+/// The busy overlay: covers the whole screen while the player has to wait, and says for what. It shows one message at a time. The first
+/// <see cref="Hide"/> ends it, however often it was shown.
 /// </summary>
 public sealed class BlockingThrobbler
 {
     public const string TemplatePath = "Prefabs/ConnectingThrobbler";
     internal const int Depth = 3000;
 
-    /// <summary>Where the words stand, and where they do on the splash screen.</summary>
+    /// <summary>The height of the message in the menus, and on the splash screen.</summary>
     private const float Height = -194f, HeightOnSplash = -262f;
 
-    /// <summary>What the shop's till usually takes less than: nobody needs to be told of that.</summary>
+    /// <summary>Seconds before the overlay becomes visible. Most purchases take less time, and need no message.</summary>
     private const float Patience = 0.4f;
 
     private static readonly string[] Msg =
@@ -59,13 +59,13 @@ public sealed class BlockingThrobbler
 
     public string LocalizedMsg { get; private set; } = "";
 
-    /// <summary>Whether it covers the screen fully; not yet while it fades in.</summary>
+    /// <summary>Whether the overlay is shown; false while it still fades in.</summary>
     public bool IsShowing => screenView.IsShowing;
 
-    /// <summary>The same, also while it fades in.</summary>
+    /// <summary>Whether the overlay is shown or fades in.</summary>
     internal bool IsUp => screenView.IsUp;
 
-    /// <summary>Whether it is still there in this run.</summary>
+    /// <summary>Whether the overlay belongs to the current run of the game.</summary>
     internal bool IsOfThisRun => throbblerPanel.IsOfThisRun;
 
     /// <summary>The key of the text for a kind of message.</summary>
@@ -79,7 +79,7 @@ public sealed class BlockingThrobbler
 
     public void WaitingForInternet() => Show(DisplayMsg.WaitingForInternet);
 
-    /// <summary>Nobody can tell whether it is the service that the player means.</summary>
+    /// <summary>Says that the service has no valid certificate.</summary>
     public void DistrustService() => Show(DisplayMsg.UntrustedService);
 
     public void InitiatePurchase() => Show(DisplayMsg.InitiatePurchase);
@@ -88,7 +88,7 @@ public sealed class BlockingThrobbler
 
     public void Hide() => screenView.Hide();
 
-    /// <summary>Nobody waits for an order any more. What it has been shown for since, such as the way to a table, goes on.</summary>
+    /// <summary>Hides the overlay if it still waits for a purchase, and not for something newer, such as a table.</summary>
     public void HidePurchase()
     {
         if (isForPurchase) Hide();
@@ -96,7 +96,7 @@ public sealed class BlockingThrobbler
 
     public void InstantHide() => screenView.InstantHide();
 
-    /// <summary>Goes, and leaves it to the table to show who is there.</summary>
+    /// <summary>Hides the overlay and its list of players when the table is ready, which shows the players itself.</summary>
     public void HideForTable()
     {
         msgLabel.Text = LocalizedMsg;
@@ -121,24 +121,24 @@ public sealed class BlockingThrobbler
         throbblerPanel.LocalScale = Vector3.One;
     }
 
-    /// <summary>Adds who has joined the room so far. Others may take their time with a hand, so the player can leave from here on.</summary>
-    /// <param name="tableNumber">In the catalogue. Friends can tell each other by its name where they are.</param>
-    /// <param name="delay">The key of what a table that plays already has to finish first; none at one that has yet to begin.</param>
-    /// <param name="playerCount">Who is here.</param>
-    /// <param name="maxPlayers">Who has room.</param>
-    /// <param name="secondsToStart">Until the table begins without those who are missing; 0 when it is about to.</param>
+    /// <summary>Adds how many players have joined the room. From here on the player can leave, as it may take long.</summary>
+    /// <param name="tableNumber">The table's number in the catalogue. Its name lets friends tell each other where they are.</param>
+    /// <param name="delay">The text key of what a running table has to finish first; null at a table that has yet to begin.</param>
+    /// <param name="playerCount">The number of players in the room.</param>
+    /// <param name="maxPlayers">The number of seats.</param>
+    /// <param name="secondsToStart">Seconds until the table begins without the missing players; 0 when it is about to begin, or runs already.</param>
     public void JoinRoomLableUpdate(int tableNumber, string? delay, int playerCount, int maxPlayers, int secondsToStart)
     {
         leaveButton.IsActive = true;
         var texts = World.Current.Localisation;
-        // Whoever has chosen an area sees that the table belongs to it.
+        // Show the area's name, too: that is what the player may have chosen.
         tableLabel.Text = $"{texts.Get($"areas.{TableData.GetTable(tableNumber).tableArea}.name")}: {texts.Get($"tables.{tableNumber}.name")}";
         var late = delay is null ? "" : texts.Get(delay);
         var start = secondsToStart > 0 ? texts.Format("throbbler.msg.begins", secondsToStart) : "";
         AddToLabelText("", texts.Format("throbbler.msg.joinedPlayers", late, playerCount, maxPlayers) + start);
     }
 
-    /// <summary>Shows the seats of the table, and who has come for them.</summary>
+    /// <summary>Shows the seats of the table, and the players who have joined.</summary>
     public void ShowPlayers(IReadOnlyList<(string Nickname, int Chips)> players, int seats)
     {
         for (var i = 0; i < slots.Count; i++)
@@ -158,7 +158,7 @@ public sealed class BlockingThrobbler
         msgLabel.Text = LocalizedMsg;
         tableLabel.Text = "";
         leaveButton.IsActive = false;
-        // The title stays as it is while the game comes up: only the words appear on it.
+        // On the splash screen only the message appears: its picture stays as it is.
         var isOnSplash = MenuManager.isSplashScreen;
         scenery.IsActive = scenery.Parent!.Require<UiSprite>().Enabled = !isOnSplash;
         msgLabel.Object.LocalPosition = msgLabel.Object.LocalPosition with { Y = isOnSplash ? HeightOnSplash : Height };
@@ -167,7 +167,7 @@ public sealed class BlockingThrobbler
         if (!IsShowing) screenView.Show();
     }
 
-    /// <summary>It keeps the pointer off from the first moment, but may be seen later.</summary>
+    /// <summary>Makes the overlay visible, at once or after a moment. It keeps the pointer off from the start.</summary>
     private void Veil(bool isVeiled)
     {
         var panel = throbblerPanel.Require<UiPanel>();

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>What the two dialogs have in common in which chips are brought to a table.</summary>
+/// <summary>The common look of the two dialogs in which the player buys chips for a table.</summary>
 internal abstract class BuyInLook<T> : DialogLook<T>
     where T : CashGameTableBuyInDialog, new()
 {
@@ -29,8 +29,8 @@ internal abstract class BuyInLook<T> : DialogLook<T>
             board, ButtonFace.Yes, ModalDialogInfo.OK_TEXT_KEY, new(-123f, -150f), dialog.OnBuyButtonMsg, isBinding: true).Button.Object;
     }
 
-    /// <summary>The button beside the one that buys.</summary>
-    /// <returns>The words on it.</returns>
+    /// <summary>Adds the button that declines, beside the one that buys.</summary>
+    /// <returns>The button's label.</returns>
     protected static UiLabel Refusal(SceneObject board, string text, Action clicked) =>
         Button(board, ButtonFace.No, text, new(123f, -150f), clicked).Words;
 }

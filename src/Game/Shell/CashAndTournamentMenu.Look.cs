@@ -5,7 +5,7 @@ using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>A half of the screen for each kind of game.</summary>
+/// <summary>Builds the choice of the kind of game: half of the screen for each.</summary>
 internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu>
 {
     private const float FromMiddle = 0.24f;
@@ -18,7 +18,7 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
         menu.tournamentTexture = Half(ground, "menu/tournament", 1);
         menu.tournamentTexture.IsFillInverted = true;
         var buttons = MenuParts.Panel(ground, "", Depth + 1);
-        // It stands where the halves meet.
+        // The post stands where the halves meet.
         menu.post = Parts.Sprite(MenuParts.Panel(ground, "Between", Depth), "menu/post", new(2f, 0f), depth: 2).Object;
         BuildTitle(buttons);
         Decorate(buttons);
@@ -38,7 +38,7 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
         MenuParts.Slide(bill, new(0f, -700f), 0.4f);
     }
 
-    /// <summary>The question hangs where the board of the next menu does.</summary>
+    /// <summary>Builds the board with the question, in the place of the next menu's title.</summary>
     private static void BuildTitle(SceneObject buttons)
     {
         var board = Parts.Sprite(buttons, "plate-title", new(0f, 270f), new(460f, 78f), -1).Object;
@@ -47,7 +47,7 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
         MenuParts.Slide(board, new(0f, 300f), 0.4f);
     }
 
-    /// <summary>What hangs in the card room and over the street, and what is in the air.</summary>
+    /// <summary>Adds a lamp to the card room, flags to the street, and dust and stars to the air.</summary>
     private static void Decorate(SceneObject buttons)
     {
         if (!new MenuLayout(buttons.World.Machine.Screen.Aspect).IsNarrow)

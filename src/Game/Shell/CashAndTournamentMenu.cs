@@ -19,10 +19,10 @@ public sealed class CashAndTournamentMenu : MenuBehindDoors
 
     public UiSprite tournamentTexture { get; set; } = null!;
 
-    /// <summary>Between the pictures.</summary>
+    /// <summary>The post between the pictures.</summary>
     public SceneObject post { get; set; } = null!;
 
-    /// <summary>What lies on the pictures: the two buttons.</summary>
+    /// <summary>The two buttons on the pictures.</summary>
     public ScreenBase buttonsView { get; set; } = null!;
 
     public TransitionStatus CurrentState { get; private set; } = TransitionStatus.Hidden;
@@ -66,7 +66,7 @@ public sealed class CashAndTournamentMenu : MenuBehindDoors
         emptying = MyTween.ValueTo(CoroutineRunner.Instance, 1f, 0f, time, Draw, ease: MyTween.Ease.InOutSine, onComplete: PutAway);
     }
 
-    /// <param name="left">How much of the pictures is still to be seen.</param>
+    /// <param name="left">The part of the pictures that is still visible, from 0 to 1.</param>
     private void Draw(float left)
     {
         (cashGameTexture.FillAmount, tournamentTexture.FillAmount) = (left, TournamentPart * left);

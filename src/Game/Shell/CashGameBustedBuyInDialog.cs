@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Offers the local player, who has lost all chips at a cash game, a new stack. Who doesn't decide in time leaves the table.</summary>
+/// <summary>Offers a new stack when the local player has lost all chips at a cash table. A player who doesn't decide in time leaves the table.</summary>
 public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
 {
     private float timeLeft;
@@ -26,7 +26,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
     public void OnLeaveTableButtonMsg()
     {
         OnCloseButtonMsg();
-        // Who has nothing left for any seat is told at the bar how to come by some chips.
+        // A player who can't pay for any seat is told in the main menu how to get chips.
         if (AdProviderEngine.IsBroke) MenuManager.WhenInMainMenu(GamePreferancesMenu.TellOfMissingChips);
         Game.LeaveTable();
     }
@@ -43,16 +43,16 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         base.OnCloseButtonMsg();
     }
 
-    /// <summary>It opens only when it is offered, and the player's time ends it.</summary>
+    /// <summary>Listens for nothing: only <see cref="Offer"/> opens this dialog, and it closes when the player's time is up.</summary>
     protected override void Listen() { }
 
-    /// <summary>The chips are in the stack once they are paid for. Who can't pay leaves.</summary>
+    /// <summary>Pays for the chips, and then adds them to the stack. If the payment fails, the player leaves the table.</summary>
     protected override void Bring(int chips)
     {
         var table = Game.pokerTable;
         PlayerData.currency.chips?.Rebuy(chips, isPaid =>
         {
-            // A late answer is none of the next table's business.
+            // Ignore an answer that comes after the player has left this table.
             if (Game.pokerTable != table) return;
             if (!isPaid)
             {
@@ -75,7 +75,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         var seconds = (int)timeLeft;
         if (seconds != shownSeconds) leaveLabel.Text = World.Localisation.Format("localPlayerBusted.button.leaveTimed", shownSeconds = seconds);
         if (timeLeft > 0f) return;
-        // Who can't pay had nothing to decide, and hasn't slept either.
+        // A player who can't pay had nothing to decide: don't say that he or she was too slow.
         if (!CanPaySeat)
         {
             OnLeaveTableButtonMsg();

@@ -22,7 +22,7 @@ public partial class CashGameTableBuyInDialog : Component
 
     public UiLabel currentBuyin { get; set; } = null!;
 
-    /// <summary>Why the chosen amount won't do.</summary>
+    /// <summary>Says why the chosen amount isn't possible.</summary>
     public UiLabel message { get; set; } = null!;
 
     public UiLabel minBuyin { get; set; } = null!;
@@ -33,36 +33,36 @@ public partial class CashGameTableBuyInDialog : Component
 
     public UiSlider slider { get; set; } = null!;
 
-    /// <summary>Stands in the place of the button below, when the balance is too low, and leads to more.</summary>
+    /// <summary>Takes the place of <see cref="addChipsButton"/> when the balance is too low, and leads to the purchase of chips.</summary>
     public SceneObject buyChipsButton { get; set; } = null!;
 
-    /// <summary>All that the player has.</summary>
+    /// <summary>The chips in the player's account.</summary>
     public UiLabel balance { get; set; } = null!;
 
-    /// <summary>Takes the chosen amount.</summary>
+    /// <summary>Buys the chosen amount.</summary>
     public SceneObject addChipsButton { get; set; } = null!;
 
-    /// <summary>What the dialog is called while it offers a seat.</summary>
+    /// <summary>The text key of the title while the dialog offers a seat.</summary>
     protected virtual string TitleKey => "buyinDialog.title";
 
     protected Dialog dialog { get; private set; } = null!;
 
     protected static GameController Game => GameController.Instance;
 
-    /// <summary>Whether the player has enough for the smallest stack.</summary>
+    /// <summary>Whether the balance is enough for the smallest buy-in.</summary>
     protected bool CanPaySeat => minBuyInBigBlinds * bigBlindAmount <= Balance;
 
     private static int Balance => TableChips.Instance.Affordable;
 
-    /// <summary>What lies before the player already.</summary>
+    /// <summary>The player's present stack; 0 away from a table.</summary>
     private static int Stack => Game.pokerTable is null ? 0 : Game.LocalPlayer.ChipStack;
 
     private int Amount => bigBlindsToAddNextHand * bigBlindAmount;
 
     private int blindsBuyInRange => maxBuyInBigBlinds - minBuyInBigBlinds;
 
-    /// <param name="table">Where the chips are for.</param>
-    /// <param name="isBuyingMoreChipsDuringHand">The chips come with the next hand; otherwise at once, for a seat that has none.</param>
+    /// <param name="table">The table for which the chips are.</param>
+    /// <param name="isBuyingMoreChipsDuringHand">Whether the chips come with the next hand; otherwise they come at once, for a seat without chips.</param>
     public void Show(TableData table, bool isBuyingMoreChipsDuringHand = false)
     {
         this.isBuyingMoreChipsDuringHand = isBuyingMoreChipsDuringHand;
@@ -109,7 +109,7 @@ public partial class CashGameTableBuyInDialog : Component
 
     public virtual void OnBuyButtonMsg()
     {
-        // The balance may have gone down since the amount was chosen: what the player has paid for may be answered late.
+        // The balance may have dropped since the amount was chosen, by the late answer to another payment.
         if (!Check(tableData!)) return;
         dialog.ClosedByPlayerMsg();
         if (isBuyingMoreChipsDuringHand) OrderForNextHand();
@@ -132,16 +132,13 @@ public partial class CashGameTableBuyInDialog : Component
         Listen();
     }
 
-    /// <summary>
-    /// Leads to the table that was picked, where the seat is paid for. Whoever has picked it while another one was sought may sit at that by now, and pays
-    /// nothing.
-    /// </summary>
+    /// <summary>Leads to the picked table, where the seat is paid for. Does nothing if the player has meanwhile got a seat at another table.</summary>
     protected virtual void Bring(int chips)
     {
         if (Game.pokerTable is null) MenuManager.LaunchTable(tableData!, chips);
     }
 
-    /// <summary>Waits for a table to be picked on the map, and closes when there is no hand any more to buy chips for.</summary>
+    /// <summary>Opens the dialog when a table is picked on the map, and closes it when the hand or the table ends.</summary>
     protected virtual void Listen()
     {
         this.Hear(NotificationType.SelectedTable, OnSelectedTable);
@@ -151,8 +148,8 @@ public partial class CashGameTableBuyInDialog : Component
     }
 
     /// <summary>
-    /// In big blinds. At the table, where the others wait, the slider ends with what the player has or the seat can hold. On the map it shows what the
-    /// table takes.
+    /// Returns the upper end of the slider, in big blinds: at a table, what the player can pay and may have in the stack; on the map, the table's highest
+    /// buy-in.
     /// </summary>
     private int MostOnOffer(TableData table)
     {
@@ -161,12 +158,14 @@ public partial class CashGameTableBuyInDialog : Component
         return Math.Max(minBuyInBigBlinds, Math.Min(room, Balance) / bigBlindAmount);
     }
 
-    /// <summary>In big blinds: what brings the stack to the least that the table asks for. The slider opens there, where it can be confirmed.</summary>
+    /// <summary>
+    /// Returns the fewest big blinds that bring the stack to the table's lowest buy-in. The slider begins there, so that the amount is valid.
+    /// </summary>
     private int LeastAllowed(TableData table) =>
         Math.Max(minBuyInBigBlinds, table.minBuyInBigBlinds - (Stack / bigBlindAmount));
 
     /// <summary>Offers the amount, or says what is wrong with it.</summary>
-    /// <returns>Whether the player can have it.</returns>
+    /// <returns>Whether the player can buy the amount.</returns>
     private bool Check(TableData table)
     {
         var problem = Amount > Balance ? "cantAffordToAddChips"
@@ -198,7 +197,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (table.type == TableType.CashGame) Show(table);
     }
 
-    /// <summary>Who couldn't pay perhaps can now.</summary>
+    /// <summary>Renews the offer when the balance has changed, if it was too low.</summary>
     private void OnChipsChanged(Notification note)
     {
         if (tableData is not null && buyChipsButton.IsActive) Offer(tableData);

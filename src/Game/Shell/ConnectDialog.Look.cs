@@ -25,7 +25,7 @@ internal sealed class ConnectDialogLook : DialogLook<ConnectDialog>
         Button(board, ButtonFace.Yes, ModalDialogInfo.OK_TEXT_KEY, new(0f, -146f), dialog.OnOkButton);
         CloseButton(board, dialog.OnCloseButton);
 
-        // Those whose names begin with a star are not shown as they are typed.
+        // A field whose name begins with a star hides what is typed.
         RegistrationPanel Panel(ConnectDialog.State state, params string[] lines)
         {
             var holder = Parts.At(board, state.ToString());

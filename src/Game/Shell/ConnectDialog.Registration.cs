@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <content>The steps to a new account. It exists after the first, with a made-up password that this machine keeps until the player has chosen one.</content>
+/// <content>The steps to a new account. The first step creates it, with a made-up password that this machine keeps until the player has chosen one.</content>
 public sealed partial class ConnectDialog
 {
     private readonly string provisionalPassword = MachineSettings.MakeUpSecret(24);
@@ -15,9 +15,9 @@ public sealed partial class ConnectDialog
         var displayName = PlayerData.LastNameUsed is { Length: > 0 } known ? known : userName;
         Account.RegisterUserName(userName, EnsurePassword(), displayName, reply =>
         {
-            // A new account was begun, and what the player sees, and may change, is still the former one.
+            // The service has begun a new account, while the game still shows the former one.
             if (!reply.HasErrors && reply.UserId != account) HxServerManager.Instance.LoadAccount();
-            // The player has closed the window meanwhile, and waits for another name there, or wants something else.
+            // Ignore the answer if the player has meanwhile opened the dialog anew or gone to another step.
             if (number != namesAskedFor || currentState != State.username) return;
             EndWaiting();
             isRegistering = !reply.HasErrors;
@@ -32,13 +32,13 @@ public sealed partial class ConnectDialog
     }
 
     /// <summary>
-    /// The account's own password; one that has none gets a made-up one, which is kept. By it the service knows whoever corrects the name, or asks again
-    /// because the answer was lost.
+    /// Returns the account's password, or a made-up one if it has none. By the password the service recognises the player who corrects the name, or asks
+    /// again because the answer was lost.
     /// </summary>
     private string EnsurePassword()
     {
         if (HxPrefs.Instance.GetPassword() is { Length: > 0 } known) return known;
-        // The game may be closed before it hears that the account has this one now. Where there was a name before, there is another password, too.
+        // Store the password at once: the game may be closed before the answer arrives. An account with a name already has another password.
         if (BackendManager.Instance.eventHandler.userRequests.UserName.Length == 0)
         {
             HxPrefs.Instance.SetPassword(provisionalPassword);
@@ -73,7 +73,7 @@ public sealed partial class ConnectDialog
         });
     }
 
-    /// <summary>Whoever has one already may keep it.</summary>
+    /// <summary>Asks for the name that others see, and proposes the present one.</summary>
     private void AskForName()
     {
         StateSwitch(State.displayName);

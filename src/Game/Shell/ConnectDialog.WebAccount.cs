@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.Shell;
 
 /// <content>
-/// Players who have a web account log in with its e-mail address and password. The game's own account goes by the same address, and is made the
-/// first time; its password follows that of the web account.
+/// Players who have a web account log in with its e-mail address and password. The game's own account has the same address as its name, and is created
+/// at the first log-in; its password follows that of the web account.
 /// </content>
 public sealed partial class ConnectDialog
 {
-    /// <summary>The check of a web account that fails on its way is never answered.</summary>
+    /// <summary>Seconds to wait for the check of a web account: if the connection fails, there is no answer.</summary>
     private const float WebAccountTimeOut = 10f;
 
     private static HxHomeAuthenticate WebAccount => HxServerManager.Instance.hxHomeServer.authenticate;
@@ -37,7 +37,9 @@ public sealed partial class ConnectDialog
         });
     }
 
-    /// <summary>The player may have a new password at the web account since the last time: then the game's account gets it too.</summary>
+    /// <summary>
+    /// Tries the old password, as that of the web account may have changed since the last log-in, and then gives the game's account the new one.
+    /// </summary>
     private void PossibilityPasswordChange(string userName, string password, string oldPassword)
     {
         HxDebug.LogSF("Alpha Auto Login: Failed... Maybe user changed password. Trying the old one of {0}", userName);
@@ -56,7 +58,7 @@ public sealed partial class ConnectDialog
             {
                 HxDebug.LogSF("Auto Login was successful. New password: {0}", isChanged);
                 if (isChanged) WebAccount.SendNewBackendPassword(userName, password);
-                // Otherwise the old one goes on opening the account.
+                // If the change failed, the old password still opens the account.
                 OnLoginSucessful(userName, isChanged ? password : oldPassword);
             });
         });

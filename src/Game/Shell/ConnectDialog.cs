@@ -4,8 +4,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Asks for whatever the player's account lacks: the name for others to see before the first table, user name and password of an account to log
-/// in to, or, step by step, those of a new one.
+/// Asks for what the player's account lacks: the name that others see, before the first table; the user name and password of an existing account;
+/// or, step by step, those of a new one.
 /// </summary>
 public sealed partial class ConnectDialog : Component
 {
@@ -36,21 +36,21 @@ public sealed partial class ConnectDialog : Component
 
     private static HxServerLoginAndRegistrationHandler Account => HxServerManager.Instance.loginAndRegistrationHandler;
 
-    /// <summary>Begins anew, with <see cref="startAtState"/>. Only a password that is on its way to a new account is waited for first.</summary>
+    /// <summary>Opens the dialog at <see cref="startAtState"/>. If a new account still waits for an answer, the dialog goes on at that step instead.</summary>
     public void Show()
     {
         if (!isWaiting) isRegistering = false;
         thisDialog.Show();
     }
 
-    /// <summary>Has a player who is logged in choose another password.</summary>
+    /// <summary>Lets a player who is logged in choose another password.</summary>
     public void ShowPasswordChange()
     {
         startAtState = State.password;
         Show();
     }
 
-    /// <summary>Goes to the table that was launched, once the others know what to call the player.</summary>
+    /// <summary>Goes to the table that was launched. A player without a name is asked for one instead.</summary>
     public void OnConnectButtonMsg()
     {
         if (!ShowSetDisplayNameDialogIfEmpty()) MultiplayerManager.Instance.Connect(PlayerData.LastNameUsed);
@@ -66,7 +66,7 @@ public sealed partial class ConnectDialog : Component
         return true;
     }
 
-    /// <summary>The stored user name or password is no longer good: the player has to say who it is.</summary>
+    /// <summary>Asks the player how to log in, as the stored user name or password is no longer valid.</summary>
     public void OnLogInRefused()
     {
         thisDialog.Close();
@@ -101,10 +101,10 @@ public sealed partial class ConnectDialog : Component
 
     protected override void OnEnable()
     {
-        // Whatever has covered the dialog is gone, and the player goes on with the same step.
+        // The dialog comes back after another one has covered it: the registration goes on at the same step.
         if (isRegistering) return;
         isWaiting = false;
-        // Whoever begins anew is not led on by the answer to an earlier name.
+        // The answer to a name that was sent earlier no longer counts.
         namesAskedFor++;
         foreach (var panel in registrationPanels) panel.Init();
         StateSwitch(startAtState);
@@ -120,7 +120,7 @@ public sealed partial class ConnectDialog : Component
         }
 
         (titleLabel.Key, messageLabel.Key) = (currentPanel.titleMsg, currentPanel.initMsg);
-        // What has just been switched on hears of it in the next frame.
+        // A field that has just been switched on can only be selected in the next frame.
         MyTween.WaitForAFrame(this, currentPanel.Primary.input.Select);
     }
 
@@ -138,7 +138,7 @@ public sealed partial class ConnectDialog : Component
         currentPanel.labelInputData[^1].input.Select();
     }
 
-    /// <summary>Leaves nothing to type while the service is asked.</summary>
+    /// <summary>Hides the fields until the service has answered.</summary>
     private void BeginWaiting()
     {
         isWaiting = true;
@@ -171,7 +171,7 @@ public sealed partial class ConnectDialog : Component
             return;
         }
 
-        // What was done on this account counts there.
+        // Send the present account's achievements before it is left.
         AchievementsAndMissionsManager.Instance.ForcePushAchievements();
         Account.ChangeAccount(userName, password, onResult);
     }
@@ -185,7 +185,7 @@ public sealed partial class ConnectDialog : Component
         Finish();
     }
 
-    /// <summary>The player is in: loads the account, with which the menus begin.</summary>
+    /// <summary>Closes the dialogs after the log-in and loads the account.</summary>
     private void Finish()
     {
         thisDialog.ClosedByPlayerMsg();

@@ -4,12 +4,11 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Keeps the room behind dark while one box follows another at the bar, so that it doesn't flash in between. Each box brings its own darkness and
-/// takes it along: this adds what is missing.
+/// Keeps the main menu dark between two message boxes, so that it doesn't flash. Each box fades its own shade in and out; this component fills the gap.
 /// </summary>
 internal sealed class DarkBetweenBoxes : Component
 {
-    /// <summary>The room is lit again when nothing has come for so long.</summary>
+    /// <summary>Seconds after which the menu is lit again if no other box has come.</summary>
     public const float Patience = 0.35f;
 
     private const float FadeTime = 0.2f;

@@ -3,8 +3,8 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>
 /// A window that pops up over the game. One is open at a time: a newer one covers it, and it comes back when the player has closed the
 /// newer one. While open it has its place in the interface's history, the game behind is blurred, and the info bar is there if it needs it.
-/// What a particular dialog does is either derived from this or a component beside it, which opens it with <see cref="Show"/>. Its buttons
-/// end it with <see cref="ClosedByPlayerMsg"/>, everybody else with <see cref="Close"/>; one that is merely hidden counts as covered.
+/// What a particular dialog does stands in a derived class, or in a component beside it, which opens it with <see cref="Show"/>. Its buttons
+/// close it with <see cref="ClosedByPlayerMsg"/>, all other code with <see cref="Close"/>; a dialog that is merely hidden counts as covered.
 /// </summary>
 public class Dialog : Component
 {
@@ -12,10 +12,10 @@ public class Dialog : Component
     private bool isOpen;
     private bool _isHidingInProgress;
 
-    /// <summary>Hears of newer dialogs, which cover this one.</summary>
+    /// <summary>Listens for newer dialogs, which cover this one.</summary>
     private IDisposable? whileOpen;
 
-    /// <summary>Hears of the newer dialog's end, after which this one comes back.</summary>
+    /// <summary>Listens for the end of the newer dialog, after which this one comes back.</summary>
     private IDisposable? whileCovered;
 
     public static Dialog? CurrentDialog => DialogStack.Instance.Current;
@@ -29,16 +29,16 @@ public class Dialog : Component
     /// <summary>The dialog's place in the interface.</summary>
     public StateManager.State CurrentState { get; set; }
 
-    /// <summary>Whether the player has closed it, and not a newer dialog.</summary>
+    /// <summary>Whether the dialog was closed, and is not just covered by a newer one.</summary>
     public bool ClosedByPlayer { get; private set; }
 
     /// <summary>How strongly the game behind is blurred.</summary>
     public float BlurSize { get; set; } = 2f;
 
-    /// <summary>Whether the dialog stays where it is while the player reads a message over it.</summary>
+    /// <summary>Whether the dialog stays visible under a message box.</summary>
     public virtual bool StaysUnderMessages { get; set; }
 
-    /// <summary>Whether the dialog goes on under whatever opens over it: a show that is switched off would never come to its end.</summary>
+    /// <summary>Whether the dialog stays active under any newer one. An animation in it would never end if it were switched off.</summary>
     public bool GoesOnWhenCovered { get; set; }
 
     public ScreenBase ScreenBase => screen ??= Object.Get<ScreenBase>() ?? Object.Add<ScreenBase>();
@@ -51,7 +51,7 @@ public class Dialog : Component
 
     private static List<Dialog> _stack => DialogStack.Instance.Covered;
 
-    /// <summary>Leaves all covered dialogs closed, for when a whole flow is abandoned. A message comes back: until it is answered, no other has its turn.</summary>
+    /// <summary>Closes all covered dialogs. Only a message box comes back: until its message is answered, no other can be shown.</summary>
     public static void ResetStack()
     {
         for (var i = _stack.Count - 1; i >= 0; i--)
@@ -65,7 +65,7 @@ public class Dialog : Component
 
     public virtual void Show() => ScreenBase.Show();
 
-    /// <summary>What every button that ends the dialog does.</summary>
+    /// <summary>Closes the dialog; called by its buttons.</summary>
     public void ClosedByPlayerMsg()
     {
         if (!Object.IsActiveInHierarchy) return;
@@ -73,7 +73,7 @@ public class Dialog : Component
         ScreenBase.Hide();
     }
 
-    /// <summary>Ends the dialog because there is nothing left to ask. One that is covered just now doesn't come back.</summary>
+    /// <summary>Closes the dialog, as there is nothing left to ask. If it is covered, it doesn't come back.</summary>
     public void Close()
     {
         ClosedByPlayerMsg();
@@ -93,7 +93,7 @@ public class Dialog : Component
         ScreenBase.RegisterToCallBck(TransitionStatus.TransitionOut, OnHideStarts);
     }
 
-    // One that starts hidden is active for a moment, so that all in it is created, without being open.
+    // A dialog that starts hidden is active for a moment, so that its parts are created. It isn't open then.
     protected override void OnEnable()
     {
         if (ScreenBase.CurrentState != TransitionStatus.Hidden) Open();
@@ -134,7 +134,7 @@ public class Dialog : Component
 
     private void BecomeCurrent()
     {
-        // One that has stayed under a message may have lost its place meanwhile.
+        // A dialog that stayed visible under a message box may have lost its place in the history meanwhile.
         if (!MenuManager.isSplashScreen && CurrentState != StateManager.State.None && !StateManager.Instance.HasPlace(this)) StateManager.Instance.Push(CurrentState, this);
         DialogStack.Instance.Current = this;
         _isHidingInProgress = false;
@@ -146,7 +146,9 @@ public class Dialog : Component
         LeaveStack();
     }
 
-    /// <summary>A dialog that comes back before it was quite gone is still open, and has its place in the history.</summary>
+    /// <summary>
+    /// Opens the dialog when it begins to show. If it comes back before it was quite hidden, it is still open, and keeps its place in the history.
+    /// </summary>
     private void OnShowStarts()
     {
         if (isOpen) BecomeCurrent();

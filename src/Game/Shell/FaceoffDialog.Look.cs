@@ -11,7 +11,7 @@ internal sealed class FaceoffDialogLook : DialogLook<FaceoffDialog>
 
     protected override Vector2 Size => new(992f, 640f);
 
-    /// <summary>The last hand is only looked at: whatever asks the player something comes before it.</summary>
+    /// <summary>Below all dialogs that ask the player something, as this one only shows the last hand.</summary>
     protected override int Depth => FaceoffHandRankViewItemLook.Depth - 1;
 
     protected override void Fill(FaceoffDialog dialog, SceneObject board)

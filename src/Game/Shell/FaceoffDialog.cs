@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Shows what everybody had in the last hand, the best hand first. It is filled at the end of every hand, and shown when the player asks.</summary>
 public sealed class FaceoffDialog : Component
 {
-    /// <summary>A card that counted for nobody: in full colour it would belie the hands below it.</summary>
+    /// <summary>The tint of a burnt community card, which counted for nobody.</summary>
     private static readonly Color32 Burnt = new(110, 104, 98);
 
     public ScreenBase screen { get; set; } = null!;
@@ -18,11 +18,11 @@ public sealed class FaceoffDialog : Component
 
     public UiSprite[] communityCards { get; set; } = [];
 
-    /// <summary>A hand has ended at this table since the player came.</summary>
+    /// <summary>Whether a hand has ended at this table since the player came.</summary>
     public bool HasHand { get; private set; }
 
     /// <summary>Takes over the hand that has just ended.</summary>
-    /// <param name="isEveryoneElseFolded">There was nothing to compare: the winner's cards stay hidden.</param>
+    /// <param name="isEveryoneElseFolded">Whether all but the winner have folded. The winner's cards stay hidden then.</param>
     public void SetUp(bool isEveryoneElseFolded)
     {
         HasHand = true;

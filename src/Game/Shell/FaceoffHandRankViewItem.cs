@@ -41,7 +41,7 @@ public sealed class FaceoffHandRankViewItem : Component
         Show(holeCards, isHidden || isBusted ? null : player.GetHoleCards(), isBusted);
     }
 
-    /// <summary>Has the hero look at the player, wherever the dialog has moved the row.</summary>
+    /// <summary>Lets the hero look straight at the player, after the dialog has moved the row.</summary>
     public void LookAhead()
     {
         if (Object.IsActive) bust?.LookAtPos(bust.NeutralWorldPos, 0.3f, AlignBust.FastEyes, null);

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Has the game hurry, for developers. Its label says what the next press does.</summary>
+/// <summary>Speeds the game up, for developers. The button's label shows what the next press does.</summary>
 public sealed class FastForwardButton : Component
 {
     private UiLabel label = null!;

@@ -15,7 +15,7 @@ public sealed class GameBlur : Component
     private int blurAnimId = -1;
     private float target;
 
-    /// <summary>Whether somebody else is to move at the table: then the player goes on watching it.</summary>
+    /// <summary>Whether another player is on turn at the table: then the local player goes on watching it, without a blur.</summary>
     internal static bool IsWatchingTable => GameController.InstanceIfAny is { pokerTable: not null, IsLocalPlayerPlaying: false };
 
     protected override void OnStart()
@@ -39,7 +39,7 @@ public sealed class GameBlur : Component
     {
         if (gameCamera.TakesInput) return;
         HxDebug.Log("Unblurring");
-        // Between two boxes nobody looks up, nor between the dice and the choice that they allow.
+        // Stay blurred for a moment: another box may follow, or the choice that the dice allow.
         BlurTo(0f, MenuManager.HasMoreToTell ? DarkBetweenBoxes.Patience : note.data is float delay ? delay : 0f);
     }
 
@@ -50,7 +50,7 @@ public sealed class GameBlur : Component
         blurAnimId = MyTween.ValueTo(this, gameCamera.BlurSize, size, Seconds, now => gameCamera.BlurSize = now, delay, onComplete: OnBlurSettled);
     }
 
-    /// <summary>A tween that is stopped in its last frame completes all the same: what counts is the latest request.</summary>
+    /// <summary>Returns the pointer to the game when the blur has ended. A stopped tween may call this, too, so that only the latest request counts.</summary>
     private void OnBlurSettled()
     {
         if (target > 0f) return;

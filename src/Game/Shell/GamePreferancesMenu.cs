@@ -5,8 +5,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Where to play and for how much: the table areas pass by one at a time, each with its buy-ins. Choosing one takes the player to any table of
-/// the area that it suits.
+/// The choice of an area and a buy-in. It shows one area at a time, with its buy-ins; choosing one leads to any table of the area that accepts it.
 /// </summary>
 public sealed class GamePreferancesMenu : MenuBehindDoors
 {
@@ -26,7 +25,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     /// <summary>The picture of the area.</summary>
     public ScreenBase AreascreenView { get; set; } = null!;
 
-    /// <summary>What both kinds of game have in common.</summary>
+    /// <summary>The parts that cash games and tournaments have in common.</summary>
     public ScreenBase genericView { get; set; } = null!;
 
     public ScreenBase cashGameButtonsScreenView { get; set; } = null!;
@@ -52,12 +51,12 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
 
     public UiLabel tournamentGameButtonLabel { get; set; } = null!;
 
-    /// <summary>On the same button, where the area keeps a place for the player.</summary>
+    /// <summary>Replaces the price on the tournament's button if the player already has a place there.</summary>
     public UiLabel wayBackLabel { get; set; } = null!;
 
     public UiLabel fixedBuyinLabel { get; set; } = null!;
 
-    /// <summary>The area's tournament, where it keeps a place for the player.</summary>
+    /// <summary>The area's tournament if a place in it is kept for the player.</summary>
     private TableData? OwnTournament => isTournament && KeptPlace.Current?.Table is { } kept && kept.tableArea == currentArea ? kept : null;
 
     /// <summary>The area that was shown last, also in earlier runs.</summary>
@@ -111,7 +110,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
             return;
         }
 
-        // Nobody without a name gets to a table: the choice has to be there still when the player has one.
+        // A player without a name is asked for one first. The menu stays as it is, so that the player can choose again.
         if (MenuManager.Instance.connectDialog.ShowSetDisplayNameDialogIfEmpty()) return;
         StateManager.Instance.CurrentState = StateManager.State.WaitingToConnectToTable;
         genericView.Hide();
@@ -121,7 +120,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         MenuManager.LaunchTable(table, isTournament ? table.sitAndGoStartingChips : selectedBuyin);
     }
 
-    /// <summary>Says where the player's chips still buy a seat, or how to come by some.</summary>
+    /// <summary>Says where the player's chips still buy a seat. If there is no such seat, it offers free chips.</summary>
     public static void TellOfMissingChips()
     {
         if (AdProviderEngine.IsBroke)
@@ -136,7 +135,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
             texts.Format("buyinDialog.notEnoughChips.text", texts.Get($"areas.{cheapest.tableArea}.name"), cheapest.MinBuyIn.WithCommas()));
     }
 
-    /// <summary>Any table of the area where the chosen buy-in is accepted.</summary>
+    /// <summary>Returns a table of the area that accepts the chosen buy-in.</summary>
     public TableData FindSuitableTable()
     {
         HxDebug.LogSF("Finding suitable table with a Buyin of: {0}", selectedBuyin);
@@ -147,7 +146,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
             return tablesData[0];
         }
 
-        // Who is on a mission wants to go where it is.
+        // Prefer the table of the player's current mission.
         var missionTable = AchievementsAndMissionsManager.Instance.missions.CurrentMission is { IsComplete: false } mission ? mission.tableNumber : 0;
         var table = Array.Find(suitable, table => table.tableNumber == missionTable) ?? World.Random.GetItems(suitable, 1)[0];
         HxDebug.LogSF("Chosen Table: {0}", table.tableName);
@@ -164,11 +163,11 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     protected override void OnEnable()
     {
         this.Hear(NotificationType.ChangedLanguage, OnChanged);
-        // What was out of reach may no longer be.
+        // The player may be able to pay for other seats now.
         this.Hear(NotificationType.ChipsChanged, OnChanged);
     }
 
-    /// <summary>It is there at once, behind the pictures that are drawn aside.</summary>
+    /// <summary>Shows the menu at once, behind the pictures of the menu before it, which are drawn aside.</summary>
     protected override void Enter(Action onHalfWay) => onHalfWay();
 
     protected override void ShowInternal()
@@ -177,7 +176,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         currentArea = AreaPrefs;
         AreascreenView.Show();
         genericView.Show();
-        // In a long frame the menu is put away before its buttons have left it.
+        // The other game's buttons may still be there, if the menu was switched off before they had left.
         (isTournament ? cashGameButtonsScreenView : tournamentButtonsView).InstantHide();
         (isTournament ? tournamentButtonsView : cashGameButtonsScreenView).Show();
     }
@@ -191,7 +190,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         {
             if (!IsSeenThroughDoors) PutAway();
         });
-        // A way to a table that ends in the menus must not leave it up.
+        // Remove the busy overlay if the player comes back without having reached a table.
         MenuManager.throbbler.Hide();
     }
 
@@ -227,8 +226,8 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
             ShowPlace, ease: MyTween.Ease.InOutSine);
     }
 
-    /// <summary>The picture moves with the floor. Only what is to be seen of both is there.</summary>
-    /// <param name="way">How far it is from the first area, as a part of the way to the last.</param>
+    /// <summary>Moves the areas' pictures and backgrounds together, and switches off those that are out of sight.</summary>
+    /// <param name="way">The place between the first area, 0, and the last, 1.</param>
     private void ShowPlace(float way)
     {
         areaBgScrollBar.Value = way;
@@ -249,7 +248,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         for (var i = 0; i < cashGameButtonsLabels.Length; i++) ShowPrice(cashGameButtonsLabels[i], cashGameMinMaxBuyin.buyinAmount[i]);
     }
 
-    /// <summary>What the purse can't pay is grey; whoever taps it all the same is told what it can.</summary>
+    /// <summary>Shows a price, in grey if the player can't pay it. A tap on a grey price tells which seats the player can pay for.</summary>
     private static void ShowPrice(UiLabel sum, int price, bool isPaid = false)
     {
         var canPay = isPaid || !(PlayerData.currency.chips?.serverCachedVal < price);
@@ -264,7 +263,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         ShowHint();
     }
 
-    /// <summary>Whoever pays for a tournament knows what there is to win, and whoever has paid, what happens if that was in vain.</summary>
+    /// <summary>Shows the hint above the buttons, such as a tournament's prizes.</summary>
     private void ShowHint()
     {
         if (OwnTournament is { } own)

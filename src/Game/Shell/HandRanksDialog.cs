@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Lists the ten hands of poker, the best first, and marks the one that the local player has now.</summary>
 public sealed class HandRanksDialog : Component
 {
-    /// <summary>The best hand's number in the list and in what a hand is worth.</summary>
+    /// <summary>The number of ranks, and the best one's value in the rules.</summary>
     private const int Ranks = 10;
 
     private Dialog dialog = null!;
@@ -39,7 +39,7 @@ public sealed class HandRanksDialog : Component
 
     private void OnClosed()
     {
-        // It begins hidden, without ever having been open.
+        // The dialog is also hidden once when it is created.
         if (!isOpen) return;
         isOpen = false;
         NotificationCenter.Post(NotificationType.ClosedHandRanksDialog);

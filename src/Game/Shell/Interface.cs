@@ -10,25 +10,25 @@ public sealed class Interface : HxInstance<Interface>
 {
     private readonly Dictionary<Type, Component> built = [];
 
-    /// <summary>Holds all dialogs. A table without a game around it has them in whatever interface there is.</summary>
+    /// <summary>Holds all dialogs. Without a game around the table, as in tests, this is the first interface that is found.</summary>
     public SceneObject DialogHome
     {
         get => field is { IsAlive: true } ? field : field = World.Current.Find<UiRoot>()!.Object;
         set;
     }
 
-    /// <summary>Holds all menus. They stand where tables do, so that dialogs blur either.</summary>
+    /// <summary>Holds all menus. The camera for the table shows them, too, so that dialogs blur both.</summary>
     public SceneObject MenuHome { get; set; } = null!;
 
     /// <summary>The one window of this kind.</summary>
     public static T Get<T>()
         where T : Component => (T)Instance.Get(typeof(T));
 
-    /// <summary>Those of this kind that have been built.</summary>
+    /// <summary>Returns the windows of this kind that have been built.</summary>
     public static IEnumerable<T> All<T>()
         where T : Component => Instance.built.Values.OfType<T>();
 
-    /// <summary>Builds all that there are, one at a time.</summary>
+    /// <summary>Builds all windows, one at each step of the enumeration.</summary>
     public static IEnumerable<Component> BuildAll() => Look.Windows.Select(Instance.Get);
 
     private Component Get(Type kind)

@@ -4,7 +4,7 @@ namespace Faceoff.GameCore.Shell;
 
 /// <summary>A line of a login panel.</summary>
 /// <param name="input">Where the player types.</param>
-/// <param name="localisezKeyForInitText">What stands there before, by its key.</param>
+/// <param name="localisezKeyForInitText">The text key of the hint in the empty field.</param>
 public sealed record LabelInputData(UiInput input, string localisezKeyForInitText)
 {
     /// <summary>What the player has typed, without blanks around it.</summary>

@@ -9,7 +9,7 @@ public static class LanguageManager
 
     public static IReadOnlyList<SupportedLanguage> SupportedLanguages { get; } = [new("English"), new("Italian")];
 
-    /// <summary>Tells the player's account of a language that the player has chosen. The account's side sets this.</summary>
+    /// <summary>Stores a language that the player has chosen in the account. The code for accounts sets this.</summary>
     public static Action<string> ChangeOnServer { get; set; } = static _ => { };
 
     public static string GetCurrentLanguageStr() => HxPrefs.Instance.GetString(PreferenceKey) is { Length: > 0 } key ? key : SupportedLanguage.UnknownKey;
@@ -30,7 +30,7 @@ public static class LanguageManager
     public static void SetLanguageUsingIsoCode(string isoCode, bool changeLanguageOnServer) =>
         SetLanguage(GetLanguageUsingIsoCode(isoCode) ?? InsteadOf(isoCode), changeLanguageOnServer);
 
-    /// <summary>Switches all texts. Whoever listens still finds the language before as the current one.</summary>
+    /// <summary>Switches all texts. While the notification is posted, the former language is still the current one.</summary>
     public static void SetLanguage(SupportedLanguage language, bool changeLanguageOnServer)
     {
         HxDebug.Assert(!language.IsUnkown, "Warning Setting an Unkown Language");
@@ -48,7 +48,7 @@ public static class LanguageManager
         World.Current.Localisation.Set(key, text);
     }
 
-    /// <summary>Has numbers written and read in the same way on every machine, whatever the language.</summary>
+    /// <summary>Makes sure that numbers are written and read in the same way on every machine, whatever the language.</summary>
     public static void ForceCulture()
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = GameCulture.Numbers;

@@ -4,19 +4,20 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Asks a player whose stored account does not work how to go on; and, in the settings, who wants to find the account again on other machines.
+/// Asks a player whose stored account doesn't work how to go on. From the settings, it offers a name and a password with which the account can be used
+/// on other machines.
 /// </summary>
 public sealed class LoginOrRegisterDialog : Component
 {
     private bool hasAccount;
 
-    /// <summary>For whom no account is open.</summary>
+    /// <summary>The buttons for a player without a working account.</summary>
     public SceneObject refusedButtons { get; set; } = null!;
 
-    /// <summary>For whoever plays already.</summary>
+    /// <summary>The buttons for a player whose account has no name.</summary>
     public SceneObject offeredButtons { get; set; } = null!;
 
-    /// <summary>For whoever plays in an account that has a name, and better logs in than choose another.</summary>
+    /// <summary>The buttons for a player whose account has a name, and who should rather log in with it than choose another.</summary>
     public SceneObject namedButtons { get; set; } = null!;
 
     public SceneObject closeButton { get; set; } = null!;
@@ -31,7 +32,7 @@ public sealed class LoginOrRegisterDialog : Component
 
     public void Show() => Show(hasAccount: false);
 
-    /// <summary>Offers a name and a password to a player who has an account without, or another account.</summary>
+    /// <summary>Offers the player a name and a password for the present account, or the log-in to another one.</summary>
     public void OfferAccount() => Show(hasAccount: true);
 
     public void ForceClose() => thisDialog.Close();
@@ -49,7 +50,7 @@ public sealed class LoginOrRegisterDialog : Component
     protected override void OnCreate()
     {
         LanguageManager.SetLanguageFromSystemLangauge(changeLanguageOnServer: false);
-        // The account may be another one now, which was begun in the window over this one.
+        // The log-in dialog over this one may have begun another account.
         this.Hear(NotificationType.RefreshPlayerData, _ => Describe());
     }
 
@@ -62,7 +63,7 @@ public sealed class LoginOrRegisterDialog : Component
 
     private void Describe()
     {
-        // Whoever has logged out, or has forgotten the password, is a guest in an account that has a name.
+        // After a log-out, or with a forgotten password, the player is a guest in an account that may have a name.
         var isGuest = hasAccount && HxPrefs.Instance.GetPassword().Length == 0;
         var name = isGuest ? BackendManager.Instance.eventHandler.userRequests.UserName : "";
         titleLabel.Key = hasAccount ? "settings.connect" : "loginOrRegister.title";

@@ -4,7 +4,9 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Keeps the picture of one sheet of the map, which bears the name of the sheet's object, only while the sheet is on the screen or close to it.</summary>
+/// <summary>
+/// Shows the picture of one sheet of the map only while the sheet is on the screen or close to it. The sheet's object has the name of the picture.
+/// </summary>
 public sealed class MapBgLoader : Component
 {
     /// <summary>The width of a sheet.</summary>

@@ -21,7 +21,7 @@ public sealed class MapPanLimiter : Component
         var width = UiRoot.ScreenHeight * World.Machine.Screen.Aspect;
         alignLeftTransform.LocalPosition = new(MathF.Round((GameConstants.GAME_DESIGN_WIDTH - width) / 2f) - 1f, 0f, 0f);
         var x = Object.LocalPosition.X;
-        // The last sheet ends at the right edge, whatever the screen shows beside it.
+        // The last sheet stops at the right edge of the screen, however wide that is.
         var allowed = Math.Clamp(x, LastPlace + width - GameConstants.GAME_DESIGN_WIDTH, 0f);
         if (allowed == x) return;
         Object.LocalPosition = Object.LocalPosition with { X = allowed };

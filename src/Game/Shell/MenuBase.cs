@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// A menu that fills the screen in place of the main menu. Those at the bar come while the light behind the hero is out; the others have ways
-/// of their own. Meanwhile the ground behind and the music change.
+/// A menu that fills the screen in place of the main menu. Menus at the bar appear while it is dark behind the hero; the others have transitions of
+/// their own. The background and the music change at the same moment.
 /// </summary>
 public abstract class MenuBase : Component
 {
@@ -26,15 +26,17 @@ public abstract class MenuBase : Component
     /// <summary>All menus there are.</summary>
     public static IEnumerable<MenuBase> All => Interface.All<MenuBase>();
 
-    /// <summary>What the ground shows while this menu is on the screen; none for what it shows behind the main menu.</summary>
+    /// <summary>The background while this menu is on the screen; null for that of the main menu.</summary>
     public Sprite? textureBGSubMenu { get; set; }
 
     public Color32 textureBgSubMenuColorTint { get; set; } = Color32.White;
 
-    /// <summary>Whether somebody stands at the bar meanwhile. From elsewhere the player comes back to the bar first, and then sees the hero come.</summary>
+    /// <summary>
+    /// Whether the menu is at the bar, where a hero stands. From any other menu the player returns to the bar first, and then the hero comes.
+    /// </summary>
     public virtual bool IsAtBar => true;
 
-    /// <summary>The menu's music; an empty name leaves on what plays.</summary>
+    /// <summary>The menu's music; with an empty name the present music goes on.</summary>
     protected abstract string BgMusic { get; }
 
     public bool DontChangeMusic => BgMusic.Length == 0;
@@ -62,21 +64,21 @@ public abstract class MenuBase : Component
         });
     }
 
-    /// <param name="onHalfWay">Has the main menu show.</param>
+    /// <param name="onHalfWay">Shows the main menu.</param>
     public void BackToMainMenu(Action onHalfWay) => Switch(Leave, () =>
     {
         onHalfWay();
         RestoreGround();
     });
 
-    /// <summary>Has a menu that is still on its way stay away: the main menu, or a table, has come in between.</summary>
+    /// <summary>Cancels a menu that has yet to appear, because the main menu or a table takes its place.</summary>
     public static void CancelSwitch()
     {
         latestSwitch++;
         RestoreGround();
     }
 
-    /// <summary>Leaves whatever menu is on the screen or on its way there, for a table: that has to be seen as a whole once there is light.</summary>
+    /// <summary>Hides all menus at once, also one that has yet to appear, so that none covers the table when the screen gets light.</summary>
     public static void HideAll()
     {
         CancelSwitch();
@@ -91,7 +93,7 @@ public abstract class MenuBase : Component
         }
     }
 
-    /// <summary>Leaves the menu without a fade.</summary>
+    /// <summary>Hides the menu without a fade.</summary>
     public void Hide()
     {
         HideInternal();
@@ -102,12 +104,12 @@ public abstract class MenuBase : Component
 
     protected abstract void HideInternal();
 
-    /// <summary>Brings the player to this menu, by default while it is dark behind the bar.</summary>
-    /// <param name="onHalfWay">Has the menu show.</param>
+    /// <summary>Changes to this menu, by default while it is dark behind the bar.</summary>
+    /// <param name="onHalfWay">Shows the menu.</param>
     protected virtual void Enter(Action onHalfWay) => MenuManager.Instance.MainSceneFader(onHalfWay);
 
-    /// <summary>Hides this menu and brings the player back to the main menu, by default while it is dark behind the bar.</summary>
-    /// <param name="onHalfWay">Has the main menu show.</param>
+    /// <summary>Hides this menu and returns to the main menu, by default while it is dark behind the bar.</summary>
+    /// <param name="onHalfWay">Shows the main menu.</param>
     protected virtual void Leave(Action onHalfWay)
     {
         Hide();
@@ -129,6 +131,6 @@ public abstract class MenuBase : Component
         if (mainBgUITexture is { IsAlive: true }) (mainBgUITexture.Sprite, mainBgUITexture.Color) = (mainBgTexture, mainBgTextureColorTint);
     }
 
-    /// <summary>Has another tune take over from the one that plays.</summary>
+    /// <summary>Changes the music.</summary>
     internal static void PlayMusic(string name) => GameController.InstanceIfAny?.Music.Play(name);
 }

@@ -3,15 +3,15 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <content>The darkness between two menus at the bar: it lies behind the hero, so that the eye has somebody to follow.</content>
+/// <content>The fade to black between two menus at the bar. It lies behind the hero, who stays visible.</content>
 public sealed partial class MenuManager
 {
-    /// <summary>For how long it is dark or darkened.</summary>
+    /// <summary>Seconds for the whole fade, to black and back.</summary>
     private const float SwitchTime = 1f;
 
     private int fades;
 
-    /// <summary>Covers the wall and all that stands at it. Its object is active only while it fades, and then keeps the pointer off all menus.</summary>
+    /// <summary>Covers everything behind the hero. Its object is active only during a fade, and then keeps the pointer off all menus.</summary>
     public UiSprite mainSceneFader { get; set; } = null!;
 
     /// <summary>Goes dark and light again.</summary>

@@ -32,7 +32,7 @@ public sealed partial class MenuManager
     /// <summary>Opens the choice of heroes.</summary>
     public void OnCharacterSelectionButtonMsg()
     {
-        // Nobody leaves without a hero.
+        // A player without a hero must choose one before going back.
         HideMainMenu(showBackButton: HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN);
         heroBustManager.ShowMenus();
     }
@@ -58,7 +58,7 @@ public sealed partial class MenuManager
         if (heroBustManager.OnBackButtonMsg()) ShowMainMenu();
     }
 
-    /// <summary>Shows or hides the way back. It takes the place of the settings beside the info bar.</summary>
+    /// <summary>Shows or hides the back button, which takes the place of the settings button beside the info bar.</summary>
     public void BackButtonShowHide(bool show)
     {
         if (show == IsBackButtonShowing()) return;
@@ -67,17 +67,17 @@ public sealed partial class MenuManager
         if (infoBar.Object.IsActiveInHierarchy) infoBar.ContractSettings(show);
     }
 
-    /// <summary>Also while it is still on its way in.</summary>
+    /// <summary>Whether the back button is shown, or on its way in.</summary>
     public bool IsBackButtonShowing() => HasMenus && backButtonView.IsUp;
 
-    /// <summary>Shows the ways out of the main menu, or takes them away at once.</summary>
+    /// <summary>Shows the buttons of the main menu, or removes them at once.</summary>
     public void ShowButtons(bool show)
     {
         if (show) gameButtonsGrpObj.Show();
         else gameButtonsGrpObj.InstantHide();
     }
 
-    /// <summary>Has the hero look about and make faces, or stop it.</summary>
+    /// <summary>Lets the hero look about and make faces, or stops that.</summary>
     public void RandomFavoriteHeroAnimationManualSet(bool value) => heroBustManager.SetIsRandomIdleAnimation(value);
 
     private void ShowMainMenu()
@@ -110,7 +110,7 @@ public sealed partial class MenuManager
         mainMenu.Show();
     }
 
-    /// <summary>Whoever is still walking in can't turn round: the button counts once the hero stands, unless another one was quicker.</summary>
+    /// <summary>Leaves the main menu, and the hero with it, as soon as he or she has walked in; not if another button was quicker.</summary>
     private void LeaveWithHero(Action show)
     {
         StartRoutine(Leave());

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <content>How the main menu comes to life, and when it has something to tell.</content>
+/// <content>The start of the main menu, and the dialogs that wait until they can be shown in it.</content>
 public sealed partial class MenuManager
 {
-    /// <summary>How many wait for the moment in which they can tell something.</summary>
+    /// <summary>The number of dialogs that wait until they can be shown in the main menu.</summary>
     private int untold;
 
     /// <summary>Whether another box follows the one that is open over the main menu.</summary>
@@ -26,10 +26,10 @@ public sealed partial class MenuManager
         heroSelectionButtonTransform.IsActive = true;
         RepositionHeroSelectionButton();
 
-        // Not a frame goes by in which a new player could press any of these buttons before the dealer has come.
+        // Go on in the frame in which the splash screen ends: a new player must not press a button before the dealer has come.
         if (isSplashScreen) yield return Wait.Until(static () => !isSplashScreen);
         CurrencyDataChips.RestoreLostChips();
-        // Whoever taps PLAY before the hero stands hears of it only when back in the menu, and may have another place by then.
+        // Note the last run's place now: a player who taps PLAY at once is asked only after that game, and may have another place by then.
         var placeOfLastRun = KeptPlace.Last;
         yield return FTUEManager.Instance.newPlayerTutorial.NewPlayerCoroutine();
         FTUEManager.Instance.deckTutorial.CheckForTutorialsWhenInMainMenu();
@@ -45,16 +45,16 @@ public sealed partial class MenuManager
         transition.OverrideOriginalLocalPos(button.LocalPosition);
     }
 
-    /// <summary>Shows the player what has come: at once, unless the answer is so late that he or she sits at a table by now.</summary>
+    /// <summary>Shows the player something new at once, or later in the main menu if he or she is at a table by now.</summary>
     public static void WhenAwayFromTable(Action show)
     {
         if (MultiplayerManager.IsAway) show();
         else WhenInMainMenu(show);
     }
 
-    /// <summary>Tells the player something at the next moment in the main menu without anything before it: nobody should miss a turn over it.</summary>
+    /// <summary>Opens a dialog as soon as the player is in the main menu and nothing covers that. At a table it could cost the player a turn.</summary>
     /// <param name="tell">Opens a dialog.</param>
-    /// <param name="isNewLevel">It celebrates a new level, and so comes before all that the level brings.</param>
+    /// <param name="isNewLevel">Whether the dialog celebrates a new level. It comes before the dialogs for that level's rewards.</param>
     public static void WhenInMainMenu(Action tell, bool isNewLevel = false)
     {
         var menus = InstanceIfAny;
@@ -65,7 +65,7 @@ public sealed partial class MenuManager
             menus?.untold += 1;
             try
             {
-                // A menu that is on its way has no place in the history yet.
+                // Look at the main menu itself, too: a menu that has yet to appear isn't in the history.
                 yield return Engine.Wait.Until(() =>
                     !isSplashScreen && !GameController.IsDark && !throbbler.IsShowing && Dialog.CurrentDialog is null
                     && (isNewLevel || XPInfoManager.VGoodsRewardedFromLevelUP.Count == 0)

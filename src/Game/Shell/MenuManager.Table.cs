@@ -8,7 +8,7 @@ public sealed partial class MenuManager
     /// <summary>The table that was launched last.</summary>
     public TableData? currentTableData { get; internal set; }
 
-    /// <summary>Leads to a table that the player has chosen. Whoever is on the way to one already has said how much to bring.</summary>
+    /// <summary>Leads to a table that the player has chosen. Does nothing if the player is already on the way to a table, as that one's stack counts.</summary>
     public static void LaunchTable(TableData table, int stack)
     {
         if (!MultiplayerManager.IsAway) return;
@@ -17,7 +17,7 @@ public sealed partial class MenuManager
         MultiplayerManager.Instance.Stay.TakesNewSeat = true;
     }
 
-    /// <summary>Sets out for a table. That of a tutorial is built by the tutorial.</summary>
+    /// <summary>Starts the way to a table. A tutorial builds its table itself.</summary>
     public void OnLaunchTable(TableData tableData)
     {
         currentTableData = tableData;
@@ -28,10 +28,10 @@ public sealed partial class MenuManager
             return;
         }
 
-        // Whoever has picked it on the map finds its area among the stakes next time.
+        // After a choice on the map, the menu of areas shows the same area next time.
         GamePreferancesMenu.AreaPrefs = tableData.tableArea;
         connectDialog.OnConnectButtonMsg();
-        // Whoever is asked for a name first stays where the table was picked, and may still go back.
+        // A player who is asked for a name first stays in the menu, and can still go back.
         if (MultiplayerManager.Instance.IsConnecting) BackButtonShowHide(false);
     }
 
@@ -44,7 +44,7 @@ public sealed partial class MenuManager
             HideMainMenu(showBackButton: false);
             heroBustManager.PutMenusAway();
             heroBustManager.Hide(tryHideHeroFirst: false);
-            // Somebody who went on tapping while the room was sought may be in any of them by now.
+            // The player may have opened any menu while the game was looking for a room.
             MenuBase.HideAll();
             menuGround.IsActive = false;
         }
@@ -53,15 +53,15 @@ public sealed partial class MenuManager
         GameController.Instance.Music.StartAtTable(currentTableData!.backgroundMusic);
     }
 
-    /// <summary>The table is left, or was never reached.</summary>
+    /// <summary>Shows the main menu after the player has left a table, or has not reached it.</summary>
     public void ReturnToMainMenu()
     {
         isAtTable = false;
-        // The button of the settings stands there, and comes with the bar.
+        // The menus' ground holds the settings button, which is shown together with the info bar.
         if (HasMenus) menuGround.IsActive = true;
-        // Something may still count up in the bar, which is there already then.
+        // The info bar may already be shown, while a counter in it is still running: lay it out for the menus.
         NotificationCenter.Post(NotificationType.InfoBarDistribution, Infobar.DistributionType.Horizontal);
-        // Whoever joined a room has taken the bar away, also if there never was a table.
+        // The info bar was hidden when the player joined a room, even if no table followed.
         if (hasJoinedRoom) NotificationCenter.Post(NotificationType.ShowInfoBar);
         hasJoinedRoom = World.Machine.KeepsScreenOn = false;
         if (!HasMenus)
@@ -73,7 +73,7 @@ public sealed partial class MenuManager
         ShowMainMenu();
     }
 
-    /// <summary>Who finds a better room on the way comes into a second one, and the bar is given back only once.</summary>
+    /// <summary>Hides the info bar, but not again if the player changes to a better room on the way: it is also shown again only once.</summary>
     private void OnLocalPlayerJoinedRoom(Notification note)
     {
         if (!hasJoinedRoom) NotificationCenter.Post(NotificationType.HideInfoBar);

@@ -32,7 +32,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
     /// <summary>Invites the player to connect the social network; none where there is no such network.</summary>
     public Dialog? enticeToFacebookDialog { get; set; }
 
-    /// <summary>What is not seen at first but has to be created once.</summary>
+    /// <summary>Objects that are hidden at first. Each has to be active for a moment, so that its components are created.</summary>
     public SceneObject[] enableDisableList { get; set; } = [];
 
     /// <summary>The ground of all menus.</summary>
@@ -50,7 +50,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
     public ScreenBase backButtonView { get; set; } = null!;
 
-    /// <summary>The ways to the tables and to everything else.</summary>
+    /// <summary>The buttons of the main menu.</summary>
     public ScreenBase gameButtonsGrpObj { get; set; } = null!;
 
     /// <summary>Stands where the hero does, and opens the choice of heroes.</summary>
@@ -85,7 +85,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
         this.Hear(NotificationType.ChangedLanguage, OnChangedLanguage);
         OnScreenDebugLog.AddDebugGlobalCallback(heroBustManager.Describe, this);
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
-        // The main menu's own, before anybody else takes the bar away for a while.
+        // Requests to show and hide the bar are counted: this is the main menu's own, before any other part hides the bar for a while.
         NotificationCenter.Post(NotificationType.ShowInfoBar);
         GoOnline();
         StartRoutine(WaitForBackendAuthCoroutine());

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>A menu that somebody presents: a hero comes on the screen with it and greets the player.</summary>
 public abstract class MenuWithCharacterRapresentative : MenuBase
 {
-    /// <summary>No hero is the dealer.</summary>
+    /// <summary>The hero who presents the menu; UNKNOWN for the dealer.</summary>
     protected abstract Hero heroRapresentative { get; }
 
     protected abstract string GreetingsSound { get; }

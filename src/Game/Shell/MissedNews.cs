@@ -1,24 +1,22 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>
-/// What happened to a player who had dozed off at a table: one box at the bar tells all of it.
-/// </summary>
+/// <summary>What happened to a player who didn't act in time at a table. One message box in the main menu tells all of it.</summary>
 internal sealed class MissedNews : HxInstance<MissedNews>
 {
-    /// <summary>Until then somebody still counts what came back from the table, and it isn't all there.</summary>
+    /// <summary>Seconds in the main menu until the chips from the table are back in the balance, and the message can name them.</summary>
     public const float UntilChipsAreHome = 1.5f;
 
     private string text = "";
 
     public bool IsAny => text.Length > 0;
 
-    /// <param name="sentence">Ready to be shown.</param>
+    /// <param name="sentence">The text itself, not its key.</param>
     public void Add(string sentence) => text = IsAny ? $"{text} {sentence}" : sentence;
 
-    /// <summary>Tells it as soon as the player is there.</summary>
+    /// <summary>Shows the message as soon as the player is in the main menu and the chips are back.</summary>
     public void TellAtBar() => MenuManager.WhenInMainMenu(() => MyTween.Wait(CoroutineRunner.Instance, UntilChipsAreHome, () => MenuManager.WhenInMainMenu(Tell)));
 
-    /// <summary>Tells it now, so that whatever else there is to say comes after it.</summary>
+    /// <summary>Shows the message now, so that it comes before any other.</summary>
     public void Tell()
     {
         if (!IsAny) return;

@@ -10,7 +10,7 @@ internal sealed class ModalDialogLook : DialogLook<ModalDialog>
     private const float LeftAndRight = 123f;
     private const float Margin = 20f;
 
-    /// <summary>It depends on the message's buttons.</summary>
+    /// <summary>None: the box sets its place itself, as that depends on the message's buttons.</summary>
     protected override StateManager.State Place => StateManager.State.None;
 
     protected override Vector2 Size => new(620f, 384f);

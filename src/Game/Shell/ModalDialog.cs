@@ -18,7 +18,7 @@ public sealed class ModalDialog : Dialog
 
     internal bool HasMoreToTell => _queue.Count > 0;
 
-    /// <summary>Whether it has this message's turn.</summary>
+    /// <summary>Whether the box shows this message now, or is about to.</summary>
     internal bool Shows(ModalDialogInfo message) => info == message;
 
     public void OnOKClickedButtonMsg() => Answer(info?.onOk);
@@ -32,7 +32,7 @@ public sealed class ModalDialog : Dialog
         this.Hear(NotificationType.ToggleModalDialogs, OnToggleModalDialogs);
     }
 
-    /// <summary>Nobody needs to answer what is no longer so.</summary>
+    /// <summary>Closes a message that is no longer true, and updates a text that changes.</summary>
     protected override void OnUpdate()
     {
         if (info?.isOutdated?.Invoke() == true) Answer(null);
@@ -42,7 +42,7 @@ public sealed class ModalDialog : Dialog
     protected override void OnDisable()
     {
         base.OnDisable();
-        // Whoever has closed it without an answer has read it, and the next message has its turn.
+        // A message that was closed without an answer counts as read: the next one follows.
         if (ClosedByPlayer) info = null;
         ShowNextModalDialog();
     }
@@ -124,7 +124,7 @@ public sealed class ModalDialog : Dialog
 
         parts.okTextButtonOnlyLabel.Key = parts.okCancelTextButtons_okLabel.Key = request.okButtonTextKey;
         parts.okCancelTextButtons_cancelLabel.Key = request.cancelButtonTextKey;
-        // Leaving is always oxblood.
+        // The button that leaves a table is always red, although it is the one that agrees.
         var leaves = request.okButtonTextKey == LeaveKey;
         var isBinding = request.cancelButtonTextKey is not null && (request.isBinding || leaves);
         var (yes, no) = leaves ? (ButtonFace.No, ButtonFace.Yes) : (ButtonFace.Yes, ButtonFace.No);
@@ -135,10 +135,10 @@ public sealed class ModalDialog : Dialog
         }
     }
 
-    /// <summary>Ends the message. Its callback runs while it still counts as the current one, so that a message asked for there comes next.</summary>
+    /// <summary>Ends the message. It still counts as the current one while its callback runs, so that a message from the callback is queued.</summary>
     private void Answer(Action? callback)
     {
-        // It may have been covered since the player took hold of the button.
+        // Another dialog may have covered the box since the player pressed the button: then it must not come back.
         Close();
         try
         {

@@ -13,14 +13,14 @@ public sealed class ModalDialogInfo
 
     /// <param name="titleKey">The title.</param>
     /// <param name="textKey">The message.</param>
-    /// <param name="okButtonTextKey">What the button says that agrees.</param>
-    /// <param name="cancelButtonTextKey">What the one says that refuses; none leaves it out.</param>
+    /// <param name="okButtonTextKey">The text of the button that agrees.</param>
+    /// <param name="cancelButtonTextKey">The text of the button that refuses; null for no such button.</param>
     /// <param name="onOk">Called when the player agrees.</param>
     /// <param name="onCancel">Called when the player refuses or closes the box.</param>
     /// <param name="showClosebutton">Whether there is a button in the corner.</param>
     /// <param name="anchor">The side of the screen where the box stands.</param>
-    /// <param name="isBinding">Agreeing pays or gives up something, so that the Enter key alone doesn't do it.</param>
-    /// <param name="textNow">What the message says by now, where that changes while it is read.</param>
+    /// <param name="isBinding">Whether agreeing pays or gives up something. The Enter key alone then doesn't agree.</param>
+    /// <param name="textNow">Returns the present text, for a message that changes while it is read; null for a fixed text.</param>
     /// <param name="isOutdated">Whether the message is no longer true: then it goes away, or never comes.</param>
     public ModalDialogInfo(
         string titleKey, string textKey, string okButtonTextKey = OK_TEXT_KEY, string? cancelButtonTextKey = CANCEL_TEXT_KEY,

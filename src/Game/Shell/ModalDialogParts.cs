@@ -10,18 +10,18 @@ public sealed record ModalDialogParts
     public required UiLabel text { get; init; }
     public required SceneObject closeButton { get; init; }
 
-    /// <summary>One button with words of its own.</summary>
+    /// <summary>One button, which says OK.</summary>
     public required SceneObject okButtonOnly { get; init; }
 
-    /// <summary>One button with the message's words.</summary>
+    /// <summary>One button, with a text that the message gives.</summary>
     public required SceneObject okTextButtonOnly { get; init; }
 
     public required UiLabel okTextButtonOnlyLabel { get; init; }
 
-    /// <summary>Two buttons with words of their own.</summary>
+    /// <summary>Two buttons, which say OK and cancel.</summary>
     public required SceneObject okCancelButtons { get; init; }
 
-    /// <summary>Two buttons with the message's words.</summary>
+    /// <summary>Two buttons, with texts that the message gives.</summary>
     public required SceneObject okCancelTextButtons { get; init; }
 
     public required UiLabel okCancelTextButtons_okLabel { get; init; }

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Shell;
 
 internal sealed class NotificationBannerLook : Look<NotificationBanner>
 {
-    /// <summary>At a table it fits between the own hand's name and the buttons, and between the pot and the action cards with their costs.</summary>
+    /// <summary>At a table the banner fits between the name of the player's hand and the buttons, and between the pot and the action cards.</summary>
     private static readonly Vector2 Size = new(494f, 80f);
 
     protected override SceneObject Home => Interface.Instance.DialogHome;
@@ -15,7 +15,7 @@ internal sealed class NotificationBannerLook : Look<NotificationBanner>
     protected override SceneObject Open(SceneObject root)
     {
         root.SetLayerOfAll(Layer.UI);
-        // It is read also while the player waits for something.
+        // The banner lies above the busy overlay.
         root.Add<UiPanel>(static panel => panel.Depth = BlockingThrobbler.Depth + 10);
         root.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         return root;

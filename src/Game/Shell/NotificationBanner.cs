@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Tells the player something in passing, such as an achievement, and goes away by itself. What comes meanwhile has its turn afterwards.</summary>
+/// <summary>Shows short messages, such as a new achievement, one after the other. Each disappears by itself.</summary>
 public sealed class NotificationBanner : Component
 {
     private const float Seconds = 3f;
@@ -11,8 +11,8 @@ public sealed class NotificationBanner : Component
     private const float SignsReadPerSecond = 18f;
     private const float Pause = 0.4f;
 
-    // Heights: under the beam, on the near rail of the table (under its beam hang the signs of rounds and cards), below the title of a menu, at the
-    // foot of a window, over the deck in the book, and out of sight.
+    // The banner's heights: under the beam; on the near rail of a table, as other signs hang under its beam; below the title of a menu; at the foot of a
+    // window; over the deck in the card book; and out of sight.
     private const float UnderBeam = 276f;
     private const float OnRail = -143f;
     private const float BelowTitle = 180f;
@@ -20,16 +20,16 @@ public sealed class NotificationBanner : Component
     private const float AboveDeck = -204f;
     private const float Away = 450f;
 
-    /// <summary>How far right of the middle it lies on the rail, or it would cover the own dealer's button.</summary>
+    /// <summary>How far right of the middle the banner lies at a table. In the middle it would cover the local player's dealer button.</summary>
     private const float BesideButton = 48f;
 
-    /// <summary>The narrower the screen, the nearer the own hand with its name comes to the middle.</summary>
+    /// <summary>How much further right the banner lies on narrow screens, where the local player's hand is nearer to the middle.</summary>
     private const float BesideOwnHand = 220f;
 
     private readonly List<(string Text, bool IsCelebrated, Func<bool> IsOutdated)> waiting = [];
     private ScreenBase screen = null!;
 
-    /// <summary>When the text that is shown was said last.</summary>
+    /// <summary>When the text on the banner was shown, or asked for once more.</summary>
     private double saidAt;
 
     public UiLabel label { get; set; } = null!;
@@ -42,7 +42,7 @@ public sealed class NotificationBanner : Component
 
     private static bool IsAtTable => GameController.InstanceIfAny is { pokerTable: not null };
 
-    /// <summary>News must not lie on the name of what the player looks at.</summary>
+    /// <summary>The banner's height on the present screen, whose title it must not cover.</summary>
     private static float Height
     {
         get
@@ -57,9 +57,9 @@ public sealed class NotificationBanner : Component
         }
     }
 
-    /// <summary>Tells the player something that needs no answer. At the table a box would cover the own turn.</summary>
-    /// <param name="textKey">By key, or ready to be shown.</param>
-    /// <param name="isOutdated">When it is no longer true. Then it goes at once.</param>
+    /// <summary>Shows a message that needs no answer. Unlike a message box, it doesn't disturb the player's turn at a table.</summary>
+    /// <param name="textKey">The text, or its key.</param>
+    /// <param name="isOutdated">Whether the message is no longer true. Then it disappears at once.</param>
     public static void Say(string textKey, Func<bool>? isOutdated = null) =>
         NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Current.Localisation.Get(textKey), isOutdated);
 
@@ -72,7 +72,7 @@ public sealed class NotificationBanner : Component
     private void OnShowBanner(Notification note)
     {
         var text = (string?)note.data ?? label.Text;
-        // Who tries the same thing again is told once, until a while after the last time.
+        // A message that is shown already isn't queued again, but stays longer.
         if (label.Text == text) saidAt = World.Clock.Time;
         if (waiting.Exists(message => message.Text == text && !message.IsOutdated())) return;
         var isCelebrated = note.otherData is not (null or Func<bool>);
@@ -82,7 +82,7 @@ public sealed class NotificationBanner : Component
             Func<bool> given => given,
             _ => static () => false,
         };
-        // Advice for a table is of no use to somebody who has left it. A goal still waits to be claimed.
+        // Advice for a table is outdated once the player has left that. An achievement isn't: the reward can still be claimed.
         var isForTable = IsAtTable && !isCelebrated;
         waiting.Add((text, isCelebrated, () => isOutdated() || (isForTable && !IsAtTable)));
         if (waiting.Count == 1) CoroutineRunner.RunCoroutine(ShowAll());
@@ -92,9 +92,9 @@ public sealed class NotificationBanner : Component
     {
         while (HasMoreToSay())
         {
-            // Good news neither covers other good news nor the game's name. Everything else goes before it meanwhile.
+            // Celebrations wait until the splash screen and all dialogs are gone. Other messages are shown before them meanwhile.
             var isFree = !MenuManager.isSplashScreen && Dialog.CurrentDialog is null && !MenuManager.HasMoreToTell;
-            // A new level fills the screen down to its button.
+            // The dialog for a new level leaves no room for the banner.
             var isBlocked = GameController.IsDark || Dialog.CurrentDialog?.Object.Get<LevelUpDialog>() is not null;
             var next = isBlocked ? -1 : waiting.FindIndex(candidate => !candidate.IsCelebrated || isFree);
             if (next < 0)
@@ -110,12 +110,12 @@ public sealed class NotificationBanner : Component
             if (message.IsCelebrated) DoConfetti();
             var (height, shown) = (Height, saidAt = World.Clock.Time);
             var timeToRead = MathF.Max(Seconds, message.Text.Length / SignsReadPerSecond);
-            // When a window or a menu goes or comes meanwhile, it would lie on buttons or on a name.
+            // Stop when a window or menu opens or closes: at its old height the banner would cover buttons or a title.
             yield return Wait.Until(() => World.Clock.Time - saidAt >= timeToRead || Height != height || message.IsOutdated());
             var isRead = World.Clock.Time - shown >= SecondsAtLeast;
             screen.Hide();
             yield return Wait.Seconds(Pause);
-            // Too soon: it comes again where it lies on nothing.
+            // A message that was stopped too soon is shown again, at its new height.
             if (isRead) waiting.Remove(message);
         }
     }

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Gives a room depth: what lies behind moves a little against the pointer.</summary>
 public sealed class Parallax : Component
 {
-    /// <summary>So near to where it belongs, as a part of the way, nobody sees a difference.</summary>
+    /// <summary>The room doesn't follow smaller movements of the pointer. In parts of half the screen.</summary>
     private const float Still = 0.01f;
 
     private const float Haste = 6f;
@@ -25,13 +25,13 @@ public sealed class Parallax : Component
     /// <summary>What moves. It stands on its parent's place while the pointer is in the middle of the screen.</summary>
     public SceneObject transformToParallex { get; set; } = null!;
 
-    /// <summary>How far it goes from one side to the other, as a part of the screen.</summary>
+    /// <summary>How far the object moves from one side to the other, as a part of half the screen.</summary>
     public float horizontalRangePercentage { get; set; }
 
     /// <inheritdoc cref="horizontalRangePercentage"/>
     public float verticalRangePercentage { get; set; }
 
-    /// <summary>How far it turns from one side to the other, in degrees.</summary>
+    /// <summary>How far the object turns from one side to the other, in degrees.</summary>
     public float horizntalRotation { get; set; }
 
     /// <inheritdoc cref="horizntalRotation"/>
@@ -66,7 +66,7 @@ public sealed class Parallax : Component
             var pointer = Vector2.Clamp(MathUtils.MousePercentageFromScreenCenter(), -Vector2.One, Vector2.One);
             if (Vector2.Distance(pointer, shown) > Still)
             {
-                // A finger jumps; a room doesn't.
+                // Follow softly, as the pointer can jump.
                 shown = Vector2.Lerp(shown, pointer, 1f - MathF.Exp(-Haste * Clock.UnscaledDelta));
                 if (pType == PType.Translate) transformToParallex.Position = transformToParallex.Parent!.Position - new Vector3(range * shown, 0f);
                 else transformToParallex.Angles = new(horizntalRotation / 2f * shown.Y, verticalRotation / 2f * shown.X, 0f);

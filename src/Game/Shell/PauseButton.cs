@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Has the game stand still, for developers. Its label says what the next press does.</summary>
+/// <summary>Pauses the game, for developers. The button's label shows what the next press does.</summary>
 public sealed class PauseButton : Component
 {
     private UiLabel label = null!;

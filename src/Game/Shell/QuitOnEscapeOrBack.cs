@@ -2,7 +2,7 @@ using Faceoff.Engine.Device;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Ends the game with a key, for as long as it has hardly begun.</summary>
+/// <summary>Quits the game when the player presses Escape on the splash screen.</summary>
 public sealed class QuitOnEscapeOrBack : Component
 {
     protected override void OnUpdate()

@@ -2,8 +2,8 @@ namespace Faceoff.GameCore.Shell;
 
 /// <summary>What one step of logging in or registering asks for.</summary>
 /// <param name="state">The step.</param>
-/// <param name="parent">Holds what is seen of it.</param>
-/// <param name="labelInputData">One line or two.</param>
+/// <param name="parent">The object that holds the fields.</param>
+/// <param name="labelInputData">One field or two.</param>
 public sealed record RegistrationPanel(ConnectDialog.State state, SceneObject parent, LabelInputData[] labelInputData)
 {
     public string titleMsg => CustomLocalisationKey("title");

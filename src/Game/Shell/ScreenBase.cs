@@ -1,15 +1,15 @@
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// A screen, a dialog or a panel: shows and hides the elements and the smaller screens in it together, and has done so when all of them
-/// have. It gets to know its parts once, at first use.
+/// A screen, a dialog or a panel. It shows and hides the elements and the smaller screens in it together, and is done when all of them are. It
+/// collects these parts once, at first use.
 /// </summary>
 public sealed class ScreenBase : ScreenElementBase
 {
     private readonly List<ScreenElementBase> parts = [];
     private bool hasGathered;
 
-    /// <summary>Elements below the screen that somebody else shows and hides.</summary>
+    /// <summary>Elements in the screen that other code shows and hides.</summary>
     public IReadOnlyList<UIElementTransition> elementsToIgnore { get; set; } = [];
 
     protected override bool IsSetUp =>
@@ -71,7 +71,7 @@ public sealed class ScreenBase : ScreenElementBase
         parts.AddRange(elements);
     }
 
-    /// <summary>Goes no further down than the next screen, which looks after its own.</summary>
+    /// <summary>Collects the parts from an object downwards. It stops at each smaller screen, which collects its own.</summary>
     private void Gather(SceneObject at, List<UIElementTransition> elements)
     {
         if (at.Get<ScreenBase>() is { } screen)

@@ -4,9 +4,9 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Anything of the interface that shows and hides: a menu, a dialog, a banner, a group of buttons. A show that comes during a show is
-/// ignored together with its callback, and so is a hide during a hide; the opposite one takes over from where things are, and then the
-/// first one's callback never comes.
+/// An element of the interface that can be shown and hidden: a menu, a dialog, a banner, a group of buttons. On its way in, it ignores
+/// a further call to show it, and that call's callback; likewise on its way out. The opposite call takes over from where the element is, and the first
+/// callback is never called.
 /// </summary>
 public abstract class ScreenElementBase : Component, ILeaving
 {
@@ -23,12 +23,12 @@ public abstract class ScreenElementBase : Component, ILeaving
 
     public bool IsShowing => CurrentState == TransitionStatus.Showing;
 
-    /// <summary>Shown, or on its way in.</summary>
+    /// <summary>Whether the element is shown, or on its way in.</summary>
     public bool IsUp => CurrentState is TransitionStatus.TransitionIn or TransitionStatus.Showing;
 
     public bool IsLeaving => CurrentState == TransitionStatus.TransitionOut;
 
-    /// <summary>Has an element begin hidden; for templates and scenes, before it is created.</summary>
+    /// <summary>Whether the element begins hidden. Templates and scenes set this before the element is created.</summary>
     public bool StartsHidden
     {
         set
@@ -53,7 +53,7 @@ public abstract class ScreenElementBase : Component, ILeaving
         whenHidden = null;
         var number = Begin(TransitionStatus.TransitionIn);
         Object.IsActive = true;
-        // Shown before it was ever hidden: it still has to come from where hidden ones are.
+        // The element was never hidden yet: first put it where it comes from.
         if (hasYetToHide) HideInternal(true, static () => { });
         Unveil();
         ShowInternal(() =>
@@ -64,7 +64,7 @@ public abstract class ScreenElementBase : Component, ILeaving
 
     public virtual void Hide(Action? onComplete = null) => Hide(false, onComplete);
 
-    /// <summary>Hides without a transition, before the call returns; what is on its way out already as well.</summary>
+    /// <summary>Hides the element without a transition, before the call returns, even if it is already on its way out.</summary>
     public void InstantHide(Action? onComplete = null) => Hide(true, onComplete);
 
     /// <summary>For a button that opens something and closes it again.</summary>
@@ -74,12 +74,12 @@ public abstract class ScreenElementBase : Component, ILeaving
         else Show();
     }
 
-    /// <summary>Has an action run each time the element comes to a status; twice if it is registered twice.</summary>
+    /// <summary>Runs an action each time the element reaches a status; twice if it is registered twice.</summary>
     public void RegisterToCallBck(TransitionStatus status, Action action) => transitionCallBak[(int)status] += action;
 
     public void UnregisterFromCallBck(TransitionStatus status, Action action) => transitionCallBak[(int)status] -= action;
 
-    /// <summary>Leaves the element where it is on its way; the callback of the transition never comes.</summary>
+    /// <summary>Stops the transition where the element is now. Its callback is never called.</summary>
     public virtual void StopPreviouseTransition()
     {
         if (currentAnimationIdList.Count == 0) return;
@@ -93,7 +93,7 @@ public abstract class ScreenElementBase : Component, ILeaving
 
     protected override void OnCreate()
     {
-        // Everything in it has to be created first, but nobody should see that.
+        // An element that begins hidden is active until all in it is created: keep it invisible meanwhile.
         if (hasYetToHide && Object.Get<UiPanel>() is { } panel) panel.Enabled = false;
         MyTween.WaitUntil(CoroutineRunner.Instance, () => !IsAlive || IsSetUp, () =>
         {
@@ -139,7 +139,7 @@ public abstract class ScreenElementBase : Component, ILeaving
         });
     }
 
-    /// <returns>The transition's number: a tween that is stopped in its last frame may still report the end of an earlier one.</returns>
+    /// <returns>The transition's number. An earlier transition may still report its end, and is ignored by its number.</returns>
     private int Begin(TransitionStatus status)
     {
         StopPreviouseTransition();

@@ -11,7 +11,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
     private const float PaperY = -16f;
     private const float PaperWidth = 668f;
 
-    /// <summary>Higher, it would leave the screen with its title and its frame.</summary>
+    /// <summary>The greatest height of the paper: its title and frame must stay on the screen.</summary>
     private const float HighestPaper = 700f;
     private const float InnerWidth = 596f;
 
@@ -34,9 +34,9 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     protected override void Fill(SettingsDialog dialog, SceneObject board)
     {
-        // Whoever has answered a message goes on in the drawer that is open.
+        // The open drawer stays open while the player answers a message.
         dialog.Object.Require<Dialog>().StaysUnderMessages = true;
-        // Paper and links stand side by side, for which old screens are too narrow.
+        // Shrink the dialog on narrow screens, such as 4:3, where paper and links don't fit side by side.
         board = Parts.At(board, "Settings");
         board.LocalScale = new(MathF.Min(1f, Parts.WholeScreen(board).X / 1060f));
         (dialog.toggleOnColour, dialog.toggleOffColour) = (OnColour, Color32.Parse("D6C9B2"));
@@ -201,7 +201,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
         Parts.Label(Element(drawer, 36f), "settings.reminders.none", new(0f, -18f), new(RowWidth, 30f), 22f).Color = Parts.Oxblood;
     }
 
-    /// <summary>What leads out of the game.</summary>
+    /// <summary>Adds the links to web pages, and the button that logs out.</summary>
     private static void BuildLinks(SettingsDialog dialog, SceneObject place)
     {
         Parts.Sprite(place, "panel-board", new(0f, -53f), new(304f, 542f));
@@ -224,7 +224,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
         }
     }
 
-    /// <summary>A part of the list or of a drawer. Its own place is the middle of its upper edge.</summary>
+    /// <summary>Adds a part to the list or to a drawer. The part's position is the middle of its upper edge.</summary>
     private static SceneObject Element(SceneObject parent, float height, float y = 0f)
     {
         var element = Parts.At(parent, "Element", new(0f, y));
@@ -235,7 +235,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
     private static SettingsToggle Switch(SceneObject drawer, string text, Action clicked) =>
         Switch(Element(drawer, RowHeight), text, 0f, RowWidth, clicked);
 
-    /// <summary>Two in a row.</summary>
+    /// <summary>Adds two switches side by side.</summary>
     private static (SettingsToggle Left, SettingsToggle Right) Switches(SceneObject drawer, string left, Action leftClicked, string right, Action rightClicked)
     {
         const float Width = (RowWidth - 12f) / 2f;

@@ -5,8 +5,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The player's settings, in the menus and at a table: drawers, of which one is open at a time, and beside them the ways out of the game.
-/// Whatever is changed here counts at once and is kept at once.
+/// The player's settings, in the menus and at a table: drawers, of which one is open at a time, and beside them links and the log-out. Changes count and
+/// are stored at once, except for the player's name: that is stored when the dialog closes.
 /// </summary>
 public sealed class SettingsDialog : Component
 {
@@ -14,13 +14,13 @@ public sealed class SettingsDialog : Component
     public const string enableGameLogKey = "enable_game_log";
     public const string enableWinPercentageIndicatorKey = "enable_win_percentage_indicator";
 
-    /// <summary>The paper beyond the list's ends.</summary>
+    /// <summary>The height of the paper above and below the list, in all.</summary>
     internal const int Margins = 90;
 
     private Routine? growing;
     private bool isFetchingEnginePrivacyPolicyURL;
 
-    /// <summary>Whether switches are heard: not when the dialog sets them for the first time.</summary>
+    /// <summary>Whether the switches make a sound; false while the dialog sets them for the first time.</summary>
     private bool playSound;
 
     public SettingsDialog() => Sections = [sectionUserProfile, sectionSound, sectionGameFeatures, sectionNotifications];
@@ -60,7 +60,7 @@ public sealed class SettingsDialog : Component
 
     public void Close() => Object.Require<Dialog>().Close();
 
-    /// <summary>Keeps what is otherwise kept as the settings close, if they are open.</summary>
+    /// <summary>Stores the changes that are otherwise stored when the dialog closes.</summary>
     public void KeepChanges()
     {
         if (IsRunning) OnDisable();
@@ -95,10 +95,12 @@ public sealed class SettingsDialog : Component
         else growing = StartRoutine(Motion.ValueTo(background.Height, height, UIAccordion.animationTime, SetHeight));
     }
 
-    /// <summary>The next start opens the machine's own account. Chips on a table stay the player's: they have a file of their own.</summary>
+    /// <summary>
+    /// Logs out and quits. The next start opens the machine's own account. Chips at a table aren't lost: they are noted in a file of their own.
+    /// </summary>
     public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
     {
-        // That forgets the place in a tournament, too. If the service has ended it, the fee is still owed to this account.
+        // DeleteAll forgets the place in a tournament, too. If the service has ended that tournament, this account is still owed the fee.
         if (KeptPlace.Last is { } place) TableChips.Instance.AskForFee(place.Table.FeeInChips, place.Room);
         HxPrefs.Instance.DeleteAll();
         World.Machine.Quit();
@@ -111,7 +113,7 @@ public sealed class SettingsDialog : Component
     public void OnContuctUsButton() =>
         HxServerManager.Instance.hxHomeServer.hxHomeContuctUs.ContactUs(PlayerData.UserID, PlayerData.LastNameUsed, WebPages.NoQuestionYet);
 
-    /// <summary>Shows the player what those who count for the game know of him or her.</summary>
+    /// <summary>Opens the page with the data that analytics has about the player.</summary>
     public void OnEnginePrivacyPolicyButton()
     {
         if (isFetchingEnginePrivacyPolicyURL) return;
@@ -139,7 +141,7 @@ public sealed class SettingsDialog : Component
     {
         foreach (var section in Sections) section.OnCreate(this);
         this.Hear(NotificationType.ChangedLanguage, OnChangedLanguage);
-        // What there is to set at a table is not what there is in the menus.
+        // The settings at a table differ from those in the menus.
         this.Hear(NotificationType.LaunchTable, _ => Close());
         this.Hear(NotificationType.KillTable, _ => Close());
     }
@@ -167,7 +169,7 @@ public sealed class SettingsDialog : Component
 
     protected override void OnDisable()
     {
-        // Whoever has logged out leaves nothing behind.
+        // After a log-out nothing of the player must be stored.
         if (App.isQuitting) return;
         foreach (var section in Sections) section.OnDisable();
     }
@@ -182,7 +184,7 @@ public sealed class SettingsDialog : Component
     private void OnChangedLanguage(Notification? note = null)
     {
         versionLabel.Text = World.Localisation.Format("settings.version", VersionChecker.LocalBundleVersion);
-        // In groups, for whoever has to read it out.
+        // Groups of characters are easier to read out.
         playerLabel.Text = World.Localisation.Format("settings.player", string.Join(' ', PlayerData.UserID.Chunk(8).Select(static part => new string(part))));
     }
 }

@@ -3,10 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>
-/// One drawer of the settings, and what is in it. Whatever happens to the dialog (it is made, opens, closes), the dialog passes on to each of
-/// its sections in turn.
-/// </summary>
+/// <summary>One drawer of the settings, and what is in it. The dialog calls each of its sections when it is created, opens or closes.</summary>
 public abstract class SettingsDialogSectionBase
 {
     private static readonly Quaternion Down = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -MathF.PI / 2f);

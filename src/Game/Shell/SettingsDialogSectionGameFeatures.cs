@@ -10,7 +10,7 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
 
     private readonly List<LanguageIcon> languageIcons = [];
 
-    /// <summary>Leads to the lessons, which are there in the main menu only.</summary>
+    /// <summary>The row with the button for the lessons, which are only offered in the main menu.</summary>
     public SceneObject tutorialsButtonObject { get; set; } = null!;
 
     public Template languageIconPrefab { get; set; } = null!;
@@ -33,21 +33,21 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
 
     public void OnToggleEnableWinPercentageIndicator() => SetShowWinPercentageIndicatorButton(!IsOn(SettingsDialog.enableWinPercentageIndicatorKey));
 
-    /// <summary>Whether the seats at the table name their hands.</summary>
+    /// <summary>Sets whether the seats at the table show the names of their hands.</summary>
     public void SetShowHandRankButton(bool value)
     {
         settings.SetTogglePref(enableHandRankToggle, value, SettingsDialog.enableHandRanksKey);
         GameController.InstanceIfAny?.SetTableAvatarHandRankLabelActive(value);
     }
 
-    /// <summary>Whether the table has a log.</summary>
+    /// <summary>Sets whether the table has a log.</summary>
     public void SetShowGameLogButton(bool value)
     {
         settings.SetTogglePref(enableGameLogToggle, value, SettingsDialog.enableGameLogKey);
         ActionsLogView.InstanceIfAny?.Offer(value);
     }
 
-    /// <summary>Whether the table tells how likely the own hand is to win.</summary>
+    /// <summary>Sets whether the table shows how likely the local player's hand is to win.</summary>
     public void SetShowWinPercentageIndicatorButton(bool value)
     {
         settings.SetTogglePref(enableWinPercentageIndicatorToggle, value, SettingsDialog.enableWinPercentageIndicatorKey);
@@ -57,7 +57,7 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
     public override void OnCreate(SettingsDialog settings)
     {
         base.OnCreate(settings);
-        // After a log-in the settings are back before the account is, which may speak another language and have the lessons behind it.
+        // After a log-in the settings come back before the account is loaded, which may have another language and finished lessons.
         settings.Hear(NotificationType.RefreshPlayerData, _ => OnEnable());
         foreach (var language in LanguageManager.SupportedLanguages)
         {
@@ -80,7 +80,7 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
 
     public override void OnEnable()
     {
-        // Whoever is new is offered them by a question that lies below.
+        // A new player is offered the lessons by a dialog that lies below this one.
         tutorialsButtonObject.IsActive = IsOpenedFromMainMenu() && FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials;
         languangeLabelObject.IsActive = languangeAccordionElement.Object.IsActive = GameController.InstanceIfAny?.pokerTable is null;
         ShowLanguage();
@@ -91,6 +91,6 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
         foreach (var (icon, language) in languageIcons.Zip(LanguageManager.SupportedLanguages)) icon.Initialise(language.isoCode);
     }
 
-    /// <summary>A dialog that has covered the settings may still lie between the two when they come back.</summary>
+    /// <summary>Looks at the bottom of the history, as another dialog may still lie between the main menu and the settings.</summary>
     private static bool IsOpenedFromMainMenu() => StateManager.Instance is { NumStates: > 0 } places && places.StateAtIndex(0) == StateManager.State.MainMenu;
 }

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>What the machine reminds the player of while the game is closed: each thing by itself, and all together.</summary>
+/// <summary>Switches for the reminders that come while the game is closed: one for each kind, and one for all.</summary>
 public sealed class SettingsDialogSectionNotifications : SettingsDialogSectionBase
 {
     public static bool IsDailyTipsNotificationOn
@@ -60,7 +60,7 @@ public sealed class SettingsDialogSectionNotifications : SettingsDialogSectionBa
 
     public SettingsToggle miscellaneousNotificationToggle { get; set; } = null!;
 
-    /// <summary>Whether the switch for all stands on. Once one was switched off, it takes a press on this one to switch it on again.</summary>
+    /// <summary>Whether the switch for all reminders is on. Any other switch can turn it off, but not on again.</summary>
     public bool AllNotificationsOn { get; private set; }
 
     public void SetAllNotificationsOnButton(bool value)

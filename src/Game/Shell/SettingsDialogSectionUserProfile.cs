@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Who the player is for the others: the name and the picture. The picture in the middle of the row is the player's.</summary>
 public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 {
-    /// <summary>The picture of whoever has none that there is.</summary>
+    /// <summary>The picture of a player whose stored picture doesn't exist.</summary>
     private const int FallbackIcon = 1;
 
     private readonly List<PlayerIcon> playerIcons = [];
@@ -15,13 +15,13 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 
     public Template avatarPrefab { get; set; } = null!;
 
-    /// <summary>The row that the pictures stand in, which has no end.</summary>
+    /// <summary>The endless row of pictures.</summary>
     public UiWrapContent avatarWrapContent { get; set; } = null!;
 
-    /// <summary>Has the row rest with one of them in the middle.</summary>
+    /// <summary>Moves the row until one picture is in the middle.</summary>
     public UiCenterOnChild avatarCenterOnChild { get; set; } = null!;
 
-    /// <summary>Shown while no social network knows the player.</summary>
+    /// <summary>The button that connects the account. It is shown while the player isn't logged in to a social network.</summary>
     public SceneObject FBButtonConnect { get; set; } = null!;
 
     public SceneObject FBButtonDisconnect { get; set; } = null!;
@@ -31,7 +31,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     /// <summary>Says what <see cref="FBButtonConnect"/> does.</summary>
     public UiLabel connectLabel { get; set; } = null!;
 
-    /// <summary>Whoever has logged in with a name needs no other, but perhaps a new password.</summary>
+    /// <summary>Whether the player has logged in with a user name. The button then offers a new password.</summary>
     private static bool HasName => !FaceBookManager.HasNetwork && HxPrefs.Instance.GetString(HxPrefs.usernameKey).Length > 0;
 
     private static bool IsAtTable => GameController.InstanceIfAny?.pokerTable is not null;
@@ -58,7 +58,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 
         settings.Hear(NotificationType.FB_DownloadedProfilePicture, ShowPhotograph);
         settings.Hear(NotificationType.FB_LoggedOut, ShowPhotograph);
-        // After a log-in the settings are back before the account is.
+        // After a log-in the settings come back before the account is loaded.
         settings.Hear(NotificationType.RefreshPlayerData, _ => ShowPlayer());
     }
 
@@ -66,7 +66,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     {
         ShowPlayer();
         connectLabel.Key = HasName ? "settings.password" : "settings.connect";
-        // Nobody becomes somebody else in the middle of a hand.
+        // At a table the player can't change to another account.
         accountRow.IsActive = FaceBookManager.HasNetwork || !IsAtTable;
     }
 
@@ -91,7 +91,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     private void ShowPlayer()
     {
         displayNameInput.Text = shownName = PlayerData.LastNameUsed;
-        // The row comes to rest by itself when it first shows, which is nobody's choice.
+        // The row also centres a picture when it first appears: that is no choice of the player's.
         avatarCenterOnChild.Centered = null;
         MyTween.WaitForAFrame(settings, () =>
         {
@@ -101,6 +101,6 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
         });
     }
 
-    /// <summary>The first picture gives way to the player's photograph.</summary>
+    /// <summary>Updates the first picture: while the player's photograph is known, it takes that place.</summary>
     private void ShowPhotograph(Notification note) => playerIcons[0].Initialise(0);
 }

@@ -11,6 +11,6 @@ public sealed class SettingsToggle : Component
     /// <summary>Shown while it is off.</summary>
     public SceneObject off { get; set; } = null!;
 
-    /// <summary>The row, whose colour tells the same.</summary>
+    /// <summary>The row, whose colour also shows whether the setting is on.</summary>
     public UiSprite labelBackground { get; set; } = null!;
 }

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The chip in a switch: it rolls to its side whenever that side comes to count.</summary>
+/// <summary>The chip on one side of a switch. It rolls there when the switch is set to that side.</summary>
 public sealed class SettingsToggleChip : Component
 {
     private const float RollSeconds = 0.15f;
 
-    /// <summary>How far it turns on its way: as far as it rolls, in degrees.</summary>
+    /// <summary>The angle by which the chip turns as it rolls, in degrees.</summary>
     private const float Turn = 126f;
 
     private float place;

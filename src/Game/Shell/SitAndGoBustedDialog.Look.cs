@@ -25,20 +25,20 @@ internal sealed class SitAndGoBustedDialogLook : DialogLook<SitAndGoBustedDialog
         dialog.prizeLabel = Parts.Figures(board, new(82f, -80f), new(220f, 60f), 46f);
         dialog.prizeLabel.Alignment = AnchorSide.Left;
         var leave = Button(board, ButtonFace.No, "leaveTable.buttonLeave", new(0f, -184f), dialog.OnLeaveButtonMsg).Button;
-        // For whoever has won there is nothing else left to do.
+        // For a player with a prize this is the only button.
         (dialog.winnerButton, leave.KeyRole) = (leave.Object, KeyRole.GoOn);
         dialog.loserButtons = Parts.At(board, "");
         Button(dialog.loserButtons, ButtonFace.Yes, "sitAndGoBusted.button.watch", new(-123f, -184f), dialog.OnWatchButtonMsg);
         Button(dialog.loserButtons, ButtonFace.No, "leaveTable.buttonLeave", new(123f, -184f), dialog.OnLeaveButtonMsg);
     }
 
-    /// <summary>How it went, on a burst of light. It is there as long as the words that belong to it.</summary>
-    /// <returns>The light.</returns>
+    /// <summary>Adds a picture of the result, on a burst of light. It is shown and hidden with the given text.</summary>
+    /// <returns>The burst of light.</returns>
     private static UiSprite Picture(SceneObject words, string name, Vector2 size)
     {
         var place = new Vector2(0f, 120f) - new Vector2(words.LocalPosition.X, words.LocalPosition.Y);
         Parts.Sprite(words, name, place, size, 1);
-        // It fills the room between the title and the words.
+        // The light fills the space between the title and the text.
         return Parts.Sprite(words, "prize-flare", place, new(350f, 228f));
     }
 }

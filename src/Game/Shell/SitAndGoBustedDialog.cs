@@ -5,7 +5,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Tells the local player how a Sit&amp;Go has ended for him or her, pays the prize, and lets who has none watch the others.</summary>
+/// <summary>Tells the local player how a Sit&amp;Go has ended for him or her, and pays the prize. A player without a prize can watch the others.</summary>
 public sealed class SitAndGoBustedDialog : Component
 {
     private Dialog? dialog;
@@ -16,7 +16,7 @@ public sealed class SitAndGoBustedDialog : Component
 
     public UiLabel prizeLabel { get; set; } = null!;
 
-    /// <summary>Consoles all but the winner.</summary>
+    /// <summary>Consoles a player who has won no prize.</summary>
     public SceneObject toughLuckObject { get; set; } = null!;
 
     public SceneObject winnerButton { get; set; } = null!;
@@ -27,10 +27,10 @@ public sealed class SitAndGoBustedDialog : Component
 
     public bool HasWonPrize { get; private set; }
 
-    /// <summary>The local player still looks at what he or she has won.</summary>
+    /// <summary>Whether the local player is still looking at the prize.</summary>
     public bool IsPrizeShown => HasWonPrize && dialog is { ClosedByPlayer: false };
 
-    /// <summary>The local player is out, has read that, and stays as a spectator.</summary>
+    /// <summary>Whether the local player is out, has closed the dialog, and stays as a spectator.</summary>
     public bool IsWatching => !HasWonPrize && dialog is { ClosedByPlayer: true };
 
     /// <summary>The place that was shown last; 0 before that.</summary>
@@ -71,12 +71,14 @@ public sealed class SitAndGoBustedDialog : Component
         dialog!.ClosedByPlayerMsg();
     }
 
-    // Also while another window covers this one, which would come back.
+    // Listen also while another dialog covers this one: otherwise this one would come back after the table has ended.
     protected override void OnCreate() => this.Hear(NotificationType.KillTable, OnKillTable);
 
     internal static string CurrencySprite(TableData table) => table.useChipsToBuyIn ? "icon-chips" : "icon-gold";
 
-    /// <summary>There is nothing left to watch. A prize is still worth a look, and whoever is away from the machine reads the own place at the bar.</summary>
+    /// <summary>
+    /// Closes the dialog when the table ends, as there is nothing left to watch, and shows the player's place in the main menu. With a prize the dialog stays.
+    /// </summary>
     private void OnKillTable(Notification note)
     {
         if (HasWonPrize || !IsUnanswered) return;
@@ -90,7 +92,7 @@ public sealed class SitAndGoBustedDialog : Component
         var prize = table.PrizeOf(position, sharers);
         if (position < 1) HxDebug.LogErrorSF("Don't know how to handle prize for {0}", position);
         HxDebug.LogSF("*-* Sit and Go prize {0}", prize);
-        // The last hand may end here once more, after the game was killed: under the same number the service pays once.
+        // If the game is killed, it may play the end of the last hand again. As the request then has the same id, the service pays only once.
         var id = new Guid(SHA256.HashData(Encoding.UTF8.GetBytes($"{PlayerData.UserID} {MultiplayerManager.Instance.Stay.Room}")).AsSpan(0, 16));
         var requests = BackendManager.Instance.eventHandler;
         if (table.useChipsToBuyIn)

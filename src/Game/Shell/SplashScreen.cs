@@ -14,16 +14,16 @@ public sealed class SplashScreen : Component
     private const float FadeTime = 0.15f;
     private const float TimeBetweenChecks = 1f;
 
-    /// <summary>There as soon as a tap leads on.</summary>
+    /// <summary>Shown as soon as a tap opens the main menu.</summary>
     public SceneObject tapToContinueLabel { get; set; } = null!;
 
     /// <summary>The splash screen's own message box: the game's does not exist yet.</summary>
     public SceneObject modalDialog { get; set; } = null!;
 
-    /// <summary>Once the game is there, the sun comes up over it.</summary>
+    /// <summary>Lets the sun rise on the splash screen when the game is loaded.</summary>
     public Action? sunrise { get; set; }
 
-    /// <summary>The player has tapped.</summary>
+    /// <summary>Opens the main menu after the player's tap, if the game is loaded.</summary>
     public void Close()
     {
         if (!MenuManager.isSplashScreen || !tapToContinueLabel.IsActive) return;
@@ -34,17 +34,17 @@ public sealed class SplashScreen : Component
         if (Dialog.CurrentDialog is { } open) StateManager.Instance.CurrentState = open.CurrentState;
     }
 
-    /// <summary>The service has not come up, and without it nothing goes on: asks the player to try again.</summary>
+    /// <summary>Asks the player to try again, as the service has not started.</summary>
     public void OnServiceMissing(Action retry) => StartRoutine(ShowMessage(() => HxServerManager.ShowRetryDialog(retry)));
 
-    /// <summary>The game can't keep anything on this machine, or not read what it has kept.</summary>
-    /// <param name="reason">What is wrong: the part of the text keys that differs.</param>
+    /// <summary>Says that the game can't store its data on this machine, or can't read them.</summary>
+    /// <param name="reason">What is wrong, as in the key of the message's text.</param>
     /// <param name="place">The folder or file.</param>
     /// <param name="retry">Tries once more.</param>
     public void OnDiskTrouble(string reason, string place, Action retry) => StartRoutine(ShowMessage(() => _ = new ModalDialogInfo(
         "splashscreen.disk.title", World.Localisation.Format($"splashscreen.disk.{reason}", place), "button.retry", "button.quit", retry, World.Machine.Quit)));
 
-    /// <summary>Another game on this machine plays with the same account and the same chips.</summary>
+    /// <summary>Refuses to start, as another game on this machine is using the same account.</summary>
     public void OnAlreadyOpen() => StartRoutine(Refuse("alreadyOpen"));
 
     protected override void OnCreate()
@@ -56,7 +56,7 @@ public sealed class SplashScreen : Component
         StartRoutine(LoadGameCoroutine());
     }
 
-    /// <summary>Wherever the pointer is, and whether or not there is one.</summary>
+    /// <summary>Lets Enter and the space bar open the main menu, too.</summary>
     protected override void OnUpdate()
     {
         var keys = World.Machine.Keyboard;
@@ -67,12 +67,12 @@ public sealed class SplashScreen : Component
 
     private IEnumerator LoadGameCoroutine()
     {
-        // This screen is seen first. Then the game is built while the service wakes up, and stays without effect until it may be played.
+        // First let this screen appear. Then build the game while the service starts, but don't activate it before it may be played.
         yield return null;
         HxDebug.Log("The splash screen is up");
         var load = World.Load(GameScene.Create(), CoroutineRunner.Instance);
         load.MayActivate = false;
-        // When nobody answers, the connectivity poll soon tells the player so, and when somebody does again.
+        // If the service doesn't answer, the connectivity poll tells the player, and notices when the service is back.
         do
         {
             yield return Wait.Until(static () => OnlineServices.Instance.IsConnected && ConnectivityPollManager.Instance.HasInternet);
@@ -104,7 +104,7 @@ public sealed class SplashScreen : Component
         sunrise?.Invoke();
         HxDebug.Log("Waiting for a tap");
         CoroutineRunner.RunCoroutine(Rehearsal.Of(Interface.Instance.MenuHome, Interface.Instance.DialogHome, GameController.Instance.gameView));
-        // While it faded it would take the first tap.
+        // Hide the overlay at once: while it fades out, it would take the first tap.
         overlay.InstantHide();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.SplashScreen);
     }

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <content>Which changes count as a visit to a screen. Coming back to one from the settings is none, nor is a turn of the shop's pages.</content>
+/// <content>Reports visits to screens to analytics. A return from the settings is no visit, nor is a turn of the shop's pages.</content>
 public sealed partial class StateManager
 {
     private State lastStateSentToAnalytics;

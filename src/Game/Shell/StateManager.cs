@@ -110,8 +110,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
     }
 
     /// <summary>
-    /// Takes back the place that a dialog has opened, whatever state it shows by now. The bottom stays, and so does everything else when the
-    /// dialog's place is gone already.
+    /// Removes the place that a dialog has added, even if its state has been replaced since. Nothing changes if that place is the bottom, or is gone already.
     /// </summary>
     internal void Release(Dialog holder)
     {
@@ -132,7 +131,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
     private int PlaceOf(Dialog holder)
     {
         var index = stateHistory.FindLastIndex(entry => entry.Holder == holder);
-        // After a reset of the history, whoever made it has put the open dialog's state back.
+        // After a reset of the history, the open dialog's state was added again, but without the dialog.
         return index >= 0 ? index : stateHistory.FindLastIndex(entry => entry.Holder is null && entry.State == holder.CurrentState);
     }
 

@@ -71,7 +71,7 @@ public sealed class TableRepresentation : Component
         if (!isLocked && !isAlreadyMoving) Bob();
     }
 
-    /// <summary>Felt is what can be pressed. On stone, words are ink.</summary>
+    /// <summary>Shows an open table's sign in green with light text, and a locked one's in grey with dark text.</summary>
     private void ShowWhetherOpen()
     {
         Object.Require<UiSprite>().SpriteName = isLocked ? "button-disabled" : ButtonFace.Yes.Sprite;
@@ -79,7 +79,7 @@ public sealed class TableRepresentation : Component
         tableName.Effect = typeLabel.Effect = isLocked ? TextEffect.None : TextEffect.Shadow;
     }
 
-    /// <summary>Each table a little later than the one before.</summary>
+    /// <summary>Lets the sign bob. Each table's begins a little later than the one before.</summary>
     private void Bob()
     {
         isAlreadyMoving = true;

@@ -21,7 +21,7 @@ public sealed class Throbbler : Component
     private (AnchorSide Pivot, Vector3 Position, int Depth)[] homes = [];
     private string lastRandomCard = "";
 
-    /// <summary>The cards in the order of the ring. Each is pinned at the edge over which the next one unfolds.</summary>
+    /// <summary>The cards in the order of the ring. Each card's pivot is the edge over which the next one unfolds.</summary>
     public IReadOnlyList<UiSprite> cards { get; set; } = [];
 
     protected override void OnCreate() => homes = cards.Select(static card => (card.Pivot, card.Object.LocalPosition, card.Depth)).ToArray();

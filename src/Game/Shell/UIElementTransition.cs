@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// One thing that slides, grows and fades in and out: a group of buttons, a panel, a dialog's board. Its shown place is where it stands in
-/// the scene. An object that is pinned to the screen cannot slide as well: put the pin above it.
+/// An element that slides, grows and fades in and out: a group of buttons, a panel, a dialog's board. Its shown place is where it stands in the
+/// scene. An object with a <see cref="UiAnchor"/> can't slide as well: put the anchor on its parent.
 /// </summary>
 public sealed class UIElementTransition : ScreenElementBase
 {
@@ -19,13 +19,13 @@ public sealed class UIElementTransition : ScreenElementBase
 
     public bool isMovementEnabled { get; set; } = true;
 
-    /// <summary>Something it shrinks into when it hides, and grows out of.</summary>
+    /// <summary>The object into which the element shrinks when it hides; null if it only moves.</summary>
     public SceneObject? minimizeTo { get; set; }
 
-    /// <summary>The hidden place, as seen from the object above.</summary>
+    /// <summary>The hidden place, relative to the parent.</summary>
     public Vector3 hiddenPosition { get; set; }
 
-    /// <summary>Something that marks the hidden place instead.</summary>
+    /// <summary>An object that marks the hidden place, instead of <see cref="hiddenPosition"/>.</summary>
     public SceneObject? anchoredHiddenPosition { get; set; }
 
     public bool fadeInAndOut { get; set; }
@@ -35,17 +35,17 @@ public sealed class UIElementTransition : ScreenElementBase
 
     public float fadedInAlpha { get; set; } = 1f;
 
-    /// <summary>Takes the widgets' opacity of the moment as the full one before it fades in.</summary>
+    /// <summary>Whether the widgets' opacity just before a fade-in counts as their full one.</summary>
     public bool captureAlphaBeforeFadeIn { get; set; }
 
     public float transitionInTime { get; set; } = 0.5f;
 
     public float transitionOutTime { get; set; } = 0.5f;
 
-    /// <summary>Keeps the pointer off while it hides.</summary>
+    /// <summary>Whether the element takes no clicks while it hides.</summary>
     public bool disableColliderDuringTransition { get; set; } = true;
 
-    /// <summary>The shown place, as seen from the object above.</summary>
+    /// <summary>The shown place, relative to the parent.</summary>
     public Vector3 originalPosition { get; private set; }
 
     public bool isInitialized { get; private set; }
@@ -54,7 +54,7 @@ public sealed class UIElementTransition : ScreenElementBase
 
     private Vector3 HiddenPosition => anchoredHiddenPosition?.LocalPosition ?? hiddenPosition;
 
-    /// <summary>Gives it another shown place, which the next show goes to.</summary>
+    /// <summary>Sets another shown place, for the next time the element is shown.</summary>
     public void OverrideOriginalLocalPos(Vector3 newPos)
     {
         originalPosition = newPos;
@@ -190,7 +190,7 @@ public sealed class UIElementTransition : ScreenElementBase
 
     private void DisableCollider()
     {
-        // One that a hide before this one has switched off, and no show has brought back since, stays known as it was.
+        // If an earlier hide has switched the collider off already, keep the state from before that.
         if (!disableColliderDuringTransition || _collider is null || CurrentState != TransitionStatus.TransitionOut) return;
         previouseColliderState ??= _collider.Enabled;
         _collider.Enabled = false;

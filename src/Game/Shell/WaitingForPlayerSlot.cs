@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>A seat at a table that still waits for players: empty, or somebody's.</summary>
+/// <summary>A seat at a table that still waits for players: empty or taken.</summary>
 public sealed class WaitingForPlayerSlot : Component
 {
     private const float EmptyAlpha = 0.5f;

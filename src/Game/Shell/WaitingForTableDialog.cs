@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Covers the table while a new one is on its way from the master client. Only its coming ends it.</summary>
+/// <summary>Covers the table until the master client's table has arrived, which replaces it.</summary>
 public sealed class WaitingForTableDialog : Dialog;
