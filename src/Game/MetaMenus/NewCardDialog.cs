@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// Opens a pack of action cards. Its cards lie face down, and the player turns them over one by one: a new one shines, one that was there already
-/// burns and leaves gold. All of it has been the player's since the service opened the sack in which the pack was.
+/// Opens a pack of action cards. Its cards lie face down, and the player turns them over one by one: a new one shines, one that was there already burns and
+/// leaves gold. The player has owned all of it since the service opened the sack with the pack.
 /// </summary>
 public sealed class NewCardDialog : Component
 {

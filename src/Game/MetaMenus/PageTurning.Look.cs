@@ -59,7 +59,7 @@ internal static class PageTurningLook
             turning.folded = Bend;
         });
 
-        // The paper bends less, and lies more in the light, the further it is across.
+        // The further the page is turned, the less the paper bends, and the more light falls on it.
         void Bend(float part)
         {
             var bands = light.Children[0].Require<UiSprite>();

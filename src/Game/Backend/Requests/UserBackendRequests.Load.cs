@@ -84,7 +84,7 @@ public sealed partial class UserBackendRequests
         HxServerManager.Instance.speechBubbles.Init(
             SpeechBubbleDataExtraction(scriptData), player is null ? null : [.. ParseArray<int>(player, "speechBubbleIndexesActive")],
             player?.GetInt("maxActiveSpeechBubbles"));
-        // The account knows the day of the last visit best: the player may have used another machine, and somebody else this one.
+        // Take the day of the last visit from the account: the player may have used another machine, and somebody else this one.
         if (player?.GetInt("lastDay") is { } lastDay) AchievementsAndMissionsManager.LastDayLoggedIn = lastDay;
         AchievementsAndMissionsManager.Instance.Init(
             ServerAchievement.ReadAll(List(scriptData, "allAchievements")),
