@@ -11,7 +11,7 @@ public sealed class MissionsCardsViewerPage : ContainedCardsViewerPage<MissionCa
 
     private static MissionsHelper Missions => AchievementsAndMissionsManager.Instance.missions;
 
-    /// <summary>First the mission that the player is on, then those that are begun. The others by their tables: the dearest that are open to the player.</summary>
+    /// <summary>First the mission that the player is on, then those that are begun. The others by their tables: the dearest open one first.</summary>
     protected override int Urgency(AchievementData goal)
     {
         if (goal == Missions.Chosen) return int.MaxValue;
