@@ -3,10 +3,10 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>What a button is for, which its colour tells the player everywhere, and in a window which key presses it.</summary>
+/// <summary>What a button is for. Its colour tells the player, and in a window the kind also decides which key presses it.</summary>
 public sealed record ButtonFace
 {
-    /// <summary>The one thing that the player is here for.</summary>
+    /// <summary>The main thing to do on a screen.</summary>
     public static readonly ButtonFace Main = new("button-raise", Parts.Ink, KeyRole.GoOn);
 
     /// <summary>Agrees, or goes on.</summary>
@@ -25,6 +25,6 @@ public sealed record ButtonFace
     /// <summary>The colour of the words on it.</summary>
     public Color32 Ink { get; }
 
-    /// <summary>Which key presses the only button of this kind that a window has.</summary>
+    /// <summary>The key that presses a button of this kind, if the window has only one.</summary>
     public KeyRole KeyRole { get; }
 }

@@ -5,15 +5,15 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>What a dialog looks like: derive from this beside the behaviour, and <see cref="Interface.Get{T}"/> has the dialog.</summary>
-/// <typeparam name="T">The dialog, or the behaviour beside a plain one.</typeparam>
+/// <summary>What a dialog looks like. Derive a class from this one beside the behaviour, and <see cref="Interface.Get{T}"/> returns the dialog.</summary>
+/// <typeparam name="T">The dialog, or the component that gives a plain <see cref="Dialog"/> its behaviour.</typeparam>
 public abstract class DialogLook<T> : Look<T>
     where T : Component, new()
 {
-    /// <summary>Where the player is in the interface while the dialog is open; none for what keeps its place there itself.</summary>
+    /// <summary>The state of the interface while the dialog is open; None for a dialog that sets the state itself.</summary>
     protected abstract StateManager.State Place { get; }
 
-    /// <summary>That of the frame.</summary>
+    /// <summary>The size of the frame.</summary>
     protected abstract Vector2 Size { get; }
 
     /// <summary>The dialog's place among the panels; message boxes lie at 2000.</summary>
@@ -35,9 +35,9 @@ public abstract class DialogLook<T> : Look<T>
     }
 
     /// <summary>The frame, with the title on a board over its upper edge.</summary>
-    /// <param name="board">The dialog's.</param>
-    /// <param name="title">Its text key.</param>
-    /// <param name="hasPaper">Lists lie on the dark wood instead.</param>
+    /// <param name="board">The dialog's board.</param>
+    /// <param name="title">The title's text key.</param>
+    /// <param name="hasPaper">Whether paper covers the dark wood; not under a list.</param>
     /// <returns>The title.</returns>
     protected UiLabel Frame(SceneObject board, string title = "", bool hasPaper = true) => DialogParts.Frame(board, Size, title, hasPaper);
 
@@ -45,8 +45,8 @@ public abstract class DialogLook<T> : Look<T>
     protected UiButton CloseButton(SceneObject board, Action clicked) => DialogParts.CloseButton(board, Size, clicked);
 
     /// <summary>Light round a dialog that has good news.</summary>
-    /// <param name="news">It shines as long as this is there.</param>
-    /// <param name="board">The dialog's.</param>
+    /// <param name="news">The object with the good news, with which the light is shown and hidden.</param>
+    /// <param name="board">The dialog's board.</param>
     protected static void Rays(SceneObject news, SceneObject board)
     {
         var rays = Parts.At(news, "Rays");
@@ -54,14 +54,14 @@ public abstract class DialogLook<T> : Look<T>
         LightRays.Celebrate(rays);
     }
 
-    /// <summary>One of the few buttons that answer what the dialog asks. Its face says which key presses it as well.</summary>
-    /// <param name="board">The dialog's.</param>
-    /// <param name="face">What it is for.</param>
-    /// <param name="text">Its text key.</param>
-    /// <param name="place">Its middle.</param>
-    /// <param name="clicked">What it does.</param>
-    /// <param name="isBinding">It pays or gives up something, and nobody does that with a key that is struck without looking.</param>
-    /// <param name="width">Broader for more words.</param>
+    /// <summary>Adds a button with which the player answers the dialog. Its face also decides which key presses it.</summary>
+    /// <param name="board">The dialog's board.</param>
+    /// <param name="face">What the button is for.</param>
+    /// <param name="text">The text key.</param>
+    /// <param name="place">The button's middle.</param>
+    /// <param name="clicked">What the button does.</param>
+    /// <param name="isBinding">Whether the button pays or gives up something. No key presses it then, as that could happen by mistake.</param>
+    /// <param name="width">The button's width.</param>
     /// <returns>The button, and the words on it.</returns>
     protected static (UiButton Button, UiLabel Words) Button(
         SceneObject board, ButtonFace face, string text, Vector2 place, Action clicked, bool isBinding = false, float width = 236f)

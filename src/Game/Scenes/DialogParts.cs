@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.Scenes;
 /// <summary>What all dialogs have in common: the room behind goes dark, and paper in a wooden frame drops in from above.</summary>
 public static class DialogParts
 {
-    /// <summary>How much of the light behind it a dialog takes, and what does so.</summary>
+    /// <summary>How much a dialog darkens what lies behind it, and the name of the object that does so.</summary>
     internal const float Darkness = 0.6f;
     internal const string DarkName = "Dark";
 
@@ -20,9 +20,9 @@ public static class DialogParts
     internal static readonly Color32 Dark = Color32.Parse("101C26");
     private static readonly Sprite Blank = Sprite.Of(Surface.White);
 
-    /// <summary>Makes an object a screen that starts hidden. The dialog itself is still to be added to it, and what it shows to the board.</summary>
+    /// <summary>Makes an object a screen that starts hidden. The caller adds the dialog's behaviour to the object, and its content to the board.</summary>
     /// <param name="root">The dialog's object.</param>
-    /// <param name="depth">Its place among the panels; message boxes lie at 2000.</param>
+    /// <param name="depth">The dialog's place among the panels; message boxes lie at 2000.</param>
     /// <returns>The board, whose middle is that of the screen.</returns>
     public static SceneObject Open(SceneObject root, int depth)
     {
@@ -41,9 +41,9 @@ public static class DialogParts
 
     /// <summary>Paper in a wooden frame of this size, with the title on a board over the upper edge.</summary>
     /// <param name="board">What <see cref="Open"/> has made.</param>
-    /// <param name="size">The frame included.</param>
-    /// <param name="title">Its text key.</param>
-    /// <param name="hasPaper">Lists lie on the dark wood instead.</param>
+    /// <param name="size">The size with the frame.</param>
+    /// <param name="title">The title's text key.</param>
+    /// <param name="hasPaper">Whether paper covers the dark wood; not under a list.</param>
     /// <returns>The title.</returns>
     public static UiLabel Frame(SceneObject board, Vector2 size, string title = "", bool hasPaper = true)
     {

@@ -7,14 +7,14 @@ namespace Faceoff.GameCore.Scenes;
 /// <summary>The game itself: every manager, the menus and the table. It is there from the splash screen to the end.</summary>
 public static class GameScene
 {
-    /// <summary>As many as a frame has time for: the splash screen keeps moving meanwhile.</summary>
+    /// <summary>The number of windows that are built in one frame: few enough to keep the splash screen moving.</summary>
     private const int WindowsPerFrame = 20;
 
     public static Scene Create() => new("GameScene", Build);
 
     private static IEnumerable<float> Build(SceneObject root)
     {
-        // Whoever comes later finds the managers there when it is created.
+        // The managers come first, as the other objects use them when they are created.
         var managers = new SceneObject("Managers", root);
         var ui = new SceneObject("Interface", root) { Layer = Layer.UI };
         ui.Add<UiRoot>();
@@ -45,7 +45,7 @@ public static class GameScene
         room.gameStateManager.waitingForGameStateDialog = Interface.Get<WaitingForTableDialog>();
         root.World.Machine.MayClose = () =>
         {
-            // Whoever closes the game needn't first close what is open in it.
+            // Store changes in windows that are still open.
             Interface.Get<SettingsDialog>().KeepChanges();
             Interface.Get<CardsViewerDialog>().KeepChanges();
             MenuManager.InstanceIfAny?.heroBustManager.heroSpeechBubbleMenu.KeepChanges();

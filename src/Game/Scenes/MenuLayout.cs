@@ -4,7 +4,7 @@ namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
 /// Where things stand in the main menu, by the shape of the screen: the hero's half and the tables' half share its width, and on narrow screens
-/// the ways to the other menus stand in two rows. Places count from the middle.
+/// the buttons for the other menus stand in two rows. Places count from the middle.
 /// </summary>
 internal readonly struct MenuLayout(float aspect)
 {
@@ -19,7 +19,7 @@ internal readonly struct MenuLayout(float aspect)
     /// <summary>The hero's middle, and that of the mirror behind.</summary>
     public float HeroX => (HeroPart - 0.5f) * Width;
 
-    /// <summary>The middle of the way to the tables.</summary>
+    /// <summary>The middle of the doorway and the PLAY button.</summary>
     public float PlayX => (PlayPart - 0.5f) * Width;
 
     public float PlayY => IsNarrow ? 88f : -84f;

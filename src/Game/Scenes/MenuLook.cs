@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>What a menu looks like: derive from this beside the behaviour, and <see cref="Interface.Get{T}"/> has the menu.</summary>
+/// <summary>What a menu looks like. Derive a class from this one beside the behaviour, and <see cref="Interface.Get{T}"/> returns the menu.</summary>
 /// <typeparam name="T">The menu.</typeparam>
 public abstract class MenuLook<T> : Look<T>
     where T : MenuBase, new()
@@ -18,6 +18,6 @@ public abstract class MenuLook<T> : Look<T>
         return root;
     }
 
-    /// <summary>A menu stays away until it is shown.</summary>
+    /// <summary>Leaves the menu inactive until it is shown.</summary>
     protected sealed override void Close(T made) { }
 }

@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.Scenes;
 /// <summary>Pieces that several menus are built from, and which of them covers which.</summary>
 internal static class MenuParts
 {
-    // Panels of the menus, from the ground up: below the table's while one is played.
+    // The depths of the menus' panels, from the lowest up. The menus' ground lies below a table.
     public const int Ground = -120;
     public const int Room = -80;
     public const int Fader = -75;
@@ -22,7 +22,7 @@ internal static class MenuParts
     public const int GameSelect = 30;
     public const int Tools = 40;
 
-    // And those of the interface above: the splash screen hides dialogs, but neither message boxes nor the busy overlay.
+    // The depths of panels in the interface above. The splash screen hides dialogs, but neither message boxes nor the busy overlay.
     public const int Dialogs = 1000;
     public const int InfoBar = 1200;
     public const int DarkBetweenBoxes = 1300;
@@ -68,8 +68,8 @@ internal static class MenuParts
         return cover;
     }
 
-    /// <summary>Keeps the pointer off all menus while somebody is on the way from one to another: nobody turns round on the threshold.</summary>
-    /// <param name="way">There as long as the way.</param>
+    /// <summary>Keeps the pointer off all menus while the player is on the way from one to another.</summary>
+    /// <param name="way">An object that is active only on the way.</param>
     public static void Threshold(SceneObject way) =>
         Panel(way, "Threshold", Tools + 1).Add<BoxCollider>(whole => whole.Size = new(Parts.WholeScreen(way), 0f));
 
@@ -86,13 +86,13 @@ internal static class MenuParts
         (fade.transitionInTime, fade.transitionOutTime) = (inTime, outTime);
     });
 
-    /// <summary>An arrow to turn through something, to the left or to the right.</summary>
-    /// <param name="parent">Where it stands.</param>
+    /// <summary>Adds an arrow that turns pages or pictures to the left or to the right.</summary>
+    /// <param name="parent">The arrow's parent.</param>
     /// <param name="side">-1 for the left and 1 for the right.</param>
-    /// <param name="place">Its middle.</param>
-    /// <param name="size">That of its face.</param>
-    /// <param name="clicked">Gets the arrow, whose name tells its side.</param>
-    /// <param name="from">Where it comes from, as seen from its place; without it, it moves with what it stands on.</param>
+    /// <param name="place">The arrow's middle.</param>
+    /// <param name="size">The size of the arrow's face.</param>
+    /// <param name="clicked">Called with the arrow, whose name tells its side.</param>
+    /// <param name="from">Where the arrow slides in from, relative to its place; null if it only moves with its parent.</param>
     public static void Arrow(SceneObject parent, int side, Vector2 place, Vector2 size, Action<SceneObject> clicked, Vector2? from = null)
     {
         var face = Parts.Sprite(parent, ButtonFace.Plain.Sprite, place, size);

@@ -39,10 +39,10 @@ public static class Parts
         return drawn * MathF.Max(1f, WholeScreen(any).X / drawn.X);
     }
 
-    /// <summary>Where something that can be touched is seen, in its own units: for a frame round it.</summary>
+    /// <summary>Returns the visible rectangle of something that can be touched, in its own units, for a frame round it.</summary>
     public static (Vector2 Place, Vector2 Size) Outline(SceneObject thing)
     {
-        // Some things can be touched beside what is seen of them.
+        // Some things can also be touched beside their visible part.
         var (place, size) = thing.Get<UiWidget>() is { } seen
             ? (default, seen.Size)
             : (Flat(thing.Require<BoxCollider>().Center), Flat(thing.Require<BoxCollider>().Size));
@@ -61,7 +61,7 @@ public static class Parts
             if (size is { } wanted) sprite.Size = wanted;
         });
 
-    /// <summary>A part of something that moves: the object it hangs on lies at its pivot, where it turns, shrinks or is held.</summary>
+    /// <summary>A movable part of something. Its parent lies at its pivot: move, turn or scale the parent.</summary>
     public static UiSprite Hinged(SceneObject parent, string name, Vector2 place, int depth = 0)
     {
         var part = Sprite(At(parent, name, place), name, default, depth: depth);
@@ -70,7 +70,7 @@ public static class Parts
         return part;
     }
 
-    /// <summary>A further part of the same thing, drawn on the same canvas: it lies over the first, on a hinge of its own.</summary>
+    /// <summary>A further part of the same drawing. It lies in its place over the first part, and has a pivot of its own.</summary>
     public static UiSprite HingedOver(UiSprite first, string name, int depth = 1)
     {
         var thing = first.Object.Parent!;
@@ -92,18 +92,18 @@ public static class Parts
     public static UiLabel Figures(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
         Write(parent, GameAssets.FigureFont, "", place, size, fontSize, depth);
 
-    /// <summary>What somebody is called, to be filled in.</summary>
+    /// <summary>A player's name, to be filled in.</summary>
     public static UiLabel Name(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
         Write(parent, GameAssets.NameFont, "", place, size, fontSize, depth);
 
-    /// <summary>Has a text begin at its place, instead of standing round it.</summary>
+    /// <summary>Makes a text begin at its place, instead of being centred there.</summary>
     public static UiLabel FromLeft(UiLabel label)
     {
         (label.Pivot, label.Alignment) = (AnchorSide.Left, AnchorSide.Left);
         return label;
     }
 
-    /// <summary>A button with words. It goes by its text's key, unless a window's member holds it.</summary>
+    /// <summary>A button with words. Its object has the name of the text's key, or of the window's member that holds it.</summary>
     /// <returns>The button, and the words on it.</returns>
     public static (UiButton Button, UiLabel Words) Button(
         SceneObject parent, ButtonFace face, string text, Vector2 place, Vector2 size, Action? clicked = null, float fontSize = 40f)
@@ -131,12 +131,12 @@ public static class Parts
     public static UiButton PictureButton(SceneObject parent, string picture, Vector2 place, Action clicked, int depth = 0)
     {
         var button = Clickable(Sprite(parent, picture, place, depth: depth), clicked);
-        // It can be told by its picture, also in the dark.
+        // The button keeps its picture while it is disabled.
         button.DisabledSprite = "";
         return button;
     }
 
-    /// <summary>The way out of what lies under it.</summary>
+    /// <summary>The button that closes a window.</summary>
     public static UiButton CloseButton(SceneObject parent, Vector2 place, Action clicked, int depth)
     {
         var button = PictureButton(parent, "button-close", place, clicked, depth);
@@ -184,7 +184,7 @@ public static class Parts
         return slider;
     }
 
-    /// <summary>A line to write in.</summary>
+    /// <summary>A field to write in.</summary>
     public static UiInput Field(SceneObject parent, string placeholder, Vector2 place, float width, bool isMasked = false)
     {
         var field = Sprite(parent, "field", place, new(width, 52f)).Object;
@@ -193,7 +193,7 @@ public static class Parts
         return field.Add<UiInput>(input => (input.Placeholder, input.IsMasked) = (placeholder, isMasked));
     }
 
-    /// <summary>A window onto a list that is moved up and down; what it shows is hung under it.</summary>
+    /// <summary>A list that is scrolled up and down. Its rows become children of the returned view.</summary>
     public static UiScrollView List(SceneObject parent, Vector2 place, Vector2 size, int depth)
     {
         var track = Sprite(parent, "scroll-track", place + new Vector2(size.X / 2f + 14f, 0f), new(16f, size.Y)).Object;
@@ -213,10 +213,10 @@ public static class Parts
         return view;
     }
 
-    /// <summary>Texts say red. In this house that is the red of hearts.</summary>
+    /// <summary>Where a text asks for pure red, the game shows the red of hearts.</summary>
     private static readonly (Color32 Named, Color32 Shown) PureRed = (Color32.Parse("FF0000"), Hearts);
 
-    /// <summary>None of the words stands alone on the last line.</summary>
+    /// <summary>Adds a text. No word of it stands alone on the last line.</summary>
     private static UiLabel Write(SceneObject parent, string font, string text, Vector2 place, Vector2 size, float fontSize, int depth) =>
         At(parent, "Label", place).Add<UiLabel>(label =>
         {

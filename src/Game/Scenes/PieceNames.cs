@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
-/// Has each piece of the interface bear the name of the member that holds it: lessons point at pieces by name, and tests tap them. So the button
+/// Gives each piece of the interface the name of the member that holds it, as lessons point at pieces by name, and tests tap them. So the button
 /// that <see cref="PokerActionsPanel.betOrRaiseButton"/> holds is called "betOrRaiseButton".
 /// </summary>
 internal static class PieceNames

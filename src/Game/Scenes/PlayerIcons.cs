@@ -3,8 +3,8 @@ using Faceoff.GameCore.Assets;
 namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
-/// The pictures that players can choose from. Accounts keep the place of theirs in this list, and players tell it to each other: new ones
-/// come at the end.
+/// The pictures that players can choose from. Accounts store a picture by its place in this list, and clients send that to each other: add new pictures
+/// at the end.
 /// </summary>
 internal static class PlayerIcons
 {

@@ -8,7 +8,7 @@ public abstract class Prefab
 {
     public abstract string Path { get; }
 
-    /// <summary>Makes all of them known under their paths.</summary>
+    /// <summary>Adds all prefabs to the resources, under their paths.</summary>
     public static void AddAllTo(Resources resources)
     {
         foreach (var type in typeof(Prefab).Assembly.GetTypes())

@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>What is on the screen while the game is brought in. Little enough to be there at once.</summary>
+/// <summary>What is on the screen while the game is loaded: so little that it appears at once.</summary>
 public static class SplashScene
 {
     /// <summary>Starts the game in an empty world.</summary>
@@ -30,7 +30,7 @@ public static class SplashScene
         Parts.Sprite(root, "splash", default, size + new Vector2(0f, 8f), -4);
         var sun = Parts.Sprite(root, "splash-sun", new(0f, -266f * scale), new(300f * scale), -3).Object;
         Parts.Sprite(root, "splash-land", new(0f, -152f * scale), size with { Y = 472f * scale }, -2);
-        // It hangs from the edge of the screen.
+        // The board hangs from the edge of the screen.
         var board = Parts.At(root, "Board", new(0f, UiRoot.ScreenHeight / 2f));
         Parts.Sprite(board, "splash-name", new(0f, -220f), depth: -1).Pace = Pace.Slow;
         board.Add<Draught>(static draught => draught.Degrees = 0.7f);

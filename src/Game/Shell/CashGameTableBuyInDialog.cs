@@ -197,7 +197,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (table.type == TableType.CashGame) Show(table);
     }
 
-    /// <summary>Renews the offer when the balance has changed, if it was too low.</summary>
+    /// <summary>Renews an offer that the player couldn't pay, as the balance has changed.</summary>
     private void OnChipsChanged(Notification note)
     {
         if (tableData is not null && buyChipsButton.IsActive) Offer(tableData);

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Shell;
 
 /// <content>
-/// Players who have a web account log in with its e-mail address and password. The game's own account has the same address as its name, and is created
-/// at the first log-in; its password follows that of the web account.
+/// Players who have a web account log in with its e-mail address and password. The game's own account uses the same address as its user name, and is
+/// created at the first log-in; its password follows that of the web account.
 /// </content>
 public sealed partial class ConnectDialog
 {

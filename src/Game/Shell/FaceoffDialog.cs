@@ -21,7 +21,7 @@ public sealed class FaceoffDialog : Component
     /// <summary>Whether a hand has ended at this table since the player came.</summary>
     public bool HasHand { get; private set; }
 
-    /// <summary>Takes over the hand that has just ended.</summary>
+    /// <summary>Fills the dialog with the hand that has just ended.</summary>
     /// <param name="isEveryoneElseFolded">Whether all but the winner have folded. The winner's cards stay hidden then.</param>
     public void SetUp(bool isEveryoneElseFolded)
     {
@@ -46,7 +46,7 @@ public sealed class FaceoffDialog : Component
         }
     }
 
-    /// <summary>Opens the last result.</summary>
+    /// <summary>Shows the result of the last hand again.</summary>
     public void ReShow()
     {
         titleLabel.Key = "faceoffDialog.title.previous";

@@ -50,7 +50,7 @@ public sealed class GameBlur : Component
         blurAnimId = MyTween.ValueTo(this, gameCamera.BlurSize, size, Seconds, now => gameCamera.BlurSize = now, delay, onComplete: OnBlurSettled);
     }
 
-    /// <summary>Returns the pointer to the game when the blur has ended. A stopped tween may call this, too, so that only the latest request counts.</summary>
+    /// <summary>Returns the pointer to the game when the blur has ended. A stopped tween may still call this: only the latest request counts.</summary>
     private void OnBlurSettled()
     {
         if (target > 0f) return;

@@ -9,7 +9,7 @@ public static class LanguageManager
 
     public static IReadOnlyList<SupportedLanguage> SupportedLanguages { get; } = [new("English"), new("Italian")];
 
-    /// <summary>Stores a language that the player has chosen in the account. The code for accounts sets this.</summary>
+    /// <summary>Tells the service which language the player has chosen. The code for accounts sets this.</summary>
     public static Action<string> ChangeOnServer { get; set; } = static _ => { };
 
     public static string GetCurrentLanguageStr() => HxPrefs.Instance.GetString(PreferenceKey) is { Length: > 0 } key ? key : SupportedLanguage.UnknownKey;

@@ -41,7 +41,7 @@ public abstract class MenuBase : Component
 
     public bool DontChangeMusic => BgMusic.Length == 0;
 
-    /// <summary>Remembers the main menu's own ground.</summary>
+    /// <summary>Remembers the main menu's own background.</summary>
     public static void Setup(UiTexture ground)
     {
         mainBgUITexture = ground;

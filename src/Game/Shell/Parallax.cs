@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Gives a room depth: what lies behind moves a little against the pointer.</summary>
 public sealed class Parallax : Component
 {
-    /// <summary>The room doesn't follow smaller movements of the pointer. In parts of half the screen.</summary>
+    /// <summary>The smallest movement of the pointer that the room follows, as a part of half the screen.</summary>
     private const float Still = 0.01f;
 
     private const float Haste = 6f;

@@ -4,9 +4,9 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// An element of the interface that can be shown and hidden: a menu, a dialog, a banner, a group of buttons. On its way in, it ignores
-/// a further call to show it, and that call's callback; likewise on its way out. The opposite call takes over from where the element is, and the first
-/// callback is never called.
+/// An element of the interface that can be shown and hidden: a menu, a dialog, a banner, a group of buttons. While it is
+/// on its way in, a further call to show it is ignored, together with that call's callback; the same goes for hiding. The opposite call takes over from
+/// where the element is, and the first callback is never called.
 /// </summary>
 public abstract class ScreenElementBase : Component, ILeaving
 {
@@ -53,7 +53,7 @@ public abstract class ScreenElementBase : Component, ILeaving
         whenHidden = null;
         var number = Begin(TransitionStatus.TransitionIn);
         Object.IsActive = true;
-        // The element was never hidden yet: first put it where it comes from.
+        // The element was never hidden yet: first move it to its hidden place.
         if (hasYetToHide) HideInternal(true, static () => { });
         Unveil();
         ShowInternal(() =>

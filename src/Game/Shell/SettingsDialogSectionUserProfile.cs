@@ -58,7 +58,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 
         settings.Hear(NotificationType.FB_DownloadedProfilePicture, ShowPhotograph);
         settings.Hear(NotificationType.FB_LoggedOut, ShowPhotograph);
-        // After a log-in the settings come back before the account is loaded.
+        // After a log-in the settings come back before the account is loaded: show its player as soon as it is.
         settings.Hear(NotificationType.RefreshPlayerData, _ => ShowPlayer());
     }
 

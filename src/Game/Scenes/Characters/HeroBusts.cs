@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Scenes.Characters;
 /// <summary>The busts of the sixteen heroes and the dealer: one body, seventeen looks.</summary>
 public static class HeroBusts
 {
-    /// <summary>What each is called in the names of its sounds, by hero; the dealer comes last.</summary>
+    /// <summary>How the names of the heroes' sounds call them, by hero; the dealer comes last.</summary>
     private static readonly string[] SoundNames =
     [
         "cowgirl", "scoutmale", "doctor", "soldier", "scoutfemale", "mayor", "hero", "gunslinger", "golddigger", "undertaker", "granny", "sheriff",
@@ -29,17 +29,17 @@ public static class HeroBusts
 
     private static void Build(SceneObject root, Hero hero, string name)
     {
-        // Facing the viewer.
+        // The bust faces the player.
         root.LocalAngles = new(0f, 180f, 0f);
         var look = HeroLook.Of(name);
         var frame = new BustFrame(look, default);
-        // State names start with this object's name; the bust's own may change.
+        // The names of animation states start with this object's name. The root's name may change.
         var body = new SceneObject(name, root);
         body.Add<BustAnimator>();
         Joint("tummy_joint", Vector2.Transform(default, frame.Body), new(-90f, 0f, 0f));
         Joint("head_joint", Vector2.Transform(default, frame.Head), new(0f, 0f, -28.48456f));
         Joint("joint3", Vector2.Transform(new(0f, look.Mouth.Y), frame.Head), new(0f, 180f, 0f));
-        // The angles at which eyes meet something straight before them.
+        // At these angles the eyes look straight ahead.
         Joint("left_eye_joint", Vector2.Transform(new(look.Eyes.X, look.Eyes.Y), frame.Head), default).Angles = new(0f, 267.1f, 0f);
         Joint("right_eye_joint", Vector2.Transform(new(-look.Eyes.X, look.Eyes.Y), frame.Head), default).Angles = new(0f, 267.1f, 0f);
         new SceneObject("head", body).Add<BustPicture>(picture => picture.Look = look);
@@ -47,7 +47,7 @@ public static class HeroBusts
         root.Add<AlignBust>(bust =>
         {
             (bust.characterName, bust.isMale) = (SoundNameOf(hero), !Women.Contains(hero));
-            // Even the undertaker's hat is gone then.
+            // A bust that has sunk this far is hidden, even with the undertaker's hat.
             bust.yLocalTranslation = 230f;
             bust.offsetWorld = new(0f, BustFrame.Sole * Engine.Ui.UiRoot.Scale, 0f);
             bust.SetUp();

@@ -41,7 +41,7 @@ public sealed class Book(CardsViewerDialog.Viewing tab) : ShellExhibit
         IAPShop.Instance.purchaser.GetVirtualGoodsFromBackend(
             Enum.GetValues<Hero>().ToDictionary(static hero => HxServerVirtualGoods.ShortCode(HxServerVirtualGoods.HeroPrefix, hero), static _ => 250));
         PlayerData.boughtHeroes.Add((int)Hero.Cowgirl);
-        // Bills and the belt have something to say.
+        // The book shows messages in the banner.
         Interface.Get<NotificationBanner>();
         var book = Interface.Get<CardsViewerDialog>();
         book.OnShowMsg();

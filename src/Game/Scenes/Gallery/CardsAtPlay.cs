@@ -3,12 +3,12 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Has a player of a table in the gallery play one kind of action card, at whoever or whatever comes first.</summary>
+/// <summary>Lets a player at a table of the gallery play one kind of action card, at the first target that can be chosen.</summary>
 public sealed class CardsAtPlay : TableShow
 {
     public CardType kind { get; set; }
 
-    /// <summary>Who plays it; 0 for the local player.</summary>
+    /// <summary>The seat that plays the card; 0 for the local player.</summary>
     public int seat { get; set; }
 
     /// <summary>The kinds that a player plays by hand.</summary>
@@ -16,7 +16,7 @@ public sealed class CardsAtPlay : TableShow
         Enum.GetValues<CardType>().Where(static kind => kind < CardType.MAX && !ActionCard.IsSecret(kind));
 
     /// <summary>Taps a seat or card that can be chosen, if there is one.</summary>
-    /// <param name="chance">None for the first.</param>
+    /// <param name="chance">Picks one of the seats; null for the first.</param>
     public static void Choose(Random? chance = null)
     {
         var seats = GameController.Instance.avatars.FindAll(static seat => seat.choice.IsSelectable);
@@ -33,7 +33,7 @@ public sealed class CardsAtPlay : TableShow
 
     protected override IEnumerator Play(GameController game)
     {
-        // There has to be something that an informant can copy.
+        // The Informant copies the card that was played last: there has to be one.
         NotificationCenter.Post(NotificationType.UsedActionCard, ActionCard.CreateCard(CardType.Lasso));
         // Some cards are aimed at secret cards.
         if (ActionCard.CreateCard(kind)!.destroysDeployedSecretCards)

@@ -28,7 +28,7 @@ public sealed class CardsAtWork : Exhibit
             view.SetDepth(TableParts.PlayedCard);
             game.StartRoutine(DiceUI.Instance.Roll(view));
         }),
-        // The pointer rests on one of them.
+        // The pointer rests on one of the cards.
         new Tables("SeenCards", Stacks, "AS7D9C", static _ => { }, static game =>
         {
             var pile = OpenPile(game);

@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Scenes.Gallery;
 /// </summary>
 public abstract class Exhibit
 {
-    /// <summary>All there are, by name.</summary>
+    /// <summary>All exhibits, by name.</summary>
     public static IReadOnlyList<Exhibit> All { get; } =
     [
         .. from type in typeof(Exhibit).Assembly.GetTypes()
@@ -26,13 +26,13 @@ public abstract class Exhibit
     /// <summary>The exhibit itself, or one for each kind of what it shows.</summary>
     protected virtual IEnumerable<Exhibit> Pages => [this];
 
-    /// <summary>Empties the world and sets this up in it.</summary>
+    /// <summary>Empties the world and sets up this exhibit in it.</summary>
     public void Open(World world)
     {
-        // Who still plays a card there lets go of it, or its rest would happen on the cleared table.
+        // Stop any card that is being played, or its effect would go on at the cleared table.
         GameController.InstanceIfAny?.StopRoutines();
         Pool.ClearAllPools();
-        // The interface comes first: open dialogs take their leave of the scene behind it.
+        // The interface goes first: dialogs still use the scene behind them when they close.
         while (world.Roots.Count > 0) world.Roots[0].Destroy();
         Build(UiRoot.Create());
     }

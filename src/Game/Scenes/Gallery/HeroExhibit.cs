@@ -16,10 +16,10 @@ public abstract class HeroExhibit : Exhibit
 
     /// <summary>A bust in a ring with a caption below.</summary>
     /// <param name="root">The interface.</param>
-    /// <param name="hero">Who; from 16 on the dealer.</param>
+    /// <param name="hero">The hero's number; from 16 on the dealer.</param>
     /// <param name="place">The middle of the ring.</param>
     /// <param name="caption">The text.</param>
-    /// <param name="size">How large beside a ring of natural size.</param>
+    /// <param name="size">The scale; 1 for a ring of natural size.</param>
     protected static AlignBust AddSeat(UiRoot root, byte hero, Vector2 place, string caption, float size = 1f)
     {
         var ring = Parts.Sprite(root.Object, "seat-ring", place, new Vector2(200f) * size, -10).Object;

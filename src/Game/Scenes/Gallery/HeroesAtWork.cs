@@ -3,7 +3,7 @@ using System.Collections;
 namespace Faceoff.GameCore.Scenes.Gallery;
 
 /// <summary>
-/// Has a hero use his or her ability, at whoever or whatever comes first. Granny's is seen to work: somebody aims a card at her afterwards.
+/// Lets a hero use his or her ability, at the first target that can be chosen. To show Granny's effect, an opponent aims a card at her afterwards.
 /// </summary>
 public sealed class HeroesAtWork : TableShow
 {
@@ -11,12 +11,12 @@ public sealed class HeroesAtWork : TableShow
 
     protected override IEnumerator Play(GameController game)
     {
-        // There has to be something for the Undertaker to dig up.
+        // The Undertaker needs a used card to dig up.
         NotificationCenter.Post(NotificationType.UsedActionCard, ActionCard.CreateCard(CardType.Lasso));
         var player = game.Table[0];
         player.heroIndex = game.avatars[0].HeroIndex = (byte)hero;
         yield return Wait.Seconds(Pause);
-        // Who has all shots can't get any.
+        // A player with all shots couldn't get any.
         (player.ShotsLeft, player.AmountInPot) = (6, 400);
         player.Ability!.StartAbility();
         while (HeroBaseAbility.abilityBusy)

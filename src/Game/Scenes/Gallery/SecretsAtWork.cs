@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Has another player's secret card go off, by the move that it waits for.</summary>
+/// <summary>Triggers an opponent's secret card, by the move that it waits for.</summary>
 public sealed class SecretsAtWork : TableShow
 {
     private const int Sum = 400;
@@ -10,11 +10,11 @@ public sealed class SecretsAtWork : TableShow
     private const int TooLow = 3;
     private const int HighEnough = 9;
 
-    /// <summary>Whose cards they are, and whom they are about.</summary>
+    /// <summary>The seats of the secret card's owner and of its victim.</summary>
     private const int Owner = 2;
     private const int Victim = 3;
 
-    /// <summary>What sets each kind off.</summary>
+    /// <summary>What triggers each kind.</summary>
     private static readonly Dictionary<CardType, Func<GameController, IEnumerator>> Causes = new()
     {
         [CardType.BearTrap] = static game => AnswerBet(game, static victim => victim.Fold(logAction: false)),
@@ -67,7 +67,7 @@ public sealed class SecretsAtWork : TableShow
 
     private static IEnumerator EndRound(GameController game)
     {
-        // Only in a hand there are rounds.
+        // The end of a round only counts while a hand is under way.
         game.HoldMoves();
         NotificationCenter.Post(NotificationType.BettingRoundOver);
         yield break;

@@ -21,7 +21,7 @@ public sealed class Settings(string name, int drawer) : ShellExhibit
         PlayerIcons.AddTo(new SceneObject("Managers"));
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
         var dialog = Interface.Get<SettingsDialog>();
-        // It hides first, as in the game.
+        // The dialog has to hide itself first, as in the game.
         MyTween.Wait(CoroutineRunner.Instance, 0.1f, dialog.Show);
         MyTween.Wait(CoroutineRunner.Instance, 0.6f, () => dialog.accordion.Open(drawer, immediate: false));
     }

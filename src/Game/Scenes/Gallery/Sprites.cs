@@ -30,7 +30,7 @@ public sealed class Sprites : Exhibit
             (ring.FillDirection, ring.FillAmount, ring.IsFillInverted) = (FillDirection.Radial, (i + 1) / 8f, i % 2 == 1);
         }
 
-        // The same card as on the table, in the hand, looked at, and on its way there.
+        // Cards as on the table, in the hand, enlarged, and in motion.
         Place("4-14", 390, 220, new(100, 140));
         Place("4-14", 540, 220, new(125, 175));
         Place("3-13", 480, -120, new(250, 350));

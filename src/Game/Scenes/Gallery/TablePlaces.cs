@@ -2,15 +2,15 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Lays everything at once that can ever lie or stand somewhere at a table: what covers what is seen before anybody plays.</summary>
+/// <summary>Shows all that can ever lie or stand at a table at once, so that one sees what would cover what.</summary>
 internal static class TablePlaces
 {
     private const int LargestSum = 99999;
 
-    /// <summary>A single chip lies elsewhere than a heap, and its sum lower.</summary>
+    /// <summary>The sum of a single chip, which lies elsewhere than a heap, and has its sum lower.</summary>
     private const int SmallestSum = 25;
 
-    /// <summary>With more to choose from, the cards are smaller.</summary>
+    /// <summary>The number of cards to choose from. If there are more, they are smaller.</summary>
     private const int LargestChoice = 3;
 
     private const string Said = "Beginner's luck, partner";

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Has one thing happen at a table of the gallery, and then again from the beginning, at a table as new.</summary>
+/// <summary>Plays one event at a table of the gallery again and again, each time at a new table.</summary>
 public abstract class TableShow : Component
 {
     protected const float Pause = 1f;
@@ -16,24 +16,24 @@ public abstract class TableShow : Component
 
     protected override void OnStart() => StartRoutine(PlayForEver());
 
-    /// <summary>Has a player's secret card lie there already.</summary>
+    /// <summary>Gives a player a secret card that is already deployed.</summary>
     protected static SecretCard LayDown(GameController game, CardType kind, int seat)
     {
         var card = (SecretCard)ActionCard.CreateCard(kind)!;
         game.Table[seat].AddActionCard(card);
         var view = game.dealer.SpawnActionCardToFan(card, game.avatars[seat].deployedSecretCards, skipAnimation: true);
         card.StartActionCard(view.OnConsume);
-        // That somebody has laid it down is another story.
+        // Hide the message that the card was deployed.
         NotificationCenter.Post(NotificationType.HideInstruction);
         return card;
     }
 
-    /// <summary>Has a player play a card to its end.</summary>
-    /// <param name="game">Where.</param>
-    /// <param name="kind">Which card.</param>
-    /// <param name="seat">Who; 0 for the local player.</param>
-    /// <param name="victim">At whom, if it is aimed at anybody. The local player takes the first who can be chosen.</param>
-    /// <param name="prepare">What has to be so before.</param>
+    /// <summary>Lets a player play a card to its end.</summary>
+    /// <param name="game">The game.</param>
+    /// <param name="kind">The kind of card.</param>
+    /// <param name="seat">The player's seat; 0 for the local player.</param>
+    /// <param name="victim">The target's seat, if the card needs one. The local player chooses the first possible target instead.</param>
+    /// <param name="prepare">Prepares the card before it is played.</param>
     protected static IEnumerator UseCard(GameController game, CardType kind, int seat, int victim, Action<ActionCard>? prepare = null)
     {
         var card = ActionCard.CreateCard(kind)!;
@@ -50,7 +50,7 @@ public abstract class TableShow : Component
         yield return WaitForEnd(card, victim);
     }
 
-    /// <summary>Makes all choices until nothing is at work any more.</summary>
+    /// <summary>Makes all choices until no card is at work any more.</summary>
     protected static IEnumerator WaitForEnd(ActionCard card, int victim)
     {
         do
@@ -62,7 +62,7 @@ public abstract class TableShow : Component
             }
             else if (card.IsAsking)
             {
-                // What is being chosen wants to be read.
+                // Leave time to read what is being chosen.
                 yield return Wait.Seconds(Pause);
                 ChooseElsewhere(card, victim);
             }
@@ -70,7 +70,7 @@ public abstract class TableShow : Component
         while (ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy);
     }
 
-    /// <summary>Does what another client would tell of its player's choice.</summary>
+    /// <summary>Makes an opponent's choice, as if another client had sent it.</summary>
     private static void ChooseElsewhere(ActionCard card, int victim)
     {
         if (card.IsAsking) NotificationCenter.Post(NotificationType.SelectedPlayer, victim);

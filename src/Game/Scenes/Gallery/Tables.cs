@@ -82,7 +82,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         {
             var missions = Book.AddGoals();
             missions.CurrentMission = missions.GetDataAt(missions.Count - 1);
-            // The sign looks when somebody comes to the table.
+            // The mission's sign is only updated when the table appears.
             game.gameView.IsActive = false;
             game.gameView.IsActive = true;
         }),
@@ -97,7 +97,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             GameController.ShowPlayersHoleCards(game.Table[2]);
             game.StartRoutine(game.winningViewManager!.AnimateWinnersCoroutine([game.Table[0], game.Table[2]]));
         }),
-        // Somebody leaves in the middle of the hand, and the log tells.
+        // An opponent leaves in the middle of the hand, and the log says so.
         new Tables("Leaver", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static game => Bet(game, 1, 400), static game =>
         {
             ActionsLogView.Instance.OnToggleOnMsg();
@@ -124,7 +124,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         PlayerIcons.AddTo(scene);
         scene.Add<MenuManager>().currentTableData = new(Row) { tableNumber = 1 };
         var game = TableScene.Build(scene);
-        // Listeners of what was just made come in on its first frame.
+        // New objects only listen from their first frame on.
         MyTween.WaitForAFrame(CoroutineRunner.Instance, () => Seat(game));
     }
 
@@ -223,7 +223,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.avatars[0].StartTimer(30f, static _ => { });
         game.avatars[0].turnClock.AddExtraTime(-9);
         game.lblBanner.Text = World.Current.Localisation.Get("banner.dealingFlop");
-        // Where something happens, its own board hangs there.
+        // On a page where something happens, another board hangs in this place.
         if (open is null) game.roundBanner.Show();
         game.UpdateTip();
         game.pokerActionsPanel.Show();
@@ -272,12 +272,12 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         }
 
         table.getCommunityCards().Restore(cards, inUse: board.Length / 2, []);
-        // In its first order the next card would look like the last.
+        // Without this, the next card would be similar to the last.
         table.GetDeck().Shuffle(new Random(board.Length));
 
         void Lay(Card card, CardsFan fan)
         {
-            // Nobody draws it a second time.
+            // The card must not be dealt a second time.
             table.GetDeck().Remove(card);
             game.dealer.SpawnCardToFan(card, fan, skipAnimation: true);
         }

@@ -33,7 +33,7 @@ public sealed class UIAccordionExample : Exhibit
 
     private static void BuildAccordion(UiScrollView list)
     {
-        // Whoever holds the parts is created last, when they are all there.
+        // The accordion is created last, when all its parts are there.
         var info = new List<UIAccordion.UIAccordianInfo>();
         foreach (var (header, rows) in Drawers)
         {

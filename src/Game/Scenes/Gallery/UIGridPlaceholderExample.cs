@@ -43,7 +43,7 @@ public sealed class UIGridPlaceholderExample(string version, int count, int[] ow
         new UIGridPlaceholderExample("V7", 20, [0, 1, 2, 3], 4, 4, UiArrangement.Vertical, replaces: true),
     ];
 
-    /// <summary>By the items' own numbers, what is no item first.</summary>
+    /// <summary>Sorts objects by their items' numbers. Objects without an item come first.</summary>
     public static int UIDragDropItemPlaceholderIndexSortComparer(SceneObject first, SceneObject second) =>
         Nullable.Compare(first.Get<UIDragDropItemPlaceholder>()?.index, second.Get<UIDragDropItemPlaceholder>()?.index);
 

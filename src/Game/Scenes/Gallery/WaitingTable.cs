@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>What a player sees while the table is put back in step with the others.</summary>
+/// <summary>What a player sees while the master client's table replaces a table that differs.</summary>
 public sealed class WaitingTable : ShellExhibit
 {
     public override string Name => "WaitingForTable";

@@ -4,16 +4,16 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>The picture of an area, in which small things live.</summary>
+/// <summary>The picture of an area, in which small things move.</summary>
 internal static class AreaPicture
 {
-    /// <summary>That of the drawings. Places in them count from the upper left corner.</summary>
+    /// <summary>The size of the drawings. Places in them count from the upper left corner.</summary>
     private static readonly Vector2 Drawn = new(960f, 540f);
 
     /// <param name="parent">Where the picture hangs.</param>
-    /// <param name="area">Its number.</param>
-    /// <param name="place">Its middle.</param>
-    /// <param name="width">How wide it is shown.</param>
+    /// <param name="area">The area's number.</param>
+    /// <param name="place">The picture's middle.</param>
+    /// <param name="width">The width at which the picture is shown.</param>
     public static UiSprite Build(SceneObject parent, int area, Vector2 place, float width)
     {
         var picture = Parts.Sprite(parent, "tableThumbnail" + TableData.areaThumbnailImagesNames[area], place, Drawn * width / Drawn.X);
@@ -21,7 +21,7 @@ internal static class AreaPicture
         return picture;
     }
 
-    /// <summary>Adds what lives in the picture to one that is part of something larger.</summary>
+    /// <summary>Adds only what moves in the picture, for a picture that is part of a larger one.</summary>
     /// <inheritdoc cref="Build"/>
     public static void AddLife(SceneObject parent, int area, Vector2 place, float width)
     {

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>What hangs never hangs quite still: lamps and signs swing about their object's place, and flags that are tied at both ends billow.</summary>
+/// <summary>Moves hanging things in a draught: lamps and signs swing about their object's place, and flags that are tied at both ends billow.</summary>
 public sealed class Draught : Component
 {
     private const float Seconds = 4.5f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>The hand that the hero in the main menu holds up from behind the bar. It comes when the hero is there, and goes first.</summary>
+/// <summary>The hand of cards that the hero in the main menu holds up from behind the bar. It comes after the hero, and goes first.</summary>
 internal sealed class HeldAces : Component
 {
     private static readonly Vector2 CardSize = new(118f, 165f);
@@ -12,13 +12,13 @@ internal sealed class HeldAces : Component
 
     public MenuManager Menu { get; set; } = null!;
 
-    /// <summary>A hero who has come forward to explain something needs both hands.</summary>
+    /// <summary>Whether the hero stands at the bar. One who has come forward to explain something holds no cards.</summary>
     private bool IsWanted =>
         Menu.heroBustManager is { CurrentStatus: TransitionStatus.Showing } hero && hero.ContainerLayer == Object.Layer
         && Menu.mainMenu.IsUp;
 
     /// <param name="stage">Where the hero stands.</param>
-    /// <param name="menu">Knows whether the hero does.</param>
+    /// <param name="menu">Knows whether the hero is there.</param>
     /// <param name="x">The hero's middle.</param>
     public static void Build(SceneObject stage, MenuManager menu, float x)
     {

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>The hero at the bar, the way to the tables, and the ways to everything else.</summary>
+/// <summary>Builds the main menu: the hero at the bar, the PLAY button, and the posters that lead to the other menus.</summary>
 internal static class MainMenu
 {
     private const float HeroSize = 2.85f;
@@ -51,7 +51,7 @@ internal static class MainMenu
         (words.Effect, words.EffectDistance, words.EffectColor) = (Engine.Text.TextEffect.Shadow, 4f, Color32.Parse("F7D582"));
         MenuParts.Slide(play, new(900f, 0f));
 
-        // Below the way to the tables, as far as the last of them is still on the screen.
+        // The posters stand below the PLAY button, but not so far right that the last one leaves the screen.
         var middle = MathF.Min(layout.PlayX + 4f, (layout.Width - layout.PostersInARow * PosterStep) / 2f);
         for (var i = 0; i < Posters.Length; i++)
         {
@@ -102,10 +102,10 @@ internal static class MainMenu
         var stage = MenuParts.Panel(menus, "Hero", MenuParts.Hero);
         var container = At("Hero Stands", layout.HeroX, FloorY);
         container.LocalScale = new(HeroSize);
-        // Of his own, so that a guide can bring the hero before what is blurred.
+        // The hero has a separate panel, which a tutorial can show in front of the blurred menu.
         container.Add<UiPanel>(static panel => panel.Depth = MenuParts.Hero);
         HeldAces.Build(stage, menu, layout.HeroX);
-        // Both just out of sight, so that nobody waits for long, and apart, so that two who change places don't run into each other.
+        // Heroes enter and leave just out of sight, which is quick, and at different places, so that they don't run into each other.
         return new()
         {
             heroBustContainer = container,

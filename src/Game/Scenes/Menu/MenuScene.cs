@@ -4,12 +4,12 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Menu;
 
 /// <summary>
-/// All menus. They stand where tables do, so that dialogs blur either; only the info bar, the fader and the dialogs themselves belong to the
-/// interface above.
+/// Builds all menus. The camera for the table shows them, so that dialogs blur both; only the info bar and the dialogs themselves belong to the interface
+/// above.
 /// </summary>
 internal static class MenuScene
 {
-    /// <param name="menus">Where the menus are, in interface units.</param>
+    /// <param name="menus">The menus' parent, scaled to interface units.</param>
     /// <param name="ui">The interface above.</param>
     public static void Build(SceneObject menus, SceneObject ui)
     {
@@ -36,7 +36,7 @@ internal static class MenuScene
         return fader;
     }
 
-    /// <summary>Settings and the way back take turns in the corner.</summary>
+    /// <summary>Adds the settings button and the back button, which take turns in the corner.</summary>
     private static void BuildTools(MenuManager menu)
     {
         var corner = MenuParts.Pin(MenuParts.Panel(menu.menuGround, "Tools", MenuParts.Tools), AnchorSide.TopRight);

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>The saloon behind the main menu: the wall stays behind all menus, the bar and the way out go when the hero does.</summary>
+/// <summary>The saloon behind the main menu. The wall stays behind all menus; the bar and the doorway disappear with the hero.</summary>
 internal static class Saloon
 {
     private const float LampFromDoor = 294f;
@@ -11,7 +11,7 @@ internal static class Saloon
     /// <summary>From the middle of the doorway to where the doors are hung.</summary>
     private const float HingeFromMiddle = 204f;
 
-    /// <summary>The wall, and the beam on which purse and tools hang.</summary>
+    /// <summary>Builds the wall, and the beam on which the info bar and the tools hang.</summary>
     public static UiTexture BuildGround(SceneObject menus)
     {
         var ground = MenuParts.Panel(menus, "Ground", MenuParts.Ground);
@@ -25,7 +25,7 @@ internal static class Saloon
         return wall;
     }
 
-    /// <summary>What lies behind the hero and what stands before. Both go together.</summary>
+    /// <summary>Builds what is behind the hero, and the bar in front. Both are shown and hidden together.</summary>
     public static ScreenBase BuildRoom(SceneObject menus, MenuLayout layout)
     {
         var room = Parts.At(menus, "Room");
@@ -36,15 +36,15 @@ internal static class Saloon
 
         var bar = MenuParts.Panel(room, "Bar", MenuParts.Bar);
         AddCounter(bar);
-        // No later than that of another menu is gone: nobody wants to see through it.
+        // The bar is there as soon as another menu's bar has gone, so that the player never sees through it.
         MenuParts.Fade(bar, 0.25f);
         return room.Add<ScreenBase>();
     }
 
-    /// <summary>The way out, which makes room for the heroes' boards.</summary>
+    /// <summary>Builds the doorway, which makes room for the boards of the heroes' menu.</summary>
     public static void BuildDoorway(SceneObject menu, MenuLayout layout)
     {
-        // Where there is no room between them, the doorway stands before the shelves.
+        // On narrow screens the doorway stands in front of the shelves, as there is no room beside them.
         var behind = MenuParts.Panel(menu, "Doorway", layout.IsNarrow ? MenuParts.Room + 1 : MenuParts.Room);
         AddLamplight(behind, layout);
         AddDoorway(behind, layout);
@@ -52,7 +52,7 @@ internal static class Saloon
         MenuParts.Fade(behind);
     }
 
-    /// <summary>The same room once more, to walk out of.</summary>
+    /// <summary>Builds the same room once more, for the player's walk through the doors.</summary>
     public static WayOut BuildWayOut(SceneObject ground, MenuLayout layout)
     {
         var scenery = MenuParts.Panel(ground, "Way Out", MenuParts.Room + 2);

@@ -5,18 +5,16 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>
-/// The small things that live in the pictures of places. All of them are slow: a menu with them costs no more than a hero who breathes.
-/// </summary>
+/// <summary>The small things that move in the pictures of places. All of them are slow, and need no more time to draw than a hero who breathes.</summary>
 internal static class SmallLife
 {
     private static readonly Color32 Warm = Color32.Parse("FFC870");
 
     /// <summary>Stars that come out for a moment, beside those that are painted.</summary>
     /// <param name="sky">What the stars lie on.</param>
-    /// <param name="middle">That of the part of the sky where they are.</param>
-    /// <param name="size">That of the same part.</param>
-    /// <param name="depth">What covers them is higher.</param>
+    /// <param name="middle">The middle of the rectangle in which they appear.</param>
+    /// <param name="size">The size of that rectangle.</param>
+    /// <param name="depth">Their depth among the widgets.</param>
     public static void Stars(SceneObject sky, Vector2 middle, Vector2 size, int depth = 1) => Swarm(sky, "Stars", "spark", middle, size, depth, static stars =>
     {
         (stars.Rate, stars.Life, stars.Speed, stars.Growth) = (1.6f, new(1.2f, 2.6f), default, new(15f, 9f));

@@ -5,12 +5,12 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Menu;
 
 /// <summary>
-/// How players get from the bar to the tables: the swinging doors open, and they go out through them, into the menu that is seen behind; and how
-/// they come back. It has a room of its own, because the main menu's is cleared away meanwhile.
+/// The player's walk from the bar through the swinging doors into the menu behind them, and the walk back. It shows a copy of the main menu's room,
+/// because that is cleared away meanwhile.
 /// </summary>
 internal sealed class WayOut : Component
 {
-    /// <summary>The depth of the doors until the player has come close, and then.</summary>
+    /// <summary>The depths of the doors: before the player has come close, and afterwards.</summary>
     public const int DoorsBefore = MenuParts.Room + 3;
     private const int DoorsClose = MenuParts.GameSelect + 2;
 
@@ -23,7 +23,7 @@ internal sealed class WayOut : Component
     /// <summary>The part of the time in which the player stands and watches the doors.</summary>
     private const float Standing = 0.2f;
 
-    /// <summary>How much smaller than close by the menu looks from the bar: it just fills the doorway.</summary>
+    /// <summary>The scale of the menu as seen from the bar: it just fills the doorway.</summary>
     private const float Far = 0.77f;
 
     /// <summary>From the middle of the doorway to its frame.</summary>
@@ -31,7 +31,7 @@ internal sealed class WayOut : Component
 
     private Routine? walk;
 
-    /// <summary>All of it, there only while somebody walks.</summary>
+    /// <summary>The whole copy of the room, active only during a walk.</summary>
     public SceneObject Scenery { get; set; } = null!;
 
     public SceneObject Room { get; set; } = null!;
@@ -45,17 +45,17 @@ internal sealed class WayOut : Component
     /// <summary>The middle of the doorway.</summary>
     public Vector2 Middle { get; set; }
 
-    /// <param name="menu">What lies behind the doors.</param>
-    /// <param name="onHalfWay">Has to show the menu: from then on it can be seen through the doors.</param>
+    /// <param name="menu">The menu behind the doors.</param>
+    /// <param name="onHalfWay">Shows the menu: from then on it can be seen through the doors.</param>
     public void Go(UiPanel menu, Action onHalfWay) => Start(Walk(menu, onHalfWay));
 
-    /// <param name="menu">Where the player comes from.</param>
-    /// <param name="putAway">Puts the menu away, which is out of sight.</param>
-    /// <param name="onHalfWay">Has to show the main menu.</param>
+    /// <param name="menu">The menu from which the player returns.</param>
+    /// <param name="putAway">Switches that menu off when it is out of sight.</param>
+    /// <param name="onHalfWay">Shows the main menu.</param>
     public void Return(UiPanel menu, Action putAway, Action onHalfWay) =>
         Start(WalkBack(menu, putAway, onHalfWay));
 
-    /// <summary>Whoever turns round on the way has the other way end.</summary>
+    /// <summary>Starts a walk. If the player turns round on the way, the other walk ends.</summary>
     private void Start(IEnumerator steps)
     {
         walk?.Stop();
@@ -69,7 +69,7 @@ internal sealed class WayOut : Component
             SetOut(DoorsBefore);
             yield return Motion.ValueTo(0f, 0.5f, HalfTheWay, Approach);
             onHalfWay();
-            // Something else may have come up meanwhile, such as a table.
+            // Something else may have taken the menu's place meanwhile, such as a table.
             if (!menu.Object.IsActive) yield break;
             Doors.Depth = DoorsClose;
             menu.Clip = UiClip.Rect;

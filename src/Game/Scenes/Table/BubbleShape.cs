@@ -10,7 +10,7 @@ public sealed class BubbleShape : Component
     /// <summary>Where in its picture the tail ends, from the lower corner beside it.</summary>
     private static readonly Vector2 Tail = new(30f, 6f);
 
-    /// <summary>What of the picture is round the words.</summary>
+    /// <summary>How much larger than the words the picture is.</summary>
     private static readonly Vector2 Margins = new(42f, 46f);
 
     /// <summary>From the middle of the words to that of the picture, tail and all.</summary>

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>The hole in a card that was shot or burns: what is left of the card, and the scorched rim.</summary>
+/// <summary>The hole in a card that was shot or burns: a mask for the card, and the scorched rim.</summary>
 internal static class BurntHole
 {
     private const int Size = 512;
@@ -13,7 +13,7 @@ internal static class BurntHole
 
     private const float RimWidth = 0.03f;
 
-    /// <summary>Lets through all but the hole.</summary>
+    /// <summary>The mask that cuts the hole out of the card.</summary>
     public static Surface Mask { get; } = Draw(isMask: true, static canvas =>
     {
         canvas.Clear(SKColors.White);
@@ -42,7 +42,7 @@ internal static class BurntHole
         return picture;
     }
 
-    /// <summary>A circle as fire leaves it.</summary>
+    /// <summary>Returns a circle with a ragged edge.</summary>
     private static SKPath Ragged(float radius, int seed)
     {
         const int Points = 26;

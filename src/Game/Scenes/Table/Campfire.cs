@@ -15,7 +15,7 @@ public sealed class Campfire : Component
     private SceneObject fire = null!;
 
     /// <summary>Lights a painted fire. One of another size than that beside the tables has to be scaled.</summary>
-    /// <param name="hearth">Lies where the wood does.</param>
+    /// <param name="hearth">An object at the place of the painted wood.</param>
     public static void Light(SceneObject hearth)
     {
         Burn(hearth, "Flames", "puff", static flames =>

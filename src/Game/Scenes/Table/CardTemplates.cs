@@ -9,7 +9,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>What the views of all cards are made from.</summary>
+/// <summary>The templates for the views of all cards.</summary>
 public static class CardTemplates
 {
     /// <summary>A card at scale 1: as it lies on the board.</summary>
@@ -19,7 +19,7 @@ public static class CardTemplates
 
     public static Template Playing { get; } = new("Card", static root => Build<CardView>(root, static (view, overlay) =>
     {
-        // Beside the widest rank.
+        // The nail lies beside the widest rank.
         view.nail = Parts.Sprite(overlay, "", new(26f, 50f), new(34f, 34f), 5);
         view.nail.Object.IsActive = false;
 

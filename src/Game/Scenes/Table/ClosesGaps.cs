@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Has the row that an object stands in close up when the object goes, and make room when it comes.</summary>
+/// <summary>Rearranges a row when this object in it is hidden or shown, so that the row has no gap.</summary>
 public sealed class ClosesGaps : Component
 {
     protected override void OnEnable() => Object.Parent!.Require<UiLayout>().IsPending = true;

@@ -1,11 +1,11 @@
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Takes a seat's counters away while a word lies across the ring: of 18 half covered, 8 would be left.</summary>
+/// <summary>Hides a seat's counters while a word lies across the ring: a half-covered 18 would look like an 8.</summary>
 public sealed class CoveredCounters : Component
 {
     public SceneObject[] Counters { get; set; } = [];
 
-    /// <summary>What is shown at times.</summary>
+    /// <summary>The words that can lie across the ring.</summary>
     public SceneObject[] Marks { get; set; } = [];
 
     protected override void OnLateUpdate()

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>The place before the table where dice roll: light behind the card, and a stamp for it.</summary>
+/// <summary>The place before the table where dice roll: light behind the card, and stamps for the result.</summary>
 internal static class DiceStage
 {
     public static void Build(SceneObject middle)

@@ -2,13 +2,13 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Shrinks out of the way while something is said where it stands.</summary>
+/// <summary>Shrinks its object while a text is shown in the same place.</summary>
 public sealed class GivesWay : Component
 {
-    /// <summary>Nothing that can be touched may have no size at all.</summary>
+    /// <summary>The smallest scale: an object that can be touched must not have size 0.</summary>
     private const float Smallest = 0.01f;
 
-    /// <summary>Fades in and out with what is said.</summary>
+    /// <summary>The text, which fades in and out.</summary>
     public UiLabel Words { get; set; } = null!;
 
     protected override void OnLateUpdate() => Object.LocalScale = new(Words.Object.IsActive ? MathF.Max(Smallest, 1f - Words.Alpha) : 1f);

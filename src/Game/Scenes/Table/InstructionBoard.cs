@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>The board for instructions. It drops from the beam on two straps, before whatever is blurred.</summary>
+/// <summary>The board for instructions. It drops from the beam on two straps, in front of the blurred table.</summary>
 internal static class InstructionBoard
 {
     private const float TopY = -38f;
@@ -37,7 +37,7 @@ internal static class InstructionBoard
             beside.Add<KeepsSize>();
             banner.forfeit = WordsPlate.Under(Parts.Label(beside, "", new(106f, 0f), new(200f, 64f), 25f, 12));
 
-            // There as long as the button is, and below all cards.
+            // The background is there as long as the button is, and lies below all cards.
             var ground = TableParts.Panel(banner.closeButton.Object, "Background", TableParts.Room).Object;
             ground.Add<BoxCollider>(collider => collider.Size = new(4f * Parts.WholeScreen(panel), 0f));
             ground.Add<CardSelectionMenuBackground>(background => background.instructionBanner = banner);

@@ -12,7 +12,7 @@ public sealed class LightRays : UiWidget
 
     private const int Count = 18;
 
-    /// <summary>Has good news shine over the whole screen.</summary>
+    /// <summary>Lets good news shine over the whole screen.</summary>
     /// <param name="news">The rays come from its place.</param>
     public static void Celebrate(SceneObject news) =>
         news.Add<LightRays>(static rays => (rays.Size, rays.Color, rays.Depth) = (new Vector2(Reach), Parts.Brass.WithAlpha(0.14f), -10));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Brings another seat's hand closer while its cards lie open, so that they can be read.</summary>
+/// <summary>Enlarges an opponent's hole cards while they lie open, so that they can be read.</summary>
 public sealed class OpenHand : Component
 {
     private const float OpenScale = 0.72f;

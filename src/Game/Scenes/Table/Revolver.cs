@@ -11,7 +11,7 @@ public sealed class Revolver : Prefab
 
     private const float Size = 0.56f;
 
-    /// <summary>From the grip.</summary>
+    /// <summary>The places of the muzzle and the cylinder, from the grip.</summary>
     private static readonly Vector2 Muzzle = new(168f, 54f);
     private static readonly Vector2 Cylinder = new(55f, 5f);
 

@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Table;
 
 /// <summary>
-/// Where a seat and what belongs to it lie, in interface units. What somebody reads has a place of its own: the gallery's pages TablePlaces
-/// show all of them at once.
+/// Where a seat and what belongs to it lie, in interface units. Nothing may cover what players have to read: the gallery's pages TablePlaces show it
+/// all at once.
 /// </summary>
 internal sealed record SeatPlan
 {
@@ -53,27 +53,27 @@ internal sealed record SeatPlan
         Played = new(-477f, 244f),
         Choice = new(-24f, -131f),
         Callout = new(-140f, 34f),
-        // Away from what hangs in the middle, over the backs of the cards. Once these lie open, it is the other way round.
+        // The speech bubble lies over the backs of the hole cards, away from the boards in the middle. It changes sides when the cards are open.
         Speech = new(-74f, -12f),
         SpeechBesideOpenHand = new(82f, 6f),
     };
 
-    /// <summary>The others clockwise, beginning beside the local player.</summary>
+    /// <summary>The opponents' seats clockwise, beginning beside the local player.</summary>
     public static readonly SeatPlan[] Others =
     [
         BesideTable, FarSide, FarSide.Mirrored,
-        // Further out, the log lies over them.
+        // Further out, the log would cover these cards.
         BesideTable.Mirrored with { Played = new(301f, -32f), Choice = new(-273f, -197f) },
     ];
 
     /// <summary>How far from the edge of the screen the player's own action cards lie: in the middle between hand and buttons.</summary>
     public static float OwnCardsX => Own.Ring.X + Own.Pile.X + (SpareWidth / 2f);
 
-    /// <summary>How much more room wide screens have there.</summary>
+    /// <summary>How much wider the screen is than planned; 0 on narrow screens.</summary>
     public static float SpareWidth =>
         MathF.Max(0f, UiRoot.ScreenHeight * (World.Current.Machine.Screen.Aspect - ScaleToFitOnDifferentAspectRatios.DESIGN_ASPECT_RATIO));
 
-    /// <summary>The middle of the hero's ring, from the middle of the table view; the own seat's from the corner of the screen.</summary>
+    /// <summary>The middle of the hero's ring, from the middle of the table view; the local player's from the corner of the screen.</summary>
     public required Vector2 Ring { get; init; }
 
     /// <summary>The size of the ring against its drawing.</summary>
@@ -82,7 +82,7 @@ internal sealed record SeatPlan
     /// <summary>Where the hole cards lie, as seen from the ring.</summary>
     public required Vector2 Hand { get; init; }
 
-    /// <summary>How far they lean to the left.</summary>
+    /// <summary>How far the hole cards lean to the left, in degrees.</summary>
     public float HandAngle { get; init; }
 
     /// <summary>Where the action cards lie, as seen from the ring.</summary>
@@ -92,15 +92,15 @@ internal sealed record SeatPlan
     public required Vector2 Bet { get; init; }
 
     /// <summary>
-    /// Where the dealer's button lies when the seat deals, as seen from the ring: nobody else's is as near. The own one, from the middle of the table
-    /// view: the seat keeps to the corner of the screen, and the button to the table.
+    /// Where the dealer's button lies when the seat deals, as seen from the ring: nearer to it than to any other. For the local player, from the middle of
+    /// the table view: that seat stays in the corner of the screen, and the button on the table.
     /// </summary>
     public required Vector2 Button { get; init; }
 
-    /// <summary>Where the secret cards lie that have been laid down, from the middle of the table view.</summary>
+    /// <summary>Where deployed secret cards lie, from the middle of the table view.</summary>
     public required Vector2 Secret { get; init; }
 
-    /// <summary>Where a card of the seat lies while it does its work, from there as well.</summary>
+    /// <summary>Where the seat's card lies while it takes effect, from the middle of the table view.</summary>
     public required Vector2 Played { get; init; }
 
     /// <summary>Where cards lie from which the seat's player chooses, as seen from the ring.</summary>
@@ -112,21 +112,21 @@ internal sealed record SeatPlan
     /// <summary>Where the tail of the speech bubble ends, as seen from the ring.</summary>
     public required Vector2 Speech { get; init; }
 
-    /// <summary>Where it ends while the seat's cards lie open, if they would be covered.</summary>
+    /// <summary>Where the tail ends while the seat's cards lie open, if the bubble would cover them otherwise.</summary>
     public Vector2? SpeechBesideOpenHand { get; init; }
 
-    /// <summary>The longest line that has room in it.</summary>
+    /// <summary>The width of the longest line in the speech bubble.</summary>
     public float SpeechWidth { get; init; } = 124f;
 
     public bool IsOwn => this == Own;
 
-    /// <summary>The others speak away from the table.</summary>
+    /// <summary>Whether the speech bubble lies to the right of its tail. Opponents' bubbles point away from the table.</summary>
     public bool SpeaksToRight => IsOwn || Ring.X > 0f;
 
     /// <summary>Where the hole cards lie while they are open: so far from the ring that it covers no rank and no suit.</summary>
     public Vector2 OpenHand => Hand + (Hand.X > 0f ? new Vector2(28f, 12f) : new(-6f, 12f));
 
-    /// <summary>The sum stands on that side of the chips which is nearer to the middle of the table.</summary>
+    /// <summary>Whether the sum stands to the right of the chips: it stands on the side of the table's middle.</summary>
     public bool HasSumOnRight => Bet.X < 0f;
 
     /// <summary>The same seat on the other side of the table. Piles of cards grow to the right on both.</summary>

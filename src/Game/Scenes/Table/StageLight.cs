@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Has all eyes on the hero on the stage: the table goes dark, and a lamp comes down from the beam and swings.</summary>
+/// <summary>Lights the hero on the stage: the table goes dark, and a lamp comes down from the beam and swings.</summary>
 public sealed class StageLight : Component
 {
     private const float TimeToChange = 0.25f;
@@ -21,7 +21,7 @@ public sealed class StageLight : Component
 
     public TableShade Shade { get; set; } = null!;
 
-    /// <param name="view">What the table lies in.</param>
+    /// <param name="view">The object that holds the table.</param>
     /// <param name="stage">Where the hero will stand.</param>
     public static void Build(SceneObject view, SceneObject stage)
     {
@@ -40,7 +40,7 @@ public sealed class StageLight : Component
         swinging = StartRoutine(isOn ? SwingIn() : Change(0f));
     }
 
-    /// <summary>The last table may have been left in the middle of a performance.</summary>
+    /// <summary>Puts out the light, as the last table may have been left in the middle of a performance.</summary>
     protected override void OnEnable()
     {
         Shade.InstantHide();
@@ -66,7 +66,7 @@ public sealed class StageLight : Component
         Swing(1f);
     }
 
-    /// <summary>To and fro about where it hangs, less each time.</summary>
+    /// <summary>Swings the lamp to and fro, less each time.</summary>
     private void Swing(float part) =>
         Lamp.Object.Parent!.LocalAngles = new(0f, 0f, SwingAngle * (1f - part) * (1f - part) * MathF.Sin(part * 2f * MathF.Tau));
 }

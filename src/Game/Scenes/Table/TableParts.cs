@@ -9,8 +9,8 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Pieces that several things at the table are built from, and which of them covers which.</summary>
 internal static class TableParts
 {
-    // Panels at the table, from the ground up. Cards take one for each card. Only these depths decide what covers what, never z: whatever
-    // moves about by itself (a prop, a glove, what it holds) has a panel of its own.
+    // The depths of the panels at the table, from the lowest up. Each card takes a further one. Only these depths decide what covers what, never z: all
+    // that moves by itself (a prop, a glove, what it holds) has a panel of its own.
     public const int Room = -100;
     public const int Felt = -50;
 
@@ -29,7 +29,7 @@ internal static class TableParts
     /// <summary>A hero who performs before the table.</summary>
     public const int Stage = 270;
 
-    /// <summary>What somebody chooses from, perhaps while the hero performs.</summary>
+    /// <summary>The cards from which a player chooses, perhaps while a hero performs.</summary>
     public const int Choice = 280;
 
     /// <summary>The bars of the mechanical arm. They are long, and would hide the instruction.</summary>
@@ -49,19 +49,19 @@ internal static class TableParts
     /// <summary>What a glove holds.</summary>
     public const int Held = 350;
 
-    /// <summary>The fingers round it.</summary>
+    /// <summary>The fingers of the glove, round what it holds.</summary>
     public const int Fingers = 360;
 
     /// <summary>Flames, sparks, bangs.</summary>
     public const int Effects = 370;
 
-    /// <summary>What a card says about itself, and what is pressed beside cards. Dialogs begin at 1000.</summary>
+    /// <summary>The explanations of cards, and the buttons beside them. Dialogs begin at 1000.</summary>
     public const int Explanations = 400;
 
     public static UiPanel Panel(SceneObject parent, string name, int depth, Vector2 place = default) =>
         Parts.At(parent, name, place).Add<UiPanel>(panel => panel.Depth = depth);
 
-    /// <summary>A panel with something to read on it. It goes by the player's clock, however much the table hurries.</summary>
+    /// <summary>A panel with something to read on it. It runs on the player's clock, however fast the table's is.</summary>
     public static UiPanel Sign(SceneObject parent, string name, int depth, Vector2 place = default)
     {
         var sign = Panel(parent, name, depth, place);
@@ -69,7 +69,7 @@ internal static class TableParts
         return sign;
     }
 
-    /// <summary>Where cards are while somebody looks at them or chooses: above what is blurred.</summary>
+    /// <summary>Adds a holder for cards that a player looks at or chooses from, in front of the blurred table.</summary>
     public static SceneObject Before(SceneObject middle, string name)
     {
         var holder = Panel(middle, name, Choice).Object;

@@ -7,21 +7,21 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Everything that stands around a poker table: seats, board, decks, buttons, and the controller that leads the game.</summary>
 public static class TableScene
 {
-    /// <summary>From which side a seat goes to the edge of the table; where exactly, depends on the screen.</summary>
+    /// <summary>The distance of a seat from the middle at first. The seat is then moved to the table's edge, which depends on the screen.</summary>
     private const float SeatX = 541.44f;
 
-    /// <summary>Where cards lie that are chosen from, so that the board can be seen as well.</summary>
+    /// <summary>The height of cards to choose from: below the community cards, which stay visible.</summary>
     private const float BelowBoard = -98f;
 
     private static readonly Vector2 TableSize = new(1100f, 560f);
 
     public static GameController Build(SceneObject root)
     {
-        // Places on the screen are taken from the cameras.
+        // The cameras are needed to work out places on the screen.
         if (root.World.Stage.Cameras.Count == 0) UiRoot.Create();
         root.SetLayerOfAll(Layer.Game);
         root.LocalScale = new(UiRoot.Scale);
-        // It may hurry while only bots play. Signs and whatever has a look of its own keep the player's clock.
+        // The table's clock can run faster while only bots play. Signs and all that a Look builds keep the player's clock.
         root.Clock = new(root.World.Clock);
 
         var view = Parts.At(root, "Game View", default);
@@ -123,7 +123,7 @@ public static class TableScene
             (fan.Object.Layer, fan.contractedSpaceX, fan.degreePerCard, fan.depthOffset) = (Layer.UI, 52, 8f, TableParts.Choice)));
     }
 
-    /// <summary>The dealer stands at the far side, where the title board hides him or her, and looks at whoever is on turn.</summary>
+    /// <summary>The dealer stands at the far side, where the title board hides him or her, and looks at the player on turn.</summary>
     private static void BuildDealersBust(SceneObject middle)
     {
         var ring = TableParts.Panel(middle, "Dealer's Place", TableParts.Seats - 1, new(0f, 294f)).Object;
@@ -166,14 +166,14 @@ public static class TableScene
         Parts.Sprite(beam, "beam", new(0f, -30f), new(width, 60f));
         TableShade.Build(view).FollowBlur(width);
 
-        // Whatever somebody says beside it, the board can be read.
+        // The title board lies above the speech bubbles.
         var board = TableParts.Sign(top, "Title Board", TableParts.Bubbles + 1).Object;
         game.roundBanner = board.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         var hanging = Parts.Sprite(board, "board-title", new(0f, -74f)).Object;
         hanging.Add<UIElementTransition>(static drop =>
             (drop.hiddenPosition, drop.transitionInTime, drop.transitionOutTime) = (new(0f, 90f, 0f), 0.35f, 0.25f));
         game.lblBanner = Parts.Title(hanging, "", new(2f, -18f), new(204f, 52f));
-        // It names winners, however many and whatever they are called: rather small than cut.
+        // The board names the winners: long names become smaller, and are not cut.
         (game.lblBanner.Color, game.lblBanner.IsPlain, game.lblBanner.SmallestSize) = (Parts.Cream, true, 13f);
 
         new SpeechBubblePanelLook { ButtonCorner = Corner(view, AnchorSide.TopLeft) }.Build(Corner(view, AnchorSide.BottomLeft));
@@ -184,7 +184,7 @@ public static class TableScene
         game.leaveTableButton.KeyRole = KeyRole.Close;
         game.settingsButton = Tool("", "icon-settings", static () => Interface.Get<SettingsDialog>().Show());
         var logButton = Tool("", "icon-log", static () => ActionsLogView.Instance.OnToggleMsg());
-        // Escape sends the log away before it leads out of the door.
+        // This button lies above the one that leaves the table, so that Escape closes the log first.
         logButton.Object.Add<UiPanel>(static panel => panel.Depth = TableParts.Beam + 3);
         Tool("handRanksButton", "icon-hand-ranks", static () => Interface.Get<HandRanksDialog>().Open());
         game.previousFaceoffResultButton = Tool("", "icon-last-hand", static () => Interface.Get<FaceoffDialog>().ReShow()).Object;
@@ -252,7 +252,7 @@ public static class TableScene
     {
         var ground = TableParts.Panel(view, "Effects", TableParts.Effects).Object;
         ground.Add<ActionCardsAnimationManager>();
-        // What cards bring to the table is as large as all else there.
+        // Props and effects have the same scale as the table.
         ground.Add<ScaleToFitOnDifferentAspectRatios>();
         TableParts.Panel(ground, "Mechanical Arm", TableParts.Arm).Object.Add<MechanicalArm>();
         ground.Add<FXUtils>(effects => (effects.slamCallout, effects.burnCardEffects) = (EffectTemplates.Callout, EffectTemplates.Flames(ground)));

@@ -34,9 +34,9 @@ public sealed class TableShade : Component
         }
     }
 
-    /// <param name="parent">What it goes under.</param>
+    /// <param name="parent">The shade's parent.</param>
     /// <param name="depth">What lies higher on the same layer stays bright.</param>
-    /// <param name="layer">On that of the interface it covers the whole table, blurred or not.</param>
+    /// <param name="layer">The shade's layer. On that of the interface, the shade covers the whole table, blurred or not.</param>
     public static TableShade Build(SceneObject parent, int depth = TableParts.Room, Layer layer = Layer.UI)
     {
         var panel = TableParts.Panel(parent, "Shade", depth);
@@ -46,8 +46,8 @@ public sealed class TableShade : Component
         return parent.Add<TableShade>(shade => shade.panel = panel);
     }
 
-    /// <summary>Has darkness fall whenever the table is blurred for something on it. Dialogs bring their own.</summary>
-    /// <param name="beamWidth">The beam stays bright: boards hang from it.</param>
+    /// <summary>Shows the shade whenever the table is blurred for something on it. Dialogs have shades of their own.</summary>
+    /// <param name="beamWidth">The width of the beam, which stays bright, as boards hang from it.</param>
     public void FollowBlur(float beamWidth)
     {
         var beam = TableParts.Panel(panel.Object, "Beam", TableParts.Instructions - 1).Object;

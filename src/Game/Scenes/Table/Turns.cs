@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Lets light turn slowly behind something that wants to be seen.</summary>
+/// <summary>Turns its object steadily, such as the light behind a card.</summary>
 public sealed class Turns : Component
 {
     public float DegreesPerSecond { get; set; } = 30f;

@@ -8,7 +8,7 @@ public sealed class WordsPlate : Component
 {
     private static readonly Vector2 Margins = new(26f, 12f);
 
-    /// <summary>More lines need more air round them.</summary>
+    /// <summary>The additional margin for each further line.</summary>
     private static readonly Vector2 MarginsOfLine = new(2f, 5f);
 
     private (string Heading, string Words) shown = ("", "");
