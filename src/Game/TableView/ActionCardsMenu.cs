@@ -18,14 +18,14 @@ public sealed partial class ActionCardsMenu : CardsFan
 
     private ScreenBase screenBase => field ??= Object.Require<ScreenBase>();
 
-    /// <summary>Ends a card that was played, in whatever way: the hand goes on, and the owner's seat can be tapped again.</summary>
+    /// <summary>Forgets a card at work, however it has ended. After the last one the table goes on, and the local player's hero can be tapped again.</summary>
     public static void Finish(ActionCard card)
     {
         Active.RemoveAll(view => view.cardBase == card || view.cardBase is null);
         if (IsActionCardInProgress) return;
         if (GameController.Instance is not { pokerTable: not null } game) return;
         game.CurrentPlayer!.BotAction.IfRemoteBotSetWaitingForAnActionToFinish = false;
-        if (card.LocalSeatIndex >= 0) game.avatars[card.LocalSeatIndex].choice.canClick = true;
+        game.avatars[0].choice.canClick = true;
         game.UsingActionOrHeroPower = false;
     }
 

@@ -383,6 +383,8 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal([before[0], before[1] - owed - taken, before[2], before[3] + taken], Stacks);
         Assert.Equal(all, Stacks.Sum() + Pot.Amount);
         Assert.Equal(Pot.Amount.InMoney(), Game.lblPot.Text);
+        // The robbery has outlasted the player's own card.
+        Assert.True(Game.avatars[0].choice.canClick);
     }
 
     /// <summary>Persuaded to fold, trapped, and taunted, a player raises out of turn; so it is he or she who is bitten.</summary>
