@@ -36,7 +36,6 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
         [(MyTween.Ease.OutQuad, 2f), (MyTween.Ease.OutCubic, 3f), (MyTween.Ease.OutQuart, 4f), (MyTween.Ease.OutSine, MathF.PI / 2f)];
 
     private DiceStrip? strip;
-    private Routine? holding;
 
     /// <summary>Whether the strip of numbers lies on the front of the card. Another player's card may still be turning over.</summary>
     private bool AreNumbersEnabled
@@ -70,7 +69,6 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
         var (ease, start) = EndingAnimations[RandomSingleton.Instance.NextInt(0, EndingAnimations.Length)];
         index = ForcedIndex(card) ?? index;
         HxDebug.LogSF("Dice TargetNumberIndex: {0}", index);
-        holding?.Stop();
         AreNumbersEnabled = true;
         try
         {
@@ -85,14 +83,10 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
         }
     }
 
-    /// <summary>Lets the numbers run slowly while the player holds a card that needs dice.</summary>
-    /// <returns>Whether the numbers run.</returns>
-    public bool TrySlowSpin(bool isPressed)
+    /// <summary>Lets the numbers run while the player drags a card that needs dice. When the player lets go, the fan ends all routines of the card, this one included.</summary>
+    public void TrySlowSpin()
     {
-        holding?.Stop();
-        if (!isPressed || actionCardView.actionCard is not { MinDiceValueToActivate: > 1, CanUseNow: true }) return false;
-        holding = actionCardView.StartRoutine(SpinSlowly());
-        return true;
+        if (actionCardView is { isDragging: true, actionCard: { MinDiceValueToActivate: > 1, CanUseNow: true } }) actionCardView.StartRoutine(SpinSlowly());
     }
 
     private static int? ForcedIndex(ActionCard card)
@@ -137,14 +131,14 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     private IEnumerator SpinSlowly()
     {
         var (machine, clock) = (actionCardView.World.Machine, actionCardView.Clock);
+        AreNumbersEnabled = true;
         try
         {
             while (true)
             {
-                AreNumbersEnabled = actionCardView.isDragging;
                 var height = machine.Pointer.Position.Y / machine.Screen.Height;
                 var part = Math.Clamp((height - HeldBetween.Low) / (HeldBetween.High - HeldBetween.Low), 0f, 1f);
-                strip?.MoveSpinNumbersBy(float.Lerp(Slow, VerySlow, part) * clock.Delta, isFast: false);
+                strip!.MoveSpinNumbersBy(float.Lerp(Slow, VerySlow, part) * clock.Delta, isFast: false);
                 yield return null;
             }
         }

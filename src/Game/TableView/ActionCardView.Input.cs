@@ -75,9 +75,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         base.OnPress(pressed);
         var isThrown = wasLetGoHigh && !pressed;
         wasLetGoHigh = false;
-        if (!IsInPlayersHand) return;
-        spinnerCardView.TrySlowSpin(pressed);
-        if (!isThrown) return;
+        if (!IsInPlayersHand || !isThrown) return;
         if (actionCard!.CanUseNow) SelectedActionCard(skipLoggingAction: false);
         else NotificationBanner.Say(actionCard.InstructionBannerHelper.cannotUseNowMsg);
     }
@@ -180,6 +178,8 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         var playHeight = HeightToPlay * World.Machine.Screen.Height;
         draggableCardView.SetupGlow(glowHandler, playHeight, 0.9f * playHeight);
         base.OnDragStart();
+        // Not earlier: as the drag begins, the fan ends all routines of the card.
+        spinnerCardView.TrySlowSpin();
     }
 
     /// <summary>Ends the dragging of a card when the player's time is up.</summary>

@@ -28,6 +28,20 @@ public sealed class CardPlayTests : HandRun
         Assert.Equal(shots == 0 ? card.InstructionBannerHelper.cannotUseNowMsg : "", told);
     }
 
+    [Theory]
+    [InlineData(5, 1)]
+    [InlineData(0, 0)]
+    public void The_dice_of_a_card_run_while_the_player_drags_it_and_can_use_it(byte shots, int strips)
+    {
+        var view = (ActionCardView)TakeOnMyTurn(shots, CardType.Tomahawk).view!;
+        TakeHold(view, 0.1f);
+        Assert.Empty(World.FindAll<DiceStrip>());
+        MoveTo(0.22f);
+        Assert.Equal(strips, World.FindAll<DiceStrip>().Count);
+        LetGo(view);
+        Assert.Empty(World.FindAll<DiceStrip>());
+    }
+
     /// <summary>On a slow machine the pointer is up there before the drag is noticed.</summary>
     [Fact]
     public void A_card_that_is_thrown_quickly_is_played()
