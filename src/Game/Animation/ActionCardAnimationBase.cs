@@ -80,6 +80,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
     private IEnumerator Show(object? otherData)
     {
         using var cancel = NotificationCenter.Hear(NotificationType.CancelledAction, OnCancelledAction);
+        using var leave = NotificationCenter.Hear(NotificationType.PlayerLeavingTable, OnPlayerLeavingTable);
         try
         {
             yield return Steps(otherData);
@@ -92,6 +93,12 @@ public abstract partial class ActionCardAnimationBase : PoolObject
 
     /// <summary>If the card's use is cancelled, the animation stops, and the card goes on as if all had been shown.</summary>
     private void OnCancelledAction(Notification note) => steps?.Stop();
+
+    /// <summary>Ends the animation of an opponent's card if that opponent has dropped out. When the local player leaves, a cancellation follows and ends all animations.</summary>
+    private void OnPlayerLeavingTable(Notification note)
+    {
+        if (currentActionCard is { LocalSeatIndex: > 0 } card && card.PlayerId == (int)note.data!) steps?.Stop();
+    }
 
     private void End()
     {

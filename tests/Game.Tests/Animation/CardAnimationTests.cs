@@ -38,16 +38,19 @@ public sealed class CardAnimationTests : CardRun
     [InlineData(CardType.Persuader)]
     [InlineData(CardType.PokerFace)]
     [InlineData(CardType.Tell)]
-    public void An_animation_that_is_called_off_ends_once_and_leaves_nothing_behind(CardType kind)
+    public void An_animation_that_is_called_off_or_whose_player_drops_out_ends_once_and_leaves_nothing_behind(CardType kind)
     {
-        var card = Give(kind);
+        var card = Give(kind, seat: 1);
         var length = Show(card, until: 20);
-        for (var part = 0.1; part < 1; part += 0.2)
+        foreach (var reason in (NotificationType[])[NotificationType.CancelledAction, NotificationType.PlayerLeavingTable])
         {
-            Show(card, length * part);
-            NotificationCenter.Post(NotificationType.CancelledAction);
-            Play(2);
-            AssertClean();
+            for (var part = 0.1; part < 1; part += 0.2)
+            {
+                Show(card, length * part);
+                NotificationCenter.Post(reason, Table[1].ActorId);
+                Play(2);
+                AssertClean();
+            }
         }
     }
 
