@@ -119,7 +119,8 @@ public sealed class GunController : ActionCardPropHelper
         loadingMech.Object.Parent!.LocalPosition = craneHome - new Vector3(0f, opened * OpenCrane, 0f);
         spinner.SpriteName = Cylinders[(int)(turned / PictureAngle) % Cylinders.Length];
         muzzleFlash.Enabled = kicked > 0.6f;
-        bullets.Object.Rotation = Quaternion.Identity;
+        // The cartridges drop straight down, however the gun is held. In a mirrored body an angle counts the other way round.
+        bullets.Object.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * angle);
 
         static void Turn(SceneObject part, float angle) =>
             part.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(angle));
