@@ -261,6 +261,8 @@ public sealed class HeroAbilityTests : CardRun
         LayDown(CardType.PokerFace, seat: 2);
         Use(0, Hero.Sheriff);
         Assert.Equal((0, false), (Table[2].deployedSecretCards.Count, Table[2].CannotUseActionCardsForBettingRound));
+        // That face is for cards which the poker face has swallowed.
+        Assert.DoesNotContain(Lines, static line => line.Message.EndsWith("unamused", StringComparison.Ordinal));
         Use(0, Hero.Sheriff);
         Assert.True(Table[2].CannotUseActionCardsForBettingRound);
         Assert.False(Local.Ability!.CanUseNow);

@@ -6,16 +6,17 @@ namespace Faceoff.GameCore.Cards;
 public sealed class PokerFace : SecretCard, ICardDenier
 {
     private string deniedName = "";
+    private bool isAbilityDenied;
 
     public override bool destroysDeployedSecretCards => true;
 
     public void Consume(ActionCard deniedCard, Action? onComplete)
     {
         deniedCard.IsFaceUp = true;
-        Deny(deniedCard.Name, onComplete);
+        Deny(deniedCard.Name, deniedCard.isBeingUsedForHeroAbility, onComplete);
     }
 
-    public void Consume(HeroBaseAbility deniedAbility, Action? onComplete = null) => Deny(deniedAbility.Name, onComplete);
+    public void Consume(HeroBaseAbility deniedAbility, Action? onComplete = null) => Deny(deniedAbility.Name, isAbility: true, onComplete);
 
     protected override IEnumerator Play()
     {
@@ -25,12 +26,12 @@ public sealed class PokerFace : SecretCard, ICardDenier
         InstructionBannerHelper.TextData.AddOtherPlayerName(Owner).AddOtherActionCardName(deniedName);
         NoteInLog();
         ShowNextInstruction();
-        LocalAvatarAnimatedReaction("unamused");
+        if (!isAbilityDenied) LocalAvatarAnimatedReaction("unamused");
     }
 
-    private void Deny(string name, Action? onComplete)
+    private void Deny(string name, bool isAbility, Action? onComplete)
     {
-        deniedName = name;
+        (deniedName, isAbilityDenied) = (name, isAbility);
         SetOff(onComplete);
     }
 }
