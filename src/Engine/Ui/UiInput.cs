@@ -72,8 +72,13 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     /// <summary>Whether the keys go to this field.</summary>
     public bool IsSelected => World.Router.Selected == Object;
 
-    /// <summary>Gives the keys to this field.</summary>
-    public void Select() => World.Router.Select(Object);
+    /// <summary>Gives the keys to this field and selects its text, also if the field already had the keys: what is typed next replaces the text.</summary>
+    public void Select()
+    {
+        World.Router.Select(Object);
+        editor.SelectAll();
+        Show();
+    }
 
     /// <summary>Puts into the field what the player has typed there before leaving it.</summary>
     internal void Write(string typed)
@@ -139,15 +144,17 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         var isEmpty = editor.Text.Length == 0;
         (shown.Font, shown.Size) = (label.Font, label.FontSize);
 
-        // A text longer than the field moves so that the caret stays in it.
-        firstShown = IsSelected ? Math.Clamp(firstShown, Math.Max(0, editor.Caret - MostShown), editor.Caret) : 0;
-        var text = editor.Text.Substring(firstShown, Math.Min(MostShown, editor.Text.Length - firstShown));
+        // A text longer than the field moves: the caret stays in the field, and no letter is hidden while there is room for it.
+        var caretAt = IsSelected ? editor.Caret : 0;
+        var start = Math.Max(0, caretAt - MostShown);
+        var text = editor.Text.Substring(start, Math.Min(2 * MostShown, editor.Text.Length - start));
         shown.Text = IsMasked ? new string(Dot, text.Length) : text;
-        var (first, end) = (0, text.Length);
-        while (IsSelected && shown.WidthOf(first, editor.Caret - firstShown) > label.Width) first++;
+        var (first, end) = (Math.Clamp(firstShown, start, caretAt) - start, text.Length);
+        while (first > 0 && shown.WidthOf(first - 1, end) <= label.Width) first--;
+        while (shown.WidthOf(first, caretAt - start) > label.Width) first++;
         while (Emoji.GoesOnAt(text, first)) first++;
         while (shown.WidthOf(first, end) > label.Width) end--;
-        firstShown += first;
+        firstShown = start + first;
         shown.Text = shown.Text[first..end];
 
         label.Text = isEmpty ? placeholder : shown.Text;

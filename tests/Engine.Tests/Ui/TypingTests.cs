@@ -66,6 +66,18 @@ public class TypingTests
     }
 
     [Fact]
+    public void A_wrong_line_is_typed_anew()
+    {
+        var field = MakeField(0f);
+        field.Submitted.Add(field.Select);
+        field.Select();
+        Type("WRONG");
+        Strike(Key.Enter);
+        Type("RIGHT");
+        Assert.Equal("RIGHT", field.Text);
+    }
+
+    [Fact]
     public void A_field_that_was_put_away_while_somebody_typed_has_lost_the_keys_when_it_comes_back()
     {
         var (name, other) = (MakeField(0f), MakeField(100f));
@@ -113,6 +125,10 @@ public class TypingTests
         for (var i = 0; i < 50; i++) finger.MoveTo(100f + i, 0f);
         finger.Release();
         Assert.EndsWith("AZ", label.Text);
+
+        // What was hidden comes back as soon as there is room.
+        Strike([Key.End, .. Enumerable.Repeat(Key.Backspace, 45)]);
+        Assert.Equal((6, field.Text), (field.Text.Length, label.Text));
 
         // No half emoji stands at the edge.
         field.Text = string.Concat(Enumerable.Repeat("🤠", 50));
