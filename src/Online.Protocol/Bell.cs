@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol;
 
-/// <summary>Wakes the one who waits for it, or who comes to wait next. However often it has rung by then, that is once.</summary>
+/// <summary>A signal that wakes the task that waits for it, or the next one that comes to wait. Several signals before that count as one.</summary>
 public sealed class Bell
 {
     private readonly SemaphoreSlim rung = new(0, 1);
@@ -13,7 +13,7 @@ public sealed class Bell
         }
     }
 
-    /// <param name="atMost">How long to wait if it doesn't ring; none for ever.</param>
+    /// <param name="atMost">The longest time to wait for the signal; null for ever.</param>
     /// <param name="end">Ends the wait with an exception.</param>
     public Task Wait(CancellationToken end, TimeSpan? atMost = null) => rung.WaitAsync(atMost ?? Timeout.InfiniteTimeSpan, end);
 }

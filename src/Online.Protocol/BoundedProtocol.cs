@@ -2,10 +2,10 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Faceoff.Online.Protocol;
 
-/// <summary>Hangs up on a service whose message has no end. The framework would wait for the rest until the memory is full.</summary>
+/// <summary>Closes the connection if a message from the service has no end. The framework would wait for the rest until the memory is full.</summary>
 internal sealed class BoundedProtocol(IHubProtocol protocol) : GuardedProtocol(protocol)
 {
-    // The longest reply, whatever characters it has.
+    // The longest reply in bytes: a character takes up to four.
     private const int MostBytes = 4 * WireProtocol.LongestReply;
 
     protected override void Check(HubMessage? message, long waiting)

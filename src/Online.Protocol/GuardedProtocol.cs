@@ -6,7 +6,7 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Faceoff.Online.Protocol;
 
-/// <summary>A hub's protocol, with a guard who may end the line: the framework itself goes on listening, whatever comes.</summary>
+/// <summary>A hub's protocol that closes the connection after a bad message. The framework itself would go on listening.</summary>
 public abstract class GuardedProtocol(IHubProtocol protocol) : IHubProtocol
 {
     public string Name => protocol.Name;
@@ -28,8 +28,8 @@ public abstract class GuardedProtocol(IHubProtocol protocol) : IHubProtocol
 
     public ReadOnlyMemory<byte> GetMessageBytes(HubMessage message) => protocol.GetMessageBytes(message);
 
-    /// <summary>Whatever it throws ends the line.</summary>
-    /// <param name="message">None if the rest of it has yet to come.</param>
-    /// <param name="waiting">How many bytes have come that are in no message yet.</param>
+    /// <summary>Checks what has arrived. Any exception closes the connection.</summary>
+    /// <param name="message">Null if the rest of the message has yet to arrive.</param>
+    /// <param name="waiting">The number of bytes that have arrived, but are not yet read as a message.</param>
     protected abstract void Check(HubMessage? message, long waiting);
 }

@@ -3,8 +3,8 @@ using System.Net.Sockets;
 namespace Faceoff.Online.Protocol;
 
 /// <summary>
-/// Has every way in which a request fails look alike. <see cref="HttpClient"/> lets a plain <see cref="SocketException"/> through when the other side hangs up
-/// in the very moment in which it is reached.
+/// Makes every failed request throw an <see cref="HttpRequestException"/>. <see cref="HttpClient"/> alone throws a <see cref="SocketException"/> if the service
+/// closes the connection at the very moment in which it is opened.
 /// </summary>
 internal sealed class HttpLine() : DelegatingHandler(new SocketsHttpHandler())
 {

@@ -1,10 +1,10 @@
 namespace Faceoff.Online.Protocol;
 
-/// <summary>A file that one program at a time holds. The system frees it with the program, however that ends.</summary>
+/// <summary>A file that only one program at a time can hold. When the program ends, in whatever way, the system releases the file.</summary>
 public static class LockFile
 {
-    /// <returns>None while another program holds the file.</returns>
-    /// <exception cref="IOException">Nothing can be written there.</exception>
+    /// <returns>Null while another program holds the file.</returns>
+    /// <exception cref="IOException">The file can't be written.</exception>
     public static FileStream? TryTake(string path)
     {
         try
@@ -17,7 +17,7 @@ public static class LockFile
         }
     }
 
-    /// <summary>A disk on which nothing can be written refuses the file as well, but lets it be read.</summary>
+    /// <summary>Whether another program holds the file: then it can't even be read. On a full or read-only disk it can.</summary>
     private static bool IsHeld(string path)
     {
         try

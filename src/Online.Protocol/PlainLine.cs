@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol;
 
-/// <summary>What strangers write, for wherever one line stands for one of them: a name, a letter in a list, the log.</summary>
+/// <summary>Makes one line of a text from a stranger, for places where each has one line: names, a list of letters, the log.</summary>
 public static class PlainLine
 {
     /// <summary>Line ends, escape codes and all other control characters become spaces.</summary>

@@ -4,18 +4,22 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Protocol;
 
 /// <summary>
-/// Where a game keeps what waits for one service: requests without an answer, chips on a table. No other gets it, even if it calls the player by the same id.
+/// The folder for what a game keeps for one service: unanswered requests, and chips on a table. No other gets it, even if it calls the player by the same id.
 /// </summary>
 public static class ServiceFolder
 {
     /// <summary>Stands for the service inside the game, which may have another port at each start.</summary>
     public static readonly Uri Home = new("http://localhost:0");
 
-    /// <summary>On this machine each port is another service. Elsewhere a service may move to another port.</summary>
+    /// <summary>
+    /// Returns the name of a service's folder. On this machine each port is another service. Elsewhere only the host counts: its service may change its port.
+    /// </summary>
     public static string NameOf(Uri service) => service == Home ? "home" : service.IsLoopback ? $"localhost:{service.Port}" : service.IdnHost;
 
-    /// <summary>The first service that a game plays on has the game's folder itself, each other one a folder in it.</summary>
-    /// <param name="former">Whose is what earlier versions have left in the game's folder; without it, that belongs to this service.</param>
+    /// <summary>
+    /// Returns the folder for a service: the game's own one for the first service that the game has played on, and a folder within it for each other.
+    /// </summary>
+    /// <param name="former">The name of the service to which the files of earlier versions belong; null if they belong to this one.</param>
     public static string In(string folder, Uri service, string? former = null)
     {
         var name = NameOf(service);
@@ -32,7 +36,9 @@ public static class ServiceFolder
         return own;
     }
 
-    /// <summary>Earlier versions had one file for the chips of all services, and one for the progress. Each service finds there what its own account has.</summary>
+    /// <summary>
+    /// Copies the files of earlier versions: one had the chips at all services, one the progress. Each service looks there for its own account.
+    /// </summary>
     private static void CopyLeftovers(string from, string to)
     {
         Directory.CreateDirectory(to);

@@ -4,11 +4,11 @@ using Faceoff.Online.Protocol.Store;
 
 namespace Faceoff.Online.Protocol;
 
-/// <summary>All ways from a game to its service.</summary>
-/// <param name="Address">Where others find it, the player's browser among them.</param>
+/// <summary>All connections from a game to its service.</summary>
+/// <param name="Address">The address at which other programs find the service, such as the player's browser.</param>
 public sealed record ServiceLines(Uri Address, IAccountNetwork Accounts, IRoomNetwork Rooms, IServicePages Pages, ITestStore Store)
 {
-    /// <summary>Those to a service in another process.</summary>
+    /// <summary>Returns the connections to a service in another process.</summary>
     public static ServiceLines To(Uri address) =>
         new(address, new SignalRAccountNetwork(address), new SignalRRoomNetwork(address), new HttpServicePages(address), new HttpTestStore(address));
 }

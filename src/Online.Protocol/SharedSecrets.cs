@@ -6,20 +6,20 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Protocol;
 
 /// <summary>
-/// What game and service must both know, and nobody else: kept beside the service's data, made at the first start.
+/// The secrets that only the game and its service know. The service's first start writes them into a file beside its data.
 /// A game that plays on another machine's service needs a copy of the file.
 /// </summary>
 /// <param name="PassPhrase">The pass phrase of <see cref="TextCipher"/>.</param>
-/// <param name="Salt">The salt for data that is encrypted with a secret of its own.</param>
-/// <param name="DataSecret">The secret for that data.</param>
-/// <param name="TablesId">Names the tuning tables in a request for them.</param>
-/// <param name="TablesPassword">Opens the tuning tables.</param>
+/// <param name="Salt">The salt for data that is encrypted with <paramref name="DataSecret"/>.</param>
+/// <param name="DataSecret">The secret for data that has no pass phrase.</param>
+/// <param name="TablesId">The id of the tuning tables, which a request for them names.</param>
+/// <param name="TablesPassword">The password for the tuning tables.</param>
 public sealed partial record SharedSecrets(string PassPhrase, string Salt, string DataSecret, string TablesId, string TablesPassword)
 {
     private const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
 
-    /// <param name="mayRenew">Makes new ones where the file is damaged, as nobody elsewhere knows the old ones.</param>
-    /// <exception cref="FileLoadException">It is damaged.</exception>
+    /// <param name="mayRenew">Whether to replace a damaged file by new secrets: only if nobody elsewhere has the old ones.</param>
+    /// <exception cref="FileLoadException">The file is damaged.</exception>
     public static SharedSecrets Open(string folder, bool mayRenew = false)
     {
         var file = Path.Combine(folder, "secrets.json");

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Faceoff.Online.Protocol;
 
 /// <summary>
-/// Fetches the tuning tables for developers who try out a balance. What it gets is reported inside <see cref="Dispatch"/>;
-/// what goes wrong only shows in <see cref="Status"/>.
+/// Fetches the tuning tables for developers who try out a balance. <see cref="Dispatch"/> raises <see cref="Processed"/> when they have arrived;
+/// failures only show in <see cref="Status"/>.
 /// </summary>
 public sealed class TuningTablesClient : IDisposable
 {
@@ -18,7 +18,7 @@ public sealed class TuningTablesClient : IDisposable
         form = new() { ["action"] = TuningTablesForm.GetAllTables, ["ssid"] = tablesId, ["pass"] = password };
     }
 
-    /// <summary>The query, the names of the tables, and each one's rows as JSON text, in the same order.</summary>
+    /// <summary>The tables have arrived: the query, their names, and in the same order the rows of each table as JSON text.</summary>
     public event Action<string, IReadOnlyList<string>, IReadOnlyList<string>>? Processed;
 
     /// <summary>How the last request went, in words for the developer.</summary>

@@ -1,12 +1,12 @@
 namespace Faceoff.Online.Protocol;
 
 /// <summary>
-/// How the tuning tables travel: after <see cref="Start"/>, each table's name between <see cref="NameStart"/> and <see cref="NameEnd"/>,
-/// and its rows as JSON text.
+/// The format in which the service sends the tuning tables: after <see cref="Start"/>, each table's name between <see cref="NameStart"/> and
+/// <see cref="NameEnd"/>, and its rows as JSON text.
 /// </summary>
 public static class TuningTablesForm
 {
-    /// <summary>The action that asks for them all.</summary>
+    /// <summary>The action that asks for all tables.</summary>
     public const string GetAllTables = "getAllTables";
 
     public const string Start = "TBLS_DATA";

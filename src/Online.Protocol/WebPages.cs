@@ -9,7 +9,7 @@ public static class WebPages
     public const string NewBackendPassword = "p/new-backend-password.php";
     public const string Contact = "contact-faceoff.php";
 
-    /// <summary>What the game sends to the contact page in place of a question: the player writes it there.</summary>
+    /// <summary>The text that the game sends to the contact page in place of a question, which the player writes on that page.</summary>
     public const string NoQuestionYet = "this is a text...";
 
     public const string FeedbackEnglish = "feedback/";
@@ -21,7 +21,7 @@ public static class WebPages
     /// <summary>The script that hands out the tuning tables.</summary>
     public const string TuningTables = "tuning-tables";
 
-    /// <summary>What the test store sells, and where it takes orders and answers with the receipt.</summary>
+    /// <summary>The list of what the test store sells. <see cref="StoreOrders"/> takes orders, and answers with the receipt.</summary>
     public const string StoreProducts = "store/products";
     public const string StoreOrders = "store/orders";
 

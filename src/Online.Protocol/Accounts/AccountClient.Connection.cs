@@ -3,7 +3,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>The half that runs beside the game: connect, resume, send, and again.</summary>
+/// <summary>The part that runs on a thread of its own: it connects, resumes the session, sends requests, and reconnects.</summary>
 public sealed partial class AccountClient
 {
     private async Task Run()
@@ -31,7 +31,7 @@ public sealed partial class AccountClient
         }
     }
 
-    /// <summary>A service that takes the call and says nothing would keep the player waiting for ever.</summary>
+    /// <summary>Connects to the service, with a time-out: a service could accept the connection and then stay silent.</summary>
     private async Task<IAccountLine> Call()
     {
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(stopping.Token);
@@ -39,7 +39,7 @@ public sealed partial class AccountClient
         return await network.Connect(Hear, patience.Token);
     }
 
-    /// <summary>What finds no place comes again: the service offers each message until it is confirmed.</summary>
+    /// <summary>Queues a pushed message, or drops it if there are too many: the service repeats each until it is confirmed.</summary>
     private void Hear(string message)
     {
         if (arrived.Count < MostUnheard && message.Length <= AccountHubNames.LongestRequest) arrived.Enqueue(() => inbox.Deliver(message));
@@ -57,8 +57,8 @@ public sealed partial class AccountClient
     }
 
     /// <summary>
-    /// One request at a time: replies come in the order of the requests, and stored ones go before newer ones. The next waits until the game has heard the
-    /// last answer: if it is killed before, it asks again for what the service has not forgotten yet.
+    /// Sends one request at a time: replies come in the order of the requests, and stored requests go before newer ones. The next request waits until the game
+    /// has handled the last answer: if the game is killed before, it asks again, and the service still has that answer.
     /// </summary>
     private async Task SendWaiting(IAccountLine line, CancellationToken lost)
     {
@@ -83,7 +83,7 @@ public sealed partial class AccountClient
                 var reply = new AccountReply(await line.Send(text, end.Token));
                 if (reply.ErrorCode == AccountErrors.Busy)
                 {
-                    // Until it shows what has become of a table, all else goes on.
+                    // While it isn't known what has become of a table, other requests go first.
                     if (pending.Request is NamedEvent { EventKey: AccountEvents.ReturnStake }) LetOthersGoFirst(pending);
                     await Task.Delay(options.RetryPause, end.Token);
                     continue;
@@ -100,7 +100,7 @@ public sealed partial class AccountClient
             {
                 // Only durable requests may be sent twice: the service recognises them.
                 if (!pending.IsDurable) Answer(pending, NoAnswer());
-                // The service may yet open the other account, and would take all that follows on this line for that player's.
+                // The service may still open another account, and would take all later requests on this connection for that player's.
                 var isAccountInDoubt = pending.Request is SignInRequest && SessionToken != "";
                 if (pending.IsDurable || isAccountInDoubt || lost.IsCancellationRequested) throw;
             }

@@ -4,12 +4,12 @@ using Microsoft.Extensions.Logging;
 namespace Faceoff.Online.Protocol.Accounts;
 
 /// <summary>
-/// The game's connection to the account service. A thread of its own sends one request after the other and keeps
-/// the connection; the game only ever meets it in <see cref="Dispatch"/>.
+/// The game's connection to the account service. A thread of its own keeps the connection, and sends one request after the other;
+/// replies and events reach the game only in <see cref="Dispatch"/>.
 /// </summary>
 public sealed partial class AccountClient : IAccountClient
 {
-    // Replies come one by one, and messages are rare: only a service that talks without end makes a frame leave something to the next.
+    // How much a frame handles, and how much can wait. Replies come one by one, and messages are rare: only a service that sends without end exceeds this.
     private const int MostAtOnce = 10;
     private const int MostUnheard = 1000;
 
@@ -26,7 +26,7 @@ public sealed partial class AccountClient : IAccountClient
     private readonly Bell wakeUp = new();
     private Session? session;
 
-    // The last player here. What is done between two sessions was done by that one.
+    // The last player who has signed in. Requests between two sessions are from that player.
     private string? lastUserId;
     private bool isAvailable;
     private Task running = Task.CompletedTask;
@@ -107,7 +107,7 @@ public sealed partial class AccountClient : IAccountClient
 
     private static AccountReply NoAnswer() => AccountReply.Failure(AccountErrors.Transport, "The service did not answer.");
 
-    /// <summary>Where the disk is full the request is asked for all the same until it is answered, but not after the end of the game.</summary>
+    /// <summary>Stores a request on disk. If the disk is full, the request is still repeated until it is answered, but only until the game ends.</summary>
     private string? Store(StoredRequest request)
     {
         try
@@ -127,14 +127,14 @@ public sealed partial class AccountClient : IAccountClient
         {
             if (pending.IsAnswered) return;
             pending.IsAnswered = true;
-            // A slow service that works through the stored requests has not forgotten those behind them.
+            // The service answers, if only slowly: the requests that wait behind this one get more time.
             if (reply.ErrorCode != AccountErrors.Transport) waiting.ForEach(next => next.Patience?.CancelAfter(options.ReplyTimeout));
         }
 
         arrived.Enqueue(() => Deliver(pending, reply));
     }
 
-    /// <summary>A request is struck off once the game has heard the answer: until then the game's own files don't know of it.</summary>
+    /// <summary>Passes the answer to the game, and only then deletes the stored request: before, the game's own files don't have the answer.</summary>
     private void Deliver(PendingRequest pending, AccountReply reply)
     {
         lock (gate) waiting.Remove(pending);

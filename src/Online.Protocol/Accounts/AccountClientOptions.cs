@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <summary>Where an <see cref="AccountClient"/> finds the service and where it keeps its files.</summary>
 public sealed record AccountClientOptions(Uri BaseAddress, string Folder)
 {
-    /// <summary>Another way to the service than the network.</summary>
+    /// <summary>Connects to the service; null for the real network.</summary>
     public IAccountNetwork? Network { get; init; }
 
     /// <summary>How long a request that is not durable waits for its answer.</summary>

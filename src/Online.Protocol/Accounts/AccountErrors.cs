@@ -3,16 +3,16 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <summary>The codes under "error" in the errors object of a reply.</summary>
 public static class AccountErrors
 {
-    /// <summary>User name or password refused.</summary>
+    /// <summary>The password, or another proof of who the player is, was refused.</summary>
     public const string Credentials = "credentials";
 
-    /// <summary>Too many wrong passwords have come from there: for some minutes none is looked at, not even the right one.</summary>
+    /// <summary>Too many wrong passwords have come from this device or address: for some minutes the service refuses even the right one.</summary>
     public const string Guesses = "guesses";
 
-    /// <summary>Too many are signing in. Nothing has been done; ask again in a moment, as <see cref="AccountClient"/> does by itself.</summary>
+    /// <summary>Too many requests, or the answer isn't known yet. Nothing has been done; ask again in a moment, as <see cref="AccountClient"/> does.</summary>
     public const string Busy = "busy";
 
-    /// <summary>The user name belongs to somebody else.</summary>
+    /// <summary>The user name, or the log-in at the social network, belongs to another account.</summary>
     public const string Taken = "taken";
 
     /// <summary>Too little gold.</summary>
@@ -21,9 +21,9 @@ public static class AccountErrors
     /// <summary>No such event, good or goal, or a malformed request.</summary>
     public const string Unknown = "unknown";
 
-    /// <summary>The account is not in a state that allows it: not signed in, not owned, not earned, claimed already.</summary>
+    /// <summary>The account's state doesn't allow the request: not signed in, say, or the reward is claimed already.</summary>
     public const string State = "state";
 
-    /// <summary>The service gave no answer; says nothing about the request itself.</summary>
+    /// <summary>The service gave no answer. It may have carried out the request.</summary>
     public const string Transport = "transport";
 }

@@ -1,57 +1,60 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
 /// <summary>
-/// The names of all events that a <see cref="NamedEvent"/> can carry, with their attributes and what comes back in the reply's "scriptData".
-/// Numbers are whole and fit in 32 bits; flags are 1 and 0. An event without a word about the reply gets an empty one.
+/// The names of all events that a <see cref="NamedEvent"/> can carry, with their attributes and the "scriptData" of the reply.
+/// Numbers are whole and fit in 32 bits; flags are 1 and 0. Where no reply is mentioned, it is empty.
 /// </summary>
 public static class AccountEvents
 {
     /// <summary>
     /// Saves the profile. Numbers, none below 0: "xp", "level", "icon", "favoriteHero" (255 for none), "FTUE_hasCompletedIntroTutorials",
     /// "FTUE_hasBeenGuidedToFirstGame", "FTUE_hasCompletedDeckTutorial", "lastDay" (on which the player was here). Texts:
-    /// "customCardsDeck" and "speechBubbleIndexesActive" (lists of numbers as JSON), "actionCardBack", "seenCards". <see cref="Changed"/> and <see cref="XpGained"/> say what of it is new. Back comes what new levels have brought: the short code of each kind of sack, and how many.
+    /// "customCardsDeck" and "speechBubbleIndexesActive" (lists of numbers as JSON), "actionCardBack", "seenCards". <see cref="Changed"/> and
+    /// <see cref="XpGained"/> say which of them are new. The reply has the sacks that the player gets for new levels: short codes and counts.
     /// </summary>
     public const string SavePlayer = "player_save";
 
     /// <summary>
-    /// In a saved profile: the names of the members that this game has changed since the last save, with a comma between them (text). Only they count, as
-    /// the others may have been changed elsewhere.
+    /// In a saved profile: the names of the members that this game has changed since the last save, separated by commas (text). Only these are saved, as
+    /// another game may have changed the others.
     /// </summary>
     public const string Changed = "changed";
 
-    /// <summary>In a saved profile: the XP that have been gained since the last save (number). Those in a reward aren't among them.</summary>
+    /// <summary>In a saved profile: the XP gained since the last save, without those from rewards (number).</summary>
     public const string XpGained = "xpGained";
 
     /// <summary>
-    /// Adds "delta" (number, also below 0) to the chips, for a "reason" (text) that the books remember. If that is more than any table pays, back comes the
-    /// "delta" that was booked.
+    /// Adds "delta" (number, also below 0) to the chips. The ledger stores the "reason" (text). If "delta" is more than any table pays, only that much is
+    /// booked, and the reply has it as "delta".
     /// </summary>
     public const string ChangeChips = "currency_chips_modify";
 
-    /// <summary>The same for the gold.</summary>
+    /// <summary>Adds to the gold, like <see cref="ChangeChips"/> to the chips.</summary>
     public const string ChangeGold = "currency_gold_modify";
 
     /// <summary>
-    /// The "reason" for the chips that the house pays for an advert once an hour. They are refused within 50 minutes of the last ones. Whoever can't pay for
-    /// any seat may watch another advert at any time, which has no reason of its own.
+    /// The "reason" for the chips that the player gets for an advert once an hour. Less than 50 minutes after the last ones they are refused. A player who
+    /// can't pay for any seat can watch an advert at any time: its chips don't have this reason.
     /// </summary>
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the "chips" (number) that the player had put into a hand or a tournament in "room" (text) when the service ended. It is refused
-    /// to those who were gone before, unless they name the "line" (text) that they have lost there: then they are paid what "chipsByWords" (object) has for
-    /// the number of words that the room has passed on from it. So are those who know of fewer "handsPaid" (number) than the table had paid by then. Whoever
-    /// knows of more than the service has noted is due "chipsIfUnpaid" (number) in place of "chips". Back comes the "delta" that was booked.
+    /// Asks for the chips that a player has left at the table in "room" (text). If the service ended during the hand or the tournament, it pays "chips"
+    /// (number), or "chipsIfUnpaid" (number) if the player knows of more "handsPaid" (number) than the service. If the table went on without the player, it
+    /// pays what "chipsByWords" (object) has for the number of messages that the room has passed on from the lost connection, "line" (text); if the player
+    /// knows of fewer "handsPaid" than the table had paid, the first entry there. The reply has the "delta" that was booked.
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 
     /// <summary>
-    /// Opens a sack of "sackRarity" (text: Common, Rare, Epic or Legendary). Back comes "sackData": its "rarity" and its "parcels", each with "type",
-    /// "amount", "shortCode" and perhaps "rarity". All of it belongs to the player already.
+    /// Opens a sack of "sackRarity" (text: Common, Rare, Epic or Legendary), and gives the player all that is in it. The reply has "sackData": its "rarity" and
+    /// its "parcels", each with "type", "amount", "shortCode" and perhaps "rarity".
     /// </summary>
     public const string OpenSack = "ownedSack_redeem";
 
-    /// <summary>The sack has been shown to the end. Back come the balances "chipsCompare" and "goldCompare", and "sacksOwned": short codes and counts.</summary>
+    /// <summary>
+    /// The sack has been shown to the end. The reply has the balances "chipsCompare" and "goldCompare", and "sacksOwned": short codes and counts.
+    /// </summary>
     public const string SackShown = "ownedSack_successfullyRedeemed";
 
     /// <summary>
@@ -61,9 +64,8 @@ public static class AccountEvents
     public const string Progress = "achievements_bundleList";
 
     /// <summary>
-    /// Claims an earned goal, "achievementId" (text: its short code), and pays all of its reward. Back comes the same as for
-    /// <see cref="SackShown"/>, and the cards and heroes among the reward, if any: "grantedGoods", a list of short codes.
-    /// "grantedGold" (number) is what the player got in place of cards, who has them all.
+    /// Claims the reward of an earned goal, "achievementId" (text: its short code). The reply has the same as that to <see cref="SackShown"/>, the cards
+    /// and heroes in the reward as "grantedGoods" (list of short codes), and as "grantedGold" (number) what a player who has all cards gets in their place.
     /// </summary>
     public const string Claim = "achievements_claim";
 
@@ -71,15 +73,15 @@ public static class AccountEvents
     public const string StartMission = "missions_startMission";
 
     /// <summary>
-    /// Asks for all weekly boards: the best "firstAmount" (number) of each, and the ranks around the player up to "totalAmount" (number) in all. Back
-    /// comes for each board, by area and table type, "description_0_0" (ranks and their rewards) and "allData_0_0" with "first" and "data": lists of
+    /// Asks for all weekly boards: the best "firstAmount" (number) of each, and the ranks around the player up to "totalAmount" (number) in all. The reply has
+    /// for each board, by area and table type, "description_0_0" (ranks and their rewards) and "allData_0_0" with "first" and "data": lists of
     /// "rank", "userId", "userName", "amount" and "country" (two letters; empty if the player's game has named none).
     /// </summary>
     public const string AllLeaderboards = "leaderboards_getAll";
 
     /// <summary>
-    /// Adds "amount" (number, not below 0) to the player's place on a board. Area and table type follow: "leaderboards_wonChips_0_0". "week" (number,
-    /// may be left out) tells when it was won: for a minute after midnight the last one still counts.
+    /// Adds "amount" (number, not below 0) to the player's total on a weekly board. The event's name ends with the board's area and table type:
+    /// "leaderboards_wonChips_0_0". "week" (number, may be left out) is the week in which the chips were won: the last one counts for one more minute.
     /// </summary>
     public const string WonChipsPrefix = "leaderboards_wonChips_";
 

@@ -5,10 +5,10 @@ public static class AccountHubNames
 {
     public const string Path = "/accounts";
 
-    /// <summary>The longest request in characters. The service hangs up on longer ones, and games pass over a pushed message that is longer.</summary>
+    /// <summary>The longest request in characters. The service closes the connection after a longer one, and games ignore a longer pushed message.</summary>
     public const int LongestRequest = 20_000;
 
-    /// <summary>Both sides say this often that they are there, and take the other for lost after <see cref="LongestSilence"/>.</summary>
+    /// <summary>How often each side pings the other. After <see cref="LongestSilence"/> the other side counts as disconnected.</summary>
     public static readonly TimeSpan SignOfLife = TimeSpan.FromSeconds(2);
 
     public static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(10);
@@ -16,7 +16,7 @@ public static class AccountHubNames
     /// <summary>Client to service: a request as JSON text, answered with the reply as JSON text.</summary>
     public const string Send = "Send";
 
-    /// <summary>Client to service: opens the session of a token on a new connection; false when it has ended.</summary>
+    /// <summary>Client to service: resumes the session of a token on a new connection; false if the session has ended.</summary>
     public const string Resume = "Resume";
 
     /// <summary>Service to client: a <see cref="PushedMessage"/> as JSON text.</summary>

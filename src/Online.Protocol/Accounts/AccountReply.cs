@@ -8,10 +8,10 @@ public sealed class AccountReply
 {
     private const string TokenKey = "authToken";
 
-    // Twice as many letters as the service lets anybody choose. The game shows names everywhere, and keeps the player's own.
+    // Twice as many characters as the service allows. The game shows names everywhere, and stores the player's own.
     private const int LongestName = 200;
 
-    /// <exception cref="JsonException">No service that means well answers that.</exception>
+    /// <exception cref="JsonException">The text is no valid reply, or something in it is too long.</exception>
     public AccountReply(string text)
     {
         if (text.Length > WireProtocol.LongestReply) throw new JsonException("The reply is too long.");
@@ -20,7 +20,7 @@ public sealed class AccountReply
         if (Math.Max(UserName.Length, DisplayName.Length) > LongestName) throw new JsonException("The name is too long.");
     }
 
-    /// <summary>The whole reply as JSON text. That of a sign-in holds the session token: log <see cref="LogText"/> instead.</summary>
+    /// <summary>The whole reply as JSON text. After a sign-in it holds the session token: log <see cref="LogText"/> instead.</summary>
     public string Text { get; }
 
     /// <summary>The whole reply as it may be logged.</summary>
@@ -44,7 +44,7 @@ public sealed class AccountReply
     /// <summary>One of <see cref="AccountErrors"/>, empty without errors.</summary>
     public string ErrorCode => Errors?["error"]?.GetValue<string>() ?? "";
 
-    /// <summary>What the event or request fills in beside its fixed members; not every reply has it.</summary>
+    /// <summary>The data that belong to one kind of event or request; null if there are none.</summary>
     public JsonObject? ScriptData => Data["scriptData"] as JsonObject;
 
     /// <summary>Sign-in and social connect: the account's id.</summary>
@@ -53,15 +53,15 @@ public sealed class AccountReply
     /// <summary>Sign-in: the session token, which also opens the room service.</summary>
     public string AuthToken => Data[TokenKey]?.GetValue<string>() ?? "";
 
-    /// <summary>Account details: the name to log in with, empty until chosen. An older service doesn't tell it.</summary>
+    /// <summary>Account details: the name to log in with; empty until the player has chosen one, and from older services.</summary>
     public string UserName => Data["userName"]?.GetValue<string>() ?? "";
 
     /// <summary>Account details: the player's name, empty until chosen.</summary>
     public string DisplayName => Data["displayName"]?.GetValue<string>() ?? "";
 
     /// <summary>
-    /// The balances under "chips" and "gold", as they are when the answer leaves: with every answer to somebody who is signed in. An older service tells
-    /// them with the account details alone.
+    /// The balances after the request, under "chips" and "gold". Every answer to a player who is signed in has them; from older services, only the account
+    /// details do.
     /// </summary>
     public JsonObject Currencies => Member("currencies");
 

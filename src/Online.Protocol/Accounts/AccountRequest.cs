@@ -22,7 +22,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 [JsonDerivedType(typeof(MessageReceived), "messageReceived")]
 public abstract class AccountRequest
 {
-    /// <summary>The service applies an id once and repeats its answer after that. Keep the id of a payment that may have to be sent again.</summary>
+    /// <summary>The service carries out each id once, and then repeats its answer. Keep the id of a payment that may have to be sent again.</summary>
     [JsonRequired]
     public Guid Id { get; init; } = Guid.NewGuid();
 
@@ -30,6 +30,6 @@ public abstract class AccountRequest
     [JsonIgnore]
     public virtual bool IsDurable => false;
 
-    /// <summary>The reader of JSON texts looks for missing values only in constructors.</summary>
+    /// <summary>Refuses null as the value of a property. The JSON reader itself checks only the constructor's values.</summary>
     private protected static T Required<T>(T? value) => value ?? throw new JsonException("A value is missing.");
 }

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>Asks for every achievement and mission, with those the player has earned marked.</summary>
+/// <summary>Asks for all achievements and missions, and which of them the player has earned.</summary>
 public sealed class AchievementList : AccountRequest
 {
     public override bool IsDurable => true;

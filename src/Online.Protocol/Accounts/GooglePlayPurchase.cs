@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>Hands in a store receipt whose signed text and signature come apart.</summary>
+/// <summary>Sends a store receipt that consists of a signed text and its signature.</summary>
 public sealed class GooglePlayPurchase(string signature, string signedData) : AccountRequest
 {
     public string Signature { get; } = signature;

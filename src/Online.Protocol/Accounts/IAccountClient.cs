@@ -1,12 +1,12 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
 /// <summary>
-/// The game's way to the player's account. Everything it reports arrives inside <see cref="Dispatch"/>,
+/// The game's connection to the player's account. All replies and events arrive inside <see cref="Dispatch"/>,
 /// on the thread that calls it.
 /// </summary>
 public interface IAccountClient : IDisposable
 {
-    /// <summary>True when the service becomes reachable, false when it is lost; may repeat. An open session resumes by itself.</summary>
+    /// <summary>The service can be reached (true), or no longer (false). An open session resumes by itself.</summary>
     event Action<bool>? AvailabilityChanged;
 
     event Action<ScriptMessage>? MessageReceived;
@@ -14,8 +14,7 @@ public interface IAccountClient : IDisposable
     event Action<EarnedAchievement>? AchievementEarned;
 
     /// <summary>
-    /// The answer to a durable request of an earlier run of the game, with the request's id. Nobody has to send it again. Who is to hear of it listens
-    /// before <see cref="Start"/>.
+    /// A durable request of an earlier run of the game has been answered: its id, and the answer. To miss none, add a listener before <see cref="Start"/>.
     /// </summary>
     event Action<Guid, AccountReply>? EarlierRequestAnswered;
 
@@ -31,7 +30,7 @@ public interface IAccountClient : IDisposable
     /// </summary>
     void Send(AccountRequest request, Action<AccountReply>? onReply = null);
 
-    /// <summary>Whether a request waits for its answer, also one of an earlier run. What does is not to be sent a second time.</summary>
+    /// <summary>Whether a request still waits for its answer, perhaps from an earlier run. Then it must not be sent a second time.</summary>
     bool IsPending(Guid requestId);
 
     /// <summary>Delivers what has arrived. The game calls it once a frame.</summary>

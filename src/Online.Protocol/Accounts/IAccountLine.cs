@@ -6,7 +6,7 @@ public interface IAccountLine : IAsyncDisposable
     /// <summary>Cancelled when the connection is gone.</summary>
     CancellationToken Lost { get; }
 
-    /// <summary>Opens the session of a token on this connection; false when it has ended.</summary>
+    /// <summary>Resumes the session of a token on this connection. Returns false if the session has ended.</summary>
     Task<bool> Resume(string token, CancellationToken patience);
 
     /// <summary>Sends a request as JSON text and returns the reply as JSON text.</summary>

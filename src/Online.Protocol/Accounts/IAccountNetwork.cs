@@ -1,9 +1,9 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>The ground between an <see cref="AccountClient"/> and the account service: the real network, or none at all when both are in one process.</summary>
+/// <summary>Connects an <see cref="AccountClient"/> to the account service: over the network, or directly if both are in one process.</summary>
 public interface IAccountNetwork
 {
     /// <param name="push">Takes each <see cref="PushedMessage"/>, as JSON text, on any thread.</param>
-    /// <exception cref="IOException">Nobody answers.</exception>
+    /// <exception cref="IOException">The service can't be reached.</exception>
     Task<IAccountLine> Connect(Action<string> push, CancellationToken patience);
 }

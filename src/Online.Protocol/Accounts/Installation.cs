@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>The random secret of one installed game: it names the device, to each service by another name, and locks the stored requests.</summary>
+/// <summary>The random secret of one installed game. From it come the device's id for each service, and the key for the stored requests.</summary>
 internal sealed class Installation
 {
     private const int SecretLength = 32;
@@ -21,7 +21,7 @@ internal sealed class Installation
 
     public byte[] StorageKey => Derive("requests"u8);
 
-    /// <summary>What opens the player's account at a service. Whoever runs another one learns nothing from it.</summary>
+    /// <summary>Returns the id that opens the device's account at a service. It is useless at services on other machines.</summary>
     public string DeviceId(Uri service) => Convert.ToHexStringLower(Derive(Encoding.UTF8.GetBytes(service.IsLoopback ? "device" : "device" + service.IdnHost)));
 
     private byte[] Derive(ReadOnlySpan<byte> purpose)

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>Hands in a store receipt that comes as one text.</summary>
+/// <summary>Sends a store receipt that is a single text.</summary>
 public sealed class IosPurchase(string receipt, bool sandbox) : AccountRequest
 {
     public string Receipt { get; } = receipt;

@@ -6,7 +6,8 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <param name="confirm">Sends the confirmation.</param>
 public sealed class MessageInbox(Action<AccountRequest> confirm)
 {
-    // There are some hundred goals to reach, and two messages a week. Each leaves a file until the service has heard that it came.
+    // The most messages in a run of the game. There are some hundred goals to reach, and two messages a week. Each confirmation is a file on disk until the
+    // service has it.
     private const int MostInARun = 1000;
 
     private readonly HashSet<Guid> delivered = [];
@@ -16,7 +17,7 @@ public sealed class MessageInbox(Action<AccountRequest> confirm)
 
     public event Action<EarnedAchievement>? AchievementEarned;
 
-    /// <summary>This message has been delivered in an earlier run, though the service may not know it yet.</summary>
+    /// <summary>Ignores a message that an earlier run has delivered. The service may not have the confirmation yet.</summary>
     public void Skip(Guid messageId) => delivered.Add(messageId);
 
     public void Deliver(string text)

@@ -1,15 +1,15 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
 /// <summary>
-/// Files that only the player's own user may read. Each is there whole or not at all, also when the program is killed or the power fails
+/// Writes files that only the player's own user may read. Each file is complete or doesn't exist, even if the program is killed or the power fails
 /// while it is written.
 /// </summary>
 public static class PrivateFile
 {
-    /// <summary>In milliseconds. A virus scanner looks into each new file, and nobody can move it meanwhile.</summary>
+    /// <summary>How long to retry a move, in milliseconds: a virus scanner looks into each new file, which can't be moved meanwhile.</summary>
     private const int LongestScan = 200;
 
-    /// <summary>Puts a file in the place of whatever is there.</summary>
+    /// <summary>Writes a file, and replaces an older one.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         var aside = path + ".new";
@@ -17,7 +17,7 @@ public static class PrivateFile
         Move(aside, path, overwrite: true);
     }
 
-    /// <summary>Makes a file that never changes. When another program is faster, that one's file holds for both.</summary>
+    /// <summary>Writes a file that never changes. If another program has already written it, that file stays.</summary>
     public static void WriteOnce(string path, ReadOnlySpan<byte> content)
     {
         var aside = $"{path}.{Guid.NewGuid():N}";
@@ -32,10 +32,10 @@ public static class PrivateFile
         }
     }
 
-    /// <summary>Makes room for a new file where a damaged one lies. Somebody may still want to look at it.</summary>
+    /// <summary>Renames a damaged file, to make room for a new one. It isn't deleted, as somebody may still want to look at it.</summary>
     public static void PutAside(string path) => Move(path, path + ".damaged", overwrite: true);
 
-    /// <summary>Gives a new file its name, as soon as it can be moved.</summary>
+    /// <summary>Moves a file, as soon as that is possible.</summary>
     public static void Move(string from, string to, bool overwrite = false)
     {
         var end = Environment.TickCount64 + LongestScan;
@@ -48,7 +48,7 @@ public static class PrivateFile
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && Environment.TickCount64 < end)
             {
-                // Where another program's file lies already, there is nothing to wait for.
+                // If another program's file is there already, don't retry.
                 if (!overwrite && File.Exists(to)) throw;
                 Thread.Sleep(10);
             }
@@ -63,7 +63,7 @@ public static class PrivateFile
         {
             using var file = new FileStream(path, options);
             file.Write(content);
-            // Or the new name may reach the disk before the content does, and a power cut leave neither the old file nor the new one.
+            // Otherwise the new name could reach the disk before the content, and a power cut would leave neither the old file nor the new one.
             file.Flush(flushToDisk: true);
         }
         catch (IOException)

@@ -42,7 +42,7 @@ internal sealed class RequestStore(string folder, byte[] key, ILogger logger)
         return found;
     }
 
-    /// <summary>A file that can't be deleted is sent once more after the next start; the service recognises the request.</summary>
+    /// <summary>Deletes an answered request. If that fails, the request is sent again after the next start, and the service recognises it.</summary>
     public void Remove(string file)
     {
         try

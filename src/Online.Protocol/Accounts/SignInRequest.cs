@@ -4,7 +4,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 public abstract class SignInRequest : AccountRequest
 {
     /// <summary>
-    /// The random secret of this installation, which opens the account of the device. For one with a password it says that the player has been
+    /// The secret id of this installation, which opens the account of the device. At a log-in with a password, it shows whether the player has signed in
     /// here before. <see cref="AccountClient"/> fills it in.
     /// </summary>
     public string DeviceId { get; set => field = Required(value); } = "";

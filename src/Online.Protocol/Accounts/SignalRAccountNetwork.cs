@@ -34,7 +34,7 @@ internal sealed class SignalRAccountNetwork(Uri service) : IAccountNetwork
         }
     }
 
-    /// <summary>Whoever asks needn't know what a network is made of.</summary>
+    /// <summary>Waits for a call, and throws an <see cref="IOException"/> whatever fails in the network.</summary>
     private static async Task Ask(Task call)
     {
         try

@@ -2,10 +2,10 @@ using System.Buffers.Binary;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>One entry of the list of who sits at the table. The master client keeps it in the room, where the service learns who can lead.</summary>
+/// <summary>One entry of the seat list. The master client keeps it in the room, where the service looks for the next master client.</summary>
 /// <param name="actorId">A human's number in the room, or a bot's id.</param>
 /// <param name="heroIndex">The approved hero; 255 before that.</param>
-/// <param name="isLateJoin">Has come during the game and waits for a seat.</param>
+/// <param name="isLateJoin">Whether the player has joined during the game and waits for a seat.</param>
 public readonly record struct ActorIdWithHeroSelection(int actorId, byte heroIndex, bool isLateJoin)
 {
     private const int EntryLength = 6;
@@ -25,7 +25,7 @@ public readonly record struct ActorIdWithHeroSelection(int actorId, byte heroInd
         return bytes;
     }
 
-    /// <param name="property">What the room keeps. Whatever is no such list seats nobody.</param>
+    /// <param name="property">The room's property. Anything but a seat list counts as an empty one.</param>
     public static ActorIdWithHeroSelection[] Read(object? property)
     {
         if (property is not byte[] { Length: >= sizeof(int) } bytes) return [];

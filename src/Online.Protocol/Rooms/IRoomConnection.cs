@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>One connection to the room service. Messages arrive whole and in order, or the connection is closed.</summary>
 public interface IRoomConnection
 {
-    /// <summary>Whether it has ended, or never came about. What arrived before can still be received.</summary>
+    /// <summary>Whether the connection has ended, or could not be opened. Messages that arrived before can still be received.</summary>
     bool IsClosed { get; }
 
     void Send(byte[] message);

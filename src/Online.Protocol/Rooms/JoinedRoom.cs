@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>The room that this game is in, as far as it has heard.</summary>
+/// <summary>The room that this game is in, as the messages so far have described it.</summary>
 public sealed class JoinedRoom
 {
     private readonly Dictionary<string, object?> properties = [];
@@ -28,7 +28,7 @@ public sealed class JoinedRoom
     /// <summary>The number of places. A test table may overwrite it for this game alone.</summary>
     public int PlayerLimit { get; set; }
 
-    /// <summary>The places taken, those kept for players who dropped out included.</summary>
+    /// <summary>The number of places taken, including those kept for disconnected players.</summary>
     public int PlayerCount => players.Count;
 
     public IReadOnlyDictionary<string, object?> Properties => properties;
@@ -36,7 +36,7 @@ public sealed class JoinedRoom
     /// <summary>In the order in which they came.</summary>
     public IReadOnlyList<RoomPlayer> Players => players;
 
-    /// <summary>The member that decides for the room.</summary>
+    /// <summary>The member whose game leads the room; null while there is none.</summary>
     public RoomPlayer? MasterClient { get; private set; }
 
     /// <returns>Null once that player is gone.</returns>

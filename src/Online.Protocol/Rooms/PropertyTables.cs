@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>How properties change, the same way in the service and in every game: none removes a name.</summary>
+/// <summary>Changes tables of properties, in the service and in every game alike. The value null removes a property.</summary>
 public static class PropertyTables
 {
     public static void Change(this Dictionary<string, object?> table, string key, object? value)

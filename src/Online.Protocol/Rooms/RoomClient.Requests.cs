@@ -2,10 +2,10 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>What the game asks for. Each request is false when it can't be sent as things stand.</summary>
+/// <summary>The game's requests. Each returns false if it can't be sent in the present state.</summary>
 public sealed partial class RoomClient
 {
-    /// <summary>Ends in <see cref="ConnectedToMaster"/> or <see cref="Disconnected"/>.</summary>
+    /// <summary>Connects to the room service. Then <see cref="ConnectedToMaster"/> or <see cref="Disconnected"/> follows.</summary>
     public bool Connect(string gameVersion)
     {
         if (connection is not null) return false;
@@ -15,7 +15,7 @@ public sealed partial class RoomClient
         return Send(new SignIn(SessionToken, gameVersion));
     }
 
-    /// <summary>Reports <see cref="Disconnected"/> before it returns, so that the report never meets a new attempt to connect.</summary>
+    /// <summary>Ends the connection. Raises <see cref="Disconnected"/> before it returns, so that the event can't fall into the next connection.</summary>
     public void Disconnect()
     {
         if (connection is null) return;
@@ -34,10 +34,10 @@ public sealed partial class RoomClient
 
     public bool JoinRoom(string name) => Join(name, isReturn: false);
 
-    /// <summary>Takes back the place that this player dropped out of.</summary>
+    /// <summary>Returns to the place that the room has kept for this player after a disconnection.</summary>
     public bool RejoinRoom(string name) => Join(name, isReturn: true);
 
-    /// <summary>Gives the place up at once; ends in <see cref="RoomLeft"/>.</summary>
+    /// <summary>Gives up the place in the room. Then <see cref="RoomLeft"/> follows.</summary>
     public bool LeaveRoom()
     {
         if (State != RoomClientState.InRoom || !Send(new LeaveRoom())) return false;
@@ -45,7 +45,7 @@ public sealed partial class RoomClient
         return true;
     }
 
-    /// <summary>The master client's to do. One who has just lost the role without knowing soon has the true value back.</summary>
+    /// <summary>Changes a property of the room. Only the master client can: if this client no longer is, the service sends back the true value.</summary>
     public bool SetRoomProperty(string key, object? value)
     {
         if (Room is null || !IsMasterClient || !Send(new RoomProperty(key, value))) return false;
@@ -53,25 +53,25 @@ public sealed partial class RoomClient
         return true;
     }
 
-    /// <summary>The properties are kept from room to room and introduce the player in the next one.</summary>
+    /// <summary>Changes properties of the local player, which the other members see. They stay for the next room.</summary>
     public bool SetPlayerProperties(IReadOnlyDictionary<string, object?> changed)
     {
-        // Also while a room is being joined: the service takes them up right after.
+        // Also while the client joins a room: the service handles them right after that.
         if (IsConnected && !Send(new PlayerProperties(LocalPlayer.ActorNumber, changed))) return false;
         LocalPlayer.Change(changed);
         return true;
     }
 
-    /// <summary>Takes the room off the lobby list for good. The master client's to do.</summary>
+    /// <summary>Takes the room off the lobby list for good. Only the master client can.</summary>
     public bool HideRoom() => IsMasterClient && Send(new HideRoom());
 
-    /// <summary>A developer's tool: asks for the master client's role. A public service turns a deaf ear.</summary>
+    /// <summary>Asks to become master client: a developer's tool, which a public service ignores.</summary>
     public bool BecomeMasterClient() => Room is not null && !IsMasterClient && Send(new MasterClient(LocalPlayer.ActorNumber));
 
-    /// <summary>Reaches every other member once, after all that this one did before.</summary>
-    /// <param name="code">What it means is the game's own affair.</param>
-    /// <param name="content">A value that rooms carry.</param>
-    /// <param name="comesBack">It reaches this member, too, who knows by that that the service has it.</param>
+    /// <summary>Sends an event to all other members. They get it once, after all that this client sent before.</summary>
+    /// <param name="code">The kind of event. Only the games know what it means.</param>
+    /// <param name="content">Any value that <see cref="RoomValue"/> lists.</param>
+    /// <param name="comesBack">Whether the event is echoed to this client, which shows that the service has it.</param>
     public bool RaiseEvent(byte code, object? content, bool comesBack = false)
     {
         if (Room is null || !Send(new RoomEvent(comesBack ? RoomEvent.ComesBack : LocalPlayer.ActorNumber, code, content))) return false;

@@ -3,12 +3,12 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 namespace Faceoff.Online.Protocol.Rooms;
 
 /// <summary>
-/// The game's way into the rooms. What it hears from the service it takes in only during <see cref="Dispatch"/>, message by message:
-/// the visible state changes, then the report comes. What the game itself sets holds at once.
+/// The game's way into the rooms. <see cref="Dispatch"/> handles the service's messages one by one: first the properties here change, then the event
+/// is raised. What the game itself sets changes at once.
 /// </summary>
 public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock) : IDisposable
 {
-    // More than a table says while the game stands still.
+    // The most messages that one frame handles: more than a table sends while the game stands still.
     private const int MostAtOnce = 1000;
 
     private static readonly TimeSpan AnswerTimeout = TimeSpan.FromSeconds(10);
@@ -20,12 +20,12 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
 
     public event Action? ConnectedToMaster;
 
-    /// <summary>The connection is gone, for whatever reason, or never came about.</summary>
+    /// <summary>The connection has ended, for whatever reason, or could not be opened.</summary>
     public event Action? Disconnected;
 
     public event Action? LobbyEntered;
 
-    /// <summary>Follows every <see cref="LobbyEntered"/>, also when nothing changed, and every change after that.</summary>
+    /// <summary>The list of rooms has changed, or has arrived after <see cref="LobbyEntered"/>.</summary>
     public event Action? RoomListUpdated;
 
     public event Action? RoomEntered;
@@ -37,18 +37,18 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
 
     public event Action? RoomLeft;
 
-    /// <summary>Another player took a place, or came back to it.</summary>
+    /// <summary>Another player has joined or rejoined the room.</summary>
     public event Action<RoomPlayer>? PlayerEntered;
 
-    /// <summary>Another player left or dropped out. One whose place is kept is still in the list, and inactive.</summary>
+    /// <summary>Another player has left or was disconnected. If the place is kept, the player is still in the list, and inactive.</summary>
     public event Action<RoomPlayer>? PlayerLeft;
 
     public event Action<RoomPlayer>? MasterClientSwitched;
 
-    /// <summary>Another player raised an event: its code, its content and the sender's actor number.</summary>
+    /// <summary>An event has arrived, from another player or as an echo: its code, its content, and the sender's actor number.</summary>
     public event Action<byte, object?, int>? EventReceived;
 
-    /// <summary>The account session that says who the player is. Set it before connecting.</summary>
+    /// <summary>The token of the account session, which tells the service who the player is. Set it before connecting.</summary>
     public string SessionToken { get; set; } = "";
 
     /// <summary>The name that the others see. It goes out with the next join.</summary>
@@ -66,16 +66,16 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     /// <summary>What the lobby last showed.</summary>
     public IReadOnlyList<ListedRoom> Rooms { get; private set; } = [];
 
-    /// <summary>The rooms are in this very process.</summary>
+    /// <summary>Whether the rooms are in the game's own process, and end with it.</summary>
     public bool EndsWithGame => network.EndsWithGame;
 
-    /// <summary>What the service calls this connection, or the last one.</summary>
+    /// <summary>The service's id for this connection, or for the last one.</summary>
     public string Line { get; private set; } = "";
 
-    /// <summary>How many events that come back this game has raised in its room. The service counts those that it has passed on.</summary>
+    /// <summary>The number of events with an echo that this client has sent to its room.</summary>
     public int WordsSent { get; private set; }
 
-    /// <summary>How many of them are known to have been passed on. Those to rooms in this very process always are.</summary>
+    /// <summary>How many of the <see cref="WordsSent"/> were echoed, so that the others have them, too. Rooms in the game's own process lose none.</summary>
     public int WordsHeard
     {
         get => EndsWithGame ? WordsSent : field;
@@ -100,7 +100,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
 
     public bool IsConnected => State is not (RoomClientState.Disconnected or RoomClientState.Connecting);
 
-    /// <summary>The player's game on another machine has ended the last stay in a room: nobody has two seats.</summary>
+    /// <summary>Whether the last connection ended because the player has taken a seat elsewhere: nobody has two.</summary>
     public bool IsSeatedElsewhere { get; private set; }
 
     /// <summary>Connected, and no request is under way.</summary>
@@ -117,7 +117,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
         is RoomClientState.Connecting or RoomClientState.EnteringLobby or RoomClientState.CreatingRoom
         or RoomClientState.JoiningRoom or RoomClientState.LeavingRoom;
 
-    /// <summary>Lets the room know at once that this game has gone. Nobody is left here to be told.</summary>
+    /// <summary>Closes the connection, so that the room knows at once that this game has ended. Raises no event.</summary>
     public void Dispose()
     {
         connection?.Close();
@@ -128,7 +128,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     public void Dispatch()
     {
         var current = connection;
-        // A report may end this connection and start another, which waits for the next frame.
+        // An event's listener may end this connection and open another, which waits for the next frame.
         for (var left = MostAtOnce; left > 0 && current is not null && connection == current; left--)
         {
             var isClosed = current.IsClosed;
@@ -177,13 +177,13 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
                 TakeIn(message, Room);
                 break;
             default:
-                // Not the service we know: nothing it says can be relied on.
+                // The message makes no sense here: nothing from this service can be relied on.
                 Disconnect();
                 break;
         }
     }
 
-    /// <summary>A room that changes keeps its place, a new one comes last.</summary>
+    /// <summary>Changes the list of rooms: a changed room keeps its place, a new one comes last.</summary>
     private static List<ListedRoom> Change(IReadOnlyList<ListedRoom> rooms, RoomListChange change)
     {
         var changed = new OrderedDictionary<string, ListedRoom>();

@@ -8,10 +8,10 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>Carries a game's messages on threads of its own. The game only puts them in and takes them out.</summary>
 public sealed class RoomConnection : IRoomConnection
 {
-    // A table says less than a megabyte while the game stands still, and a list of ten thousand rooms has three at most.
+    // For messages that wait for the game. A table sends less than a megabyte while the game stands still, a list of ten thousand rooms has three.
     private const int MostUnheardBytes = 16 * 1024 * 1024;
 
-    // Small messages take up memory, too.
+    // The memory that each message takes up besides its content.
     private const int BytesAround = 100;
 
     private readonly IRoomLine line;
@@ -65,14 +65,14 @@ public sealed class RoomConnection : IRoomConnection
         }
     }
 
-    /// <summary>A service that talks faster than any game can listen must not fill the memory.</summary>
+    /// <summary>Queues a message for the game. Ends the connection before a service that sends without end can fill the memory.</summary>
     private void Hear(byte[] message)
     {
         incoming.Enqueue(message);
         if (Interlocked.Add(ref unheardBytes, message.Length + BytesAround) > MostUnheardBytes) _ = ended.CancelAsync();
     }
 
-    /// <summary>A game that stands still must not hold up the others at its table: after a while it counts as gone.</summary>
+    /// <summary>Ends the connection if the game stands still for too long, as the others at its table have to wait.</summary>
     private async Task WatchOver()
     {
         while (!ended.IsCancellationRequested)

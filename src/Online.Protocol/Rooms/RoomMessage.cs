@@ -4,19 +4,19 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>One step in the talk between a game and the room service. Some go both ways: what a member does is what the others then hear of.</summary>
+/// <summary>A message between a game and the room service. Some kinds go both ways: a member sends one, and the service passes it on to the others.</summary>
 public abstract record RoomMessage
 {
     /// <summary>The longest message that the service accepts. Whole tables have up to 2 KB.</summary>
     public const int MaxBytes = 16 * 1024;
 
-    // Each thread writes all its messages into the same place.
+    // The buffer in which a thread writes all its messages.
     [ThreadStatic]
     private static ArrayBufferWriter<byte>? draft;
 
     private protected abstract RoomMessageKind Is { get; }
 
-    /// <exception cref="ArgumentException">It holds a value that no room carries.</exception>
+    /// <exception cref="ArgumentException">The message holds a value that <see cref="RoomValue"/> doesn't list.</exception>
     public byte[] ToBytes()
     {
         draft ??= new ArrayBufferWriter<byte>();
@@ -40,7 +40,7 @@ public abstract record RoomMessage
         catch (Exception exception) when (exception
             is MessagePackSerializationException or EndOfStreamException or OverflowException or ArgumentOutOfRangeException)
         {
-            // The last two are how the reader takes lengths beyond all bounds.
+            // The reader throws the last two if a length is impossible.
             return null;
         }
     }

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>The number with which each kind of <see cref="RoomMessage"/> begins. They are agreed on with every client there is: add, but never change one.</summary>
+/// <summary>The number with which each kind of <see cref="RoomMessage"/> begins. Add new numbers, but never change one: older games use them, too.</summary>
 public enum RoomMessageKind : byte
 {
     SignIn = 0,

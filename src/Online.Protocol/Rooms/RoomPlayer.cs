@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>A human in the room, as this game sees him or her. Bots are none of the room's business.</summary>
+/// <summary>A human in the room, as this game knows him or her. The room knows nothing of bots.</summary>
 public sealed class RoomPlayer
 {
     /// <summary>As many characters as the game lets anybody type.</summary>
@@ -15,7 +15,7 @@ public sealed class RoomPlayer
     {
     }
 
-    /// <summary>The number within the room, from 1 and never given twice; 0 outside.</summary>
+    /// <summary>The player's number in the room, from 1 and never given twice; 0 outside a room.</summary>
     public int ActorNumber { get; internal set; }
 
     public string NickName { get; internal set => field = NameOf(value); } = "";
@@ -23,7 +23,7 @@ public sealed class RoomPlayer
     /// <summary>The account behind the player.</summary>
     public string UserId { get; internal set; } = "";
 
-    /// <summary>Dropped out, with the place still kept.</summary>
+    /// <summary>Whether the player is disconnected, and the place still kept.</summary>
     public bool IsInactive { get; internal set; }
 
     public bool IsMasterClient { get; internal set; }
@@ -31,8 +31,8 @@ public sealed class RoomPlayer
     public IReadOnlyDictionary<string, object?> Properties => properties;
 
     /// <summary>
-    /// What somebody at a table may be called: one short line, which ends before an emoji rather than within. Games put it into sentences of their own, which a
-    /// changed one could go on with.
+    /// Returns the name as it may be shown: one short line, never cut within an emoji. The game puts names into sentences, which a long name from a changed
+    /// game could go on with.
     /// </summary>
     public static string NameOf(string text)
     {

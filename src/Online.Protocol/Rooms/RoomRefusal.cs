@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>The codes by which the service says why there is no place in a room.</summary>
+/// <summary>The codes by which the service says why it refuses a request, or ends the player's stay in a room.</summary>
 public static class RoomRefusal
 {
     public const int NotSignedIn = 1;
@@ -11,6 +11,6 @@ public static class RoomRefusal
     public const int AlreadyInRoom = 6;
     public const int BadRequest = 7;
 
-    /// <summary>The player has taken a seat on another machine, or in another room: nobody has two. An older service calls it <see cref="PlaceExpired"/>.</summary>
+    /// <summary>The player has taken a seat on another machine, or in another room: nobody has two. Older services send <see cref="PlaceExpired"/>.</summary>
     public const int SeatedElsewhere = 8;
 }

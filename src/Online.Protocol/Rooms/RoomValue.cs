@@ -4,15 +4,15 @@ using MessagePack;
 namespace Faceoff.Online.Protocol.Rooms;
 
 /// <summary>
-/// What events and properties of a room may hold, and how it travels. A value arrives as the very type that was sent:
-/// nothing, bool, byte, int, long, float, string, arrays of byte, int, float, string and int[], and tables of all these by name.
+/// The values that events and properties of a room can hold, and their format in a message. A value arrives with the type that was sent:
+/// null, bool, byte, int, long, float, string, arrays of byte, int, float, string and int[], and tables of all these by name.
 /// </summary>
 public static class RoomValue
 {
-    /// <summary>How deep tables may stand inside tables, the outermost included.</summary>
+    /// <summary>How many tables may be nested within each other, including the outermost.</summary>
     public const int MaxNesting = 4;
 
-    /// <summary>The room that a table takes up in a message.</summary>
+    /// <summary>Returns the number of bytes that a table takes up in a message.</summary>
     public static int LengthOf(IReadOnlyDictionary<string, object?> table)
     {
         var buffer = new ArrayBufferWriter<byte>();
@@ -22,7 +22,7 @@ public static class RoomValue
         return buffer.WrittenCount;
     }
 
-    /// <summary>The room that a value takes up in memory, which can be fifty times that in a message.</summary>
+    /// <summary>Returns the number of bytes that a value takes up in memory: up to fifty times as many as in a message.</summary>
     public static long SizeOf(object? value) => value switch
     {
         null => 0,
@@ -31,13 +31,13 @@ public static class RoomValue
         int[] or float[] => 24 + (4L * ((Array)value).Length),
         string[] texts => 24 + texts.Sum(static text => 8 + SizeOf(text)),
         int[][] rows => 24 + rows.Sum(static row => 8 + SizeOf(row)),
-        // It grows to twice what it needs.
+        // A dictionary reserves up to twice the memory that it needs.
         IReadOnlyDictionary<string, object?> table => 80 + table.Sum(static entry => 56 + SizeOf(entry.Key) + SizeOf(entry.Value)),
         _ => 24,
     };
 
-    /// <param name="depth">How deep the value stands: 1 by itself, 2 in a table of properties.</param>
-    /// <exception cref="ArgumentException">The value is of no type that a room carries, or nested too deeply.</exception>
+    /// <param name="depth">The value's depth in nested tables: 1 by itself, 2 in a table of properties.</param>
+    /// <exception cref="ArgumentException">The value has a type that rooms don't know, or tables are nested too deeply.</exception>
     internal static void Write(ref MessagePackWriter to, object? value, int depth = 1)
     {
         switch (value)
@@ -178,7 +178,7 @@ public static class RoomValue
     internal static Dictionary<string, object?> ReadTable(ref MessagePackReader from, int depth = 1)
     {
         if (depth > MaxNesting) throw Malformed("tables are nested too deeply");
-        // The count is only what the sender claims: nothing is set aside for it.
+        // Don't reserve memory for the count: the sender can claim any number.
         var count = from.ReadMapHeader();
         if (count < 0) throw Malformed("a table has no such size");
         var table = new Dictionary<string, object?>();

@@ -17,7 +17,7 @@ public sealed class SignalRRoomNetwork(Uri service) : IRoomNetwork
         var wayBack = new WayBack();
         var builder = new HubConnectionBuilder()
             .WithUrl(address, HttpTransportType.WebSockets, options => options.WebSocketFactory = wayBack.Open)
-            // A break of a few seconds then goes unnoticed, with nothing lost.
+            // With this, nobody notices a break of a few seconds, and no message is lost.
             .WithStatefulReconnect()
             .WithKeepAliveInterval(RoomHubNames.SignOfLife)
             .WithServerTimeout(RoomHubNames.LongestSilence);

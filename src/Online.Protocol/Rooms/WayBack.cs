@@ -6,31 +6,31 @@ using Microsoft.AspNetCore.Http.Connections.Client;
 namespace Faceoff.Online.Protocol.Rooms;
 
 /// <summary>
-/// Opens the web socket of one connection, and opens it again when the network is gone for a while: another Wi-Fi, a router that starts anew, a
-/// laptop that wakes up. The connection itself lives on meanwhile, and nothing that was said gets lost.
+/// Opens the web socket of one connection, and opens it again after a break in the network: another Wi-Fi, a router that restarts, a
+/// laptop that wakes up. The connection itself outlasts the break, and no message is lost.
 /// </summary>
 internal sealed class WayBack : IDisposable
 {
     private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(250);
 
-    // The system knocks again after one second, and then ever more rarely: a fresh start is heard sooner.
+    // For one attempt to connect. The system repeats it after one second, and then ever more rarely: a new attempt gets through sooner.
     private static readonly TimeSpan LongestKnock = TimeSpan.FromSeconds(2);
 
     private readonly CancellationTokenSource closing = new();
     private readonly HttpMessageInvoker http = new(new SocketsHttpHandler { ConnectCallback = Knock });
     private bool hasBeenOpen;
 
-    /// <summary>For <see cref="HttpConnectionOptions.WebSocketFactory"/>.</summary>
+    /// <summary>Opens the web socket, as a <see cref="HttpConnectionOptions.WebSocketFactory"/>.</summary>
     public async ValueTask<WebSocket> Open(WebSocketConnectionContext context, CancellationToken end)
     {
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, end);
-        // The service has forgotten the connection by then.
+        // After this time the service has given up the connection.
         patience.CancelAfter(RoomHubNames.LongestSilence);
         while (true)
         {
             var socket = new ClientWebSocket();
             socket.Options.CollectHttpResponseDetails = true;
-            // A line that has died in silence is given up long before the system notices.
+            // Pings find a dead connection long before the system notices it.
             (socket.Options.KeepAliveInterval, socket.Options.KeepAliveTimeout) = (TimeSpan.FromSeconds(2), TimeSpan.FromSeconds(2));
             try
             {
@@ -38,7 +38,7 @@ internal sealed class WayBack : IDisposable
                 hasBeenOpen = true;
                 return socket;
             }
-            // A service that doesn't know the connection has ended it, or was started anew.
+            // Retry, unless the service doesn't know the connection: then it has ended it, or was restarted.
             catch (WebSocketException) when (hasBeenOpen && socket.HttpStatusCode != HttpStatusCode.NotFound)
             {
                 socket.Dispose();
@@ -52,7 +52,7 @@ internal sealed class WayBack : IDisposable
         }
     }
 
-    /// <summary>Nobody wants to go back any more.</summary>
+    /// <summary>Ends all attempts to reconnect.</summary>
     public void Dispose()
     {
         closing.Cancel();

@@ -8,7 +8,7 @@ public interface IStore : IDisposable
     /// <summary>Asks for the products. Purchases that were never confirmed are delivered again afterwards.</summary>
     void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener);
 
-    /// <summary>A product by its id; none before the store is initialised, or if it does not sell that.</summary>
+    /// <summary>Returns a product by its id; null before the store is initialised, or if it doesn't sell the product.</summary>
     StoreProduct? Product(string id);
 
     /// <summary>Starts a purchase; the listener hears how it ends.</summary>

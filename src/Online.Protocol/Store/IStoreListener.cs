@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Store;
 
-/// <summary>Who hears from the store. A purchase stays pending until it is confirmed.</summary>
+/// <summary>Receives the answers of the store. A purchase stays pending until it is confirmed.</summary>
 public interface IStoreListener
 {
     void OnInitialized();

@@ -5,7 +5,7 @@ public interface ITestStore
 {
     Task<List<StoreProduct>> Products();
 
-    /// <summary>Signs the receipt of an order, as often as it is asked for: the order is credited only once.</summary>
+    /// <summary>Returns the signed receipt of an order. It may be asked for again, as the order is credited only once.</summary>
     /// <returns>Null when there is no such product.</returns>
     Task<string?> Sell(string product, Guid order);
 }

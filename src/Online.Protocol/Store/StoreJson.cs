@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Faceoff.Online.Protocol.Store;
 
-/// <summary>How the test store writes what it sells.</summary>
+/// <summary>The JSON format of the test store's products.</summary>
 [JsonSourceGenerationOptions(JsonSerializerDefaults.Web, RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
 [JsonSerializable(typeof(List<StoreProduct>))]
 public sealed partial class StoreJson : JsonSerializerContext;

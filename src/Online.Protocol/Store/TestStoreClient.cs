@@ -6,8 +6,8 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Protocol.Store;
 
 /// <summary>
-/// A store that behaves like a real one and costs nothing: the service signs its receipts. Each purchase lies in a file from before
-/// the payment until it is confirmed, so that none is lost with the game.
+/// A store that behaves like a real one and costs nothing: the service signs its receipts. Each purchase is in a file from before
+/// the payment until it is confirmed, so that none is lost if the game is killed.
 /// </summary>
 public sealed class TestStoreClient : IStore
 {
@@ -19,7 +19,7 @@ public sealed class TestStoreClient : IStore
     private readonly string folder;
     private IStoreListener? listener;
 
-    /// <param name="folder">Where the purchases lie.</param>
+    /// <param name="folder">The folder with the files of the purchases.</param>
     public TestStoreClient(ITestStore store, string folder)
     {
         this.store = store;
@@ -73,13 +73,13 @@ public sealed class TestStoreClient : IStore
         while (arrived.TryDequeue(out var report)) report();
     }
 
-    /// <summary>What is still under way comes again after the next start.</summary>
+    /// <summary>Drops answers that were not passed on. Their purchases are delivered after the next start.</summary>
     public void Dispose() => arrived.Clear();
 
     private static bool IsTrouble(Exception exception) =>
         exception is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException;
 
-    /// <summary>A purchase whose file can't be deleted comes again after the next start; the service credits it only once.</summary>
+    /// <summary>Deletes a purchase's file. If that fails, the purchase comes again after the next start, but the service credits it only once.</summary>
     private static void Forget(string file)
     {
         try
@@ -88,7 +88,7 @@ public sealed class TestStoreClient : IStore
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // A virus scanner holds it.
+            // A virus scanner holds the file.
         }
     }
 
@@ -117,7 +117,7 @@ public sealed class TestStoreClient : IStore
         }
         catch (Exception exception) when (IsTrouble(exception))
         {
-            // An older purchase waits for the next start; a new one has not been paid.
+            // An older purchase is tried again after the next start. A new one has not been paid, and fails.
             if (isNew) arrived.Enqueue(() => Fail(product, order, exception.Message));
         }
     });

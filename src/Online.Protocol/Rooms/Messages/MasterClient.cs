@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>Makes a member the one that decides for the room.</summary>
+/// <summary>Makes a member master client: the game that leads the room.</summary>
 public sealed record MasterClient(int ActorNumber) : RoomMessage
 {
     private protected override RoomMessageKind Is => RoomMessageKind.MasterClient;

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>Somebody who dropped out long ago has lost the place.</summary>
+/// <summary>The room no longer keeps the place of a disconnected player.</summary>
 public sealed record PlaceExpired(int ActorNumber) : RoomMessage
 {
     private protected override RoomMessageKind Is => RoomMessageKind.PlaceExpired;

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>Somebody took a place in the room, or came back to it.</summary>
+/// <summary>A player has joined or rejoined the room.</summary>
 public sealed record PlayerEntered(PlayerInfo Player) : RoomMessage
 {
     private protected override RoomMessageKind Is => RoomMessageKind.PlayerEntered;

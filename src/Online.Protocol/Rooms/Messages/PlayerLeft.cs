@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>Somebody left the room, or dropped out and may come back.</summary>
+/// <summary>A player has left the room, or was disconnected and may return.</summary>
 public sealed record PlayerLeft(int ActorNumber, bool MayReturn) : RoomMessage
 {
     private protected override RoomMessageKind Is => RoomMessageKind.PlayerLeft;

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>The service says no to the request under way: sign-in, creating or joining a room.</summary>
+/// <summary>The service refuses to sign in the player, or to open or join a room, or ends the player's stay in one.</summary>
 public sealed record Refused(int Code, string Reason) : RoomMessage
 {
     private protected override RoomMessageKind Is => RoomMessageKind.Refused;

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>The receiver has a place: the room as it was at that moment, the receiver among its players.</summary>
+/// <summary>The receiver has joined the room. The message shows the room at that moment, with the receiver among its players.</summary>
 public sealed record RoomEntered(
     string Name, int PlayerLimit, int LocalActorNumber, int MasterClient,
     IReadOnlyDictionary<string, object?> Properties, IReadOnlyList<PlayerInfo> Players) : RoomMessage

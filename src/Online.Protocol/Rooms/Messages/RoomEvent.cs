@@ -2,10 +2,10 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>What one member tells all others. The service puts in the sender.</summary>
+/// <summary>An event that one member sends to all others. The service fills in the sender's number.</summary>
 public sealed record RoomEvent(int Sender, byte Code, object? Content) : RoomMessage
 {
-    /// <summary>In place of the sender: the service sends it back as well.</summary>
+    /// <summary>In place of the sender's number: asks the service to echo the event to the sender.</summary>
     public const int ComesBack = -1;
 
     private protected override RoomMessageKind Is => RoomMessageKind.RoomEvent;

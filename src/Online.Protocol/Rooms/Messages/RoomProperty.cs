@@ -2,13 +2,15 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>Gives a property of the room a value; none removes it.</summary>
+/// <summary>Gives a property of the room a value; null removes the property.</summary>
 public sealed record RoomProperty(string Key, object? Value) : RoomMessage
 {
-    /// <summary>The property that counts the hands that the room's table has paid. When the service ends, it gives back no bets of those.</summary>
+    /// <summary>The property that counts the hands that the room's table has paid. If the service ends, it gives back only bets of later hands.</summary>
     public const string HandsPaid = "HandsPaid";
 
-    /// <summary>The property that holds the seat list, as <see cref="ActorIdWithHeroSelection"/> writes it. Whoever has a seat comes to lead before anybody else.</summary>
+    /// <summary>
+    /// The property with the seat list, as <see cref="ActorIdWithHeroSelection"/> writes it. The next master client is one of those with a seat.
+    /// </summary>
     public const string SeatList = "ActorIdWithHeroSelectionOrderedListAsOnMC";
 
     private protected override RoomMessageKind Is => RoomMessageKind.RoomProperty;

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>Opens a connection for the player whose account session has this token. Only games of one build meet.</summary>
+/// <summary>Signs in the player whose account session has this token. Only games of the same version see each other's rooms.</summary>
 public sealed record SignIn(string SessionToken, string GameVersion) : RoomMessage
 {
     private protected override RoomMessageKind Is => RoomMessageKind.SignIn;

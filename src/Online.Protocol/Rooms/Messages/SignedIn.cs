@@ -2,8 +2,8 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>The service knows the player and is ready for the lobby or a room.</summary>
-/// <param name="Line">What the service calls this connection. It can be asked about it when that is gone.</param>
+/// <summary>The player is signed in, and can enter the lobby or a room.</summary>
+/// <param name="Line">The id of this connection. After a disconnection, the game names it to ask which of its messages have arrived.</param>
 public sealed record SignedIn(string UserId, string Line) : RoomMessage
 {
     private protected override RoomMessageKind Is => RoomMessageKind.SignedIn;
