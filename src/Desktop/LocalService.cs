@@ -1,3 +1,4 @@
+using System.Net;
 using Faceoff.Engine;
 using Faceoff.GameCore.Backend;
 using Faceoff.GameCore.Shell;
@@ -53,6 +54,8 @@ internal sealed class LocalService : IDisposable
 
     private async Task<EmbeddedService?> Start()
     {
+        // A service on this machine is reached directly: the system's proxy (http_proxy) can't reach it. The game sends no other requests.
+        if (elsewhere?.IsLoopback != false) HttpClient.DefaultProxy = new WebProxy();
         try
         {
             if (elsewhere is not null)

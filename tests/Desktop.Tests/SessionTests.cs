@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 
 namespace Faceoff.Desktop.Tests;
 
@@ -42,6 +44,28 @@ public sealed class SessionTests : IDisposable
         service?.Dispose();
         Assert.True(hasEnded);
         Assert.Equal(isHeardAtFirst, service is not null);
+    }
+
+    [Fact]
+    public async Task A_service_on_this_machine_is_reached_without_the_proxy_of_the_system()
+    {
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw Xunit.Sdk.SkipException.ForSkip("There is no screen");
+        var end = TestContext.Current.CancellationToken;
+        using var service = new TcpListener(IPAddress.Loopback, 0);
+        service.Start();
+        await File.WriteAllTextAsync(Path.Combine(folder, "settings.json"), $$"""{"serviceAddress": "http://{{service.LocalEndpoint}}"}""", end);
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Faceoff.Desktop.dll"), "--data", folder]);
+        (start.Environment["http_proxy"], start.Environment["no_proxy"]) = ("http://127.0.0.1:9", "");
+        using var game = Process.Start(start)!;
+        try
+        {
+            using var request = await service.AcceptTcpClientAsync(end).AsTask().WaitAsync(TimeSpan.FromMinutes(3), end);
+        }
+        finally
+        {
+            game.Kill();
+            game.WaitForExit();
+        }
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
