@@ -30,6 +30,9 @@ public abstract partial class ActionCardAnimationBase : PoolObject
     /// <summary>Whether the card performs a hero's ability.</summary>
     protected bool isHeroAbility => currentActionCard.isBeingUsedForHeroAbility;
 
+    /// <summary>Whether the animation ends at once when the player on turn drops out.</summary>
+    protected virtual bool EndsWhenOpponentLeaves => true;
+
     /// <summary>Returns a template that makes animations of this class.</summary>
     internal static Template TemplateOf(Type type)
     {
@@ -94,10 +97,12 @@ public abstract partial class ActionCardAnimationBase : PoolObject
     /// <summary>If the card's use is cancelled, the animation stops, and the card goes on as if all had been shown.</summary>
     private void OnCancelledAction(Notification note) => steps?.Stop();
 
-    /// <summary>Ends the animation of an opponent's card if that opponent has dropped out. When the local player leaves, a cancellation follows and ends all animations.</summary>
+    /// <summary>
+    /// Ends the animation when an opponent drops out in his or her turn. When the local player leaves, a cancellation follows, which ends all animations.
+    /// </summary>
     private void OnPlayerLeavingTable(Notification note)
     {
-        if (currentActionCard is { LocalSeatIndex: > 0 } card && card.PlayerId == (int)note.data!) steps?.Stop();
+        if (EndsWhenOpponentLeaves && (int)note.data! != GameController.Instance.LocalPlayer.ActorId) steps?.Stop();
     }
 
     private void End()

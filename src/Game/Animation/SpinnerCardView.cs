@@ -83,7 +83,9 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
         }
     }
 
-    /// <summary>Lets the numbers run while the player drags a card that needs dice. When the player lets go, the fan ends all routines of the card, this one included.</summary>
+    /// <summary>
+    /// Lets the numbers run while the player drags a card that needs dice. When the player lets go, the fan ends all routines of the card, this one included.
+    /// </summary>
     public void TrySlowSpin()
     {
         if (actionCardView is { isDragging: true, actionCard: { MinDiceValueToActivate: > 1, CanUseNow: true } }) actionCardView.StartRoutine(SpinSlowly());

@@ -38,9 +38,9 @@ public sealed class CardAnimationTests : CardRun
     [InlineData(CardType.Persuader)]
     [InlineData(CardType.PokerFace)]
     [InlineData(CardType.Tell)]
-    public void An_animation_that_is_called_off_or_whose_player_drops_out_ends_once_and_leaves_nothing_behind(CardType kind)
+    public void An_animation_that_is_called_off_or_during_which_an_opponent_drops_out_ends_once_and_leaves_nothing_behind(CardType kind)
     {
-        var card = Give(kind, seat: 1);
+        var card = Give(kind);
         var length = Show(card, until: 20);
         foreach (var reason in (NotificationType[])[NotificationType.CancelledAction, NotificationType.PlayerLeavingTable])
         {

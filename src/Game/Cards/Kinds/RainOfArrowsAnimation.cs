@@ -15,6 +15,8 @@ public sealed class RainOfArrowsAnimation : ActionCardAnimationBase
     private const float LatestMiss = 0.9f;
     private const float StuckTime = 0.3f;
 
+    protected override bool EndsWhenOpponentLeaves => false;
+
     protected override IEnumerator Steps(object? otherData)
     {
         var secretCardsToDestroy = (SecretCard[])otherData!;
