@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Faceoff.Desktop;
 
-/// <summary>What keeps the game from starting, said where the player sees it.</summary>
+/// <summary>Shows the player why the game can't start or has to end.</summary>
 internal static partial class Complaint
 {
     private const int WithErrorSign = 0x10;
 
-    /// <summary>The packed game has it beside the program.</summary>
+    /// <summary>The program that shows a message on Linux. Only the packed game has it.</summary>
     private static readonly string LinuxBox = Path.Combine(AppContext.BaseDirectory, "say-on-linux");
 
     public static void Show(string message)

@@ -30,7 +30,7 @@ internal sealed class DesktopMachine : Machine
 
     public override bool OpenUrl(string url)
     {
-        // Only what a browser or a mail program opens: addresses also come from the service.
+        // Open only web and mail addresses, as some come from the service.
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("https" or "http" or "mailto"))
         {
             Log.Error($"'{url}' is no web or mail address");

@@ -16,7 +16,7 @@ internal sealed class GalleryTour(Session session)
     /// <summary>Opens a page by its name, or the first.</summary>
     public void Open(string? name) => Open(Find(name));
 
-    /// <summary>Goes where the arrow keys point.</summary>
+    /// <summary>Turns the page when an arrow key is pressed, and quits on Escape.</summary>
     public void Turn()
     {
         var keys = World.Machine.Keyboard;

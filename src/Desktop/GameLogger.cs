@@ -4,7 +4,7 @@ using LogLevel = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Faceoff.Desktop;
 
-/// <summary>Brings what goes wrong in the service, or on the way to it, into the game's own log. It happens on other threads than the game.</summary>
+/// <summary>Writes faults of the service, and of the connection to it, into the game's own log. They come from other threads than the game's.</summary>
 internal sealed class GameLogger(World world) : ILogger, ILoggerFactory
 {
     public bool IsEnabled(LogLevel logLevel) => logLevel >= LogLevel.Warning;

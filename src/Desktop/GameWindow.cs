@@ -5,19 +5,19 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop;
 
-/// <summary>The game's window: it shows one picture after the other, sixty a second, and knows where in it the reported screen lies.</summary>
+/// <summary>The game's window. It shows sixty pictures a second, and knows which part of it the game fills.</summary>
 internal sealed class GameWindow : IDisposable
 {
-    /// <summary>Other windows can wipe out what was shown: even a picture that stands still is shown again after so many frames.</summary>
+    /// <summary>After so many frames even an unchanged picture is shown again, as other windows can wipe it out.</summary>
     private const int FramesToTrust = 15;
 
-    /// <summary>What the frame of a window and the task bar take of the screen's height, in pixels.</summary>
+    /// <summary>The height of a window's frame and the task bar together, in pixels.</summary>
     private const int HeightOfFrames = 80;
 
     /// <summary>How much of a large screen's height the window takes up at first.</summary>
     private const float ShareOfScreen = 0.7f;
 
-    /// <summary>How many times a second a minimised game goes on. With fewer, it keeps the others at its table waiting.</summary>
+    /// <summary>The frames a second of a minimised game. With fewer, it would keep the others at its table waiting.</summary>
     private const double RateWhenMinimized = 10;
 
     // The menus and the table are laid out for these shapes and all between.
@@ -33,7 +33,7 @@ internal sealed class GameWindow : IDisposable
     public GameWindow(ScreenInfo screen)
     {
         this.screen = screen;
-        // Raylib crashes without a screen. The connection stays until the window has its own: a virtual screen left by all starts over.
+        // Raylib crashes without a screen. Keep this connection until the window has its own: a virtual screen restarts when its last connection ends.
         var display = OperatingSystem.IsLinux() ? XServer.Connect() : 0;
         if (OperatingSystem.IsLinux() && display == 0) throw new PlatformNotSupportedException("There is no screen to open a window on");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -62,7 +62,7 @@ internal sealed class GameWindow : IDisposable
     /// <summary>What the last drawing changed.</summary>
     public PictureChanges Changes => renderer.Changes;
 
-    /// <summary>Has the game fill a screen on which it would have to be smaller than it is made for, or lose an edge, in a window with a frame.</summary>
+    /// <summary>Maximises the window if the screen has no room for the game at its full size and the window's frame.</summary>
     public void KeepOnScreen()
     {
         var monitor = Raylib.GetCurrentMonitor();
@@ -78,7 +78,7 @@ internal sealed class GameWindow : IDisposable
         var shape = Math.Clamp((float)width / height, Narrowest, Widest);
         screen.Resize((int)MathF.Round(screen.Height * shape), screen.Height);
         var corner = Raylib.GetMonitorPosition(monitor);
-        // Without a graphics card each pixel costs time.
+        // Without a graphics card each pixel takes time, so the window stays small.
         var wanted = Gl.IsSoftware ? 1f : Math.Max(ShareOfScreen * height / screen.Height, 1f);
         var scale = Math.Min(wanted, Math.Min((float)width / screen.Width, (float)(height - HeightOfFrames) / screen.Height));
         var (windowWidth, windowHeight) = ((int)(screen.Width * scale), (int)(screen.Height * scale));
@@ -114,7 +114,7 @@ internal sealed class GameWindow : IDisposable
         Wait();
     }
 
-    /// <summary>The same without a new picture, while nothing moves that anybody would miss.</summary>
+    /// <summary>Does the same as <see cref="Present"/> without a new picture, while nothing moves quickly.</summary>
     public void Rest()
     {
         renderer.TidyUp();
@@ -125,13 +125,13 @@ internal sealed class GameWindow : IDisposable
     private void Wait()
     {
         framesSinceShown++;
-        // A screen that sets the pace itself is a little early or late; only a faster one has to be held back. Raylib's own way to wait keeps
+        // If the screen sets the pace, a frame is a little early or late: wait only if the screen is faster. Raylib's own way to wait keeps
         // the processor busy at its end.
         var early = nextFrame - Time;
         if (early > 0.001) Thread.Sleep((int)(early * 1000));
         nextFrame = Math.Max(nextFrame + 1.0 / (IsMinimized ? RateWhenMinimized : screen.FrameRate), Time);
         Raylib.PollInputEvents();
-        // For each size the driver begins with an empty picture, even if the last is the one before.
+        // After each change of size the driver's picture is empty, even if the window has its old size again.
         if (Raylib.IsWindowResized()) Changes.Forget();
     }
 

@@ -21,10 +21,10 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
     private readonly List<int> fingers = [];
     private readonly MousePresses? presses = MousePresses.Open();
 
-    /// <summary>Where the mouse is. Keys may have brought the pointer elsewhere, until the mouse does anything.</summary>
+    /// <summary>Where the mouse is. The pointer may be elsewhere: keys also move it, until the mouse does anything.</summary>
     private Vector2 mouse;
 
-    /// <summary>Presses that raylib has not reported: it may be about to, or never will.</summary>
+    /// <summary>The number of presses that raylib has not reported. It may still do so, or have missed them.</summary>
     private int unreported;
 
     public void Dispose() => presses?.Dispose();
@@ -42,7 +42,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         var reported = 0;
         foreach (var (from, to) in Buttons)
         {
-            // Only what the mouse does: a key may hold the button in its place.
+            // Look only at changes: while the mouse does nothing, a key may hold the button down.
             if (Raylib.IsMouseButtonPressed(from))
             {
                 Press(pointer, to);
@@ -87,7 +87,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
 
     private static void ReadKeys(Keyboard keyboard)
     {
-        // The queue also has keys that were let go before anybody looked. Characters have one of their own: keys tell which come before Tab.
+        // This queue also has keys that were released within the frame. Characters have another queue: the keys tell which of them come before Tab.
         while (Raylib.GetKeyPressed() is > 0 and var code)
         {
             if (IsPrinted((KeyboardKey)code)) TypeNext(keyboard);
@@ -118,8 +118,8 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         return true;
     }
 
-    /// <summary>Makes up for a click that is over, and that raylib has not reported one frame later.</summary>
-    /// <param name="change">How many more presses there were in this frame than raylib has reported.</param>
+    /// <summary>Makes a click that raylib has missed: one that is over, and not reported a frame later.</summary>
+    /// <param name="change">The number of presses in this frame, less those that raylib has reported.</param>
     private void AddMissedClick(Pointer pointer, MousePresses presses, int change)
     {
         if (unreported <= 0 || change < 0)
@@ -131,14 +131,14 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         if (change == 0 && presses.MayStillCome) return;
         unreported = change;
         if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen()) return;
-        // Another press may have followed, and goes on.
+        // If the button is down, that is a second press, which goes on after the missed click.
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (isDown) pointer.Release();
         Press(pointer, PointerButton.Primary);
         if (!isDown) pointer.Release();
     }
 
-    /// <summary>What the mouse presses is what lies under it, wherever keys have been.</summary>
+    /// <summary>Presses a button at the mouse's own place, wherever keys have moved the pointer.</summary>
     private void Press(Pointer pointer, PointerButton button)
     {
         pointer.MoveTo(mouse);
@@ -173,7 +173,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         return false;
     }
 
-    /// <summary>From the window's own coordinates, top left first, to pixels of the reported screen, bottom left first.</summary>
+    /// <summary>Converts the window's coordinates, from the top left, to pixels of the game's screen, from the bottom left.</summary>
     private Vector2 ToScreen(Vector2 inWindow)
     {
         var pixels = inWindow * Raylib.GetRenderHeight() / Raylib.GetScreenHeight();

@@ -10,8 +10,8 @@ using Faceoff.Online.Protocol.Store;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Brings the online service up inside the game, while the window already shows something, and tells the game where it is. All games on this
-/// machine share one. A player who wants to meet others names their service in this machine's settings instead.
+/// Starts the online service inside the game, while the window already shows something, and connects the game to it. All games on this
+/// machine share one service. To play with others, the player names their service in this machine's settings instead.
 /// </summary>
 internal sealed class LocalService : IDisposable
 {
@@ -39,7 +39,7 @@ internal sealed class LocalService : IDisposable
             ? address
             : throw new FormatException($"{MachineSettings.ServiceAddress} in settings.json: \"{text}\" is no https address");
 
-    /// <summary>What the game has encrypted must be readable to the service.</summary>
+    /// <summary>Stores the service's secrets in the game's settings, so that the service can read what the game encrypts.</summary>
     private static void Keep(SharedSecrets secrets)
     {
         Keep("passPhrase", secrets.PassPhrase);
@@ -78,7 +78,7 @@ internal sealed class LocalService : IDisposable
         }
     }
 
-    /// <summary>The disk may be full, or another game hold the service and hang: the player can do something about it.</summary>
+    /// <summary>Tells the player why the service doesn't start, and offers to try again: the disk may be full, say, or another game hang.</summary>
     private void Tell(Exception exception)
     {
         if (world.Find<SplashScreen>() is not { } splash) return;
@@ -89,7 +89,9 @@ internal sealed class LocalService : IDisposable
         void Retry() => service = Task.Run(Start);
     }
 
-    /// <summary>The folder, if nothing can be written there, or a file in it that belongs to somebody else: after one start as another user, some do.</summary>
+    /// <summary>
+    /// Returns the folder if it can't be written, or a file in it that belongs to another user, who may have started the game once; null if there is neither.
+    /// </summary>
     private static string? Locked(string folder)
     {
         try

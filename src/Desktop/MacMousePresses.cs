@@ -7,7 +7,7 @@ internal sealed partial class MacMousePresses : MousePresses
 {
     private const int WholeSession = 0;
 
-    /// <summary>The left button goes down, the right one, any other.</summary>
+    /// <summary>The events that are counted: the left button goes down, the right one, any other.</summary>
     private static readonly int[] Presses = [1, 3, 25];
 
     private uint before = Count();

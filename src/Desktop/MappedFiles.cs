@@ -4,17 +4,17 @@ using System.Text.RegularExpressions;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Programs and libraries lie in memory as they lie on the disk, and most of what was read of them served the start, or the driver's compiler, which
-/// works when something is painted in a new way. What is needed again is still in the system's cache.
+/// Frees memory that holds parts of programs and libraries as they are on the disk. Most were needed only for the start, or by the driver's compiler, which
+/// runs when something is painted in a new way. If one is needed again, the system still has it in its cache.
 /// </summary>
 internal static unsafe partial class MappedFiles
 {
     private const int NotNeeded = 4;
 
-    /// <summary>How long a library is written to while it is being loaded, at most.</summary>
+    /// <summary>The longest time for which the system writes to a library's memory while loading it.</summary>
     private static readonly TimeSpan Loading = TimeSpan.FromSeconds(1);
 
-    /// <summary>Gives the system back what nothing has written to. To be called on a worker thread.</summary>
+    /// <summary>Frees all parts that nothing has written to. To be called on a worker thread, as it takes a second.</summary>
     public static void Leave()
     {
         if (!OperatingSystem.IsLinux() || NativeHeap.Find("madvise") is not (var advise and not 0)) return;
@@ -26,7 +26,7 @@ internal static unsafe partial class MappedFiles
         }
     }
 
-    /// <summary>The parts of files that are as they are on the disk, and can only be read or run.</summary>
+    /// <summary>Returns the parts of files in memory that are the same on the disk, and can only be read or run.</summary>
     private static IEnumerable<(nuint Start, nuint End)> Untouched()
     {
         (nuint, nuint)? map = null;

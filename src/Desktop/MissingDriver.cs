@@ -5,14 +5,14 @@ using Raylib_cs;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Ends the game with a sentence where no window can be drawn in. Raylib only notes that in its log and then crashes, so it is caught there.
+/// Ends the game with a message if the graphics driver can't draw in a window. Raylib only logs that and then crashes, so this class reads its log.
 /// </summary>
 internal static unsafe class MissingDriver
 {
-    /// <summary>No graphics library, or none that is new enough, or none for this screen.</summary>
+    /// <summary>How raylib's messages begin if there is no graphics library, if it is too old, or if it can't draw on this screen.</summary>
     private static readonly string[] Signs = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65544 Description: WGL", "GLFW: Error: 65545"];
 
-    /// <summary>Listens while a window is being opened.</summary>
+    /// <summary>Begins to read raylib's log. To be called before the window is opened.</summary>
     public static void Watch() => Raylib.SetTraceLogCallback(&Hear);
 
     public static void StopWatching() => Raylib.SetTraceLogCallback(null);

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// The memory that native libraries work with, the graphics driver above all. Only the C library of most Linux systems keeps what they have freed,
-/// and only that one has these calls.
+/// The memory of native libraries, above all the graphics driver. Only the C library of most Linux systems keeps what they free, and only that one
+/// has the calls used here.
 /// </summary>
 internal static unsafe class NativeHeap
 {
@@ -12,12 +12,12 @@ internal static unsafe class NativeHeap
     private const int MapThreshold = -3;
     private const int MostArenas = -8;
 
-    /// <summary>In bytes: what is larger is a picture, as a rule.</summary>
+    /// <summary>In bytes. Larger blocks are usually pictures.</summary>
     private const int Large = 256 << 10;
 
     /// <summary>
-    /// Has all threads use what any of them has freed, and each large thing lie by itself, where it leaves no hole when it goes. To be called before
-    /// there are many of either.
+    /// Lets all threads share the memory that any of them has freed, and keeps each large block by itself, so that it leaves no gap when it is freed. To be
+    /// called at the start, before there are many threads and blocks.
     /// </summary>
     public static void Share()
     {
@@ -25,7 +25,7 @@ internal static unsafe class NativeHeap
         SetOption(MapThreshold, Large);
     }
 
-    /// <summary>Gives the system back what has been freed, and has less kept from now on. Before the game stands, that would hold it up.</summary>
+    /// <summary>Gives freed memory back to the system, and has less of it kept from now on. Too early, that would slow down the game's start.</summary>
     public static void Trim()
     {
         SetOption(TrimThreshold, Large);
@@ -37,7 +37,7 @@ internal static unsafe class NativeHeap
         if (Find("mallopt") is var set and not 0) ((delegate* unmanaged<int, int, int>)set)(option, value);
     }
 
-    /// <summary>One of the C library's functions; 0 where it has none such.</summary>
+    /// <summary>Returns one of the C library's functions; 0 if there is none of this name.</summary>
     public static nint Find(string name) =>
         NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, name, out var function) ? function : 0;
 }

@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Keeps a second game off the same files: it would take the chips that the first one has on the table for forgotten ones, and bring them back
-/// to the balance. As a stack comes home only once, what the first one still wins there would be lost.
+/// Keeps a second game from using the same files. It would take the first game's chips on the table for forgotten ones, and pay them into
+/// the balance. As each stack is paid only once, the first game's later winnings would be lost.
 /// </summary>
 internal sealed class OnlyGame : IDisposable
 {
@@ -12,7 +12,7 @@ internal sealed class OnlyGame : IDisposable
 
     private OnlyGame(FileStream? file) => this.file = file;
 
-    /// <summary>Claims a folder, until the game ends in whatever way; none when another game has it.</summary>
+    /// <summary>Claims a folder until the game ends, in whatever way; null if another game has it.</summary>
     public static OnlyGame? In(string dataFolder)
     {
         try
@@ -22,7 +22,7 @@ internal sealed class OnlyGame : IDisposable
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Where nothing can be kept, there are no chips to take either. What is wrong with the folder shows when the account is opened.
+            // A folder that can't be written holds no chips that a second game could take. The fault itself shows when the account is opened.
             return new(null);
         }
     }

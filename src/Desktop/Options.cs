@@ -25,7 +25,7 @@ internal sealed record Options
 
     public bool WantsHelp { get; private init; }
 
-    /// <summary>None leaves it to the player's screen.</summary>
+    /// <summary>The window's size; null if it depends on the player's screen.</summary>
     public (int Width, int Height)? Size { get; private init; }
 
     public string? DataFolder { get; private init; }
@@ -35,7 +35,7 @@ internal sealed record Options
     public bool ShowsGallery { get; private init; }
     public string? GalleryPage { get; private init; }
 
-    /// <exception cref="FormatException">A word is there whose value makes no sense.</exception>
+    /// <exception cref="FormatException">An option's value makes no sense.</exception>
     public static Options Read(ReadOnlySpan<string> words)
     {
         var options = new Options();
@@ -55,7 +55,7 @@ internal sealed record Options
             };
         }
 
-        // Pictures come out the same on any machine.
+        // Pictures have a fixed size, so that they are the same on any machine.
         return options.ShotsFolder is null ? options : options with { Size = options.Size ?? (ScreenInfo.DefaultWidth, ScreenInfo.DefaultHeight) };
     }
 

@@ -52,7 +52,7 @@ internal static class Program
             if (claim is null) session.World.Find<SplashScreen>()!.OnAlreadyOpen();
             if (options.ShotsFolder is null) session.Play();
             else session.Record(options.ShotsFolder, options.Every, options.For);
-            // What the game still has to write, it writes while the folder is its own.
+            // The game writes its last files now, while no other game can use the folder.
             session.World.Quit();
             return;
         }
@@ -69,7 +69,7 @@ internal static class Program
         else session.Play(tour.Turn);
     }
 
-    /// <summary>Players see in their terminal only what went wrong.</summary>
+    /// <summary>Writes the log to the terminal, for players only what went wrong.</summary>
     private static void Write(LogLine line)
     {
         if (line.Level == LogLevel.Log && !IsForDevelopers) return;

@@ -10,13 +10,13 @@ internal static partial class ScreenSaver
     private const uint UntilNextCall = 0x80000000;
     private const uint NeedsDisplay = 0x2;
 
-    /// <returns>Ends it when disposed of. None where the system can't be asked: there the screen goes dark as always.</returns>
+    /// <returns>Lets the screen go dark again when it is disposed of; null if the system can't be asked to keep it on.</returns>
     public static IDisposable? HoldOff()
     {
         if (OperatingSystem.IsWindows()) return new OnWindows();
         if (OperatingSystem.IsMacOS()) return new OnMacOS();
         if (DBusAddress.Session is not { } address) return null;
-        // Desktops hold it off for as long as the connection lasts that has asked for it.
+        // A desktop keeps the screen on until the connection that has asked for it ends.
         var connection = new DBusConnection(address);
         _ = Ask(connection);
         return connection;
@@ -57,7 +57,7 @@ internal static partial class ScreenSaver
 
     private sealed class OnMacOS : IDisposable
     {
-        /// <summary>It ends with the game at the latest.</summary>
+        /// <summary>This program keeps the screen on. It ends with the game at the latest.</summary>
         private readonly Process? caffeinate = Process.Start("/usr/bin/caffeinate", ["-d", "-w", $"{Environment.ProcessId}"]);
 
         public void Dispose()

@@ -21,14 +21,14 @@ internal sealed class Session : IDisposable
     private readonly PosixSignalRegistration[] endings;
     private bool isPaused;
 
-    /// <param name="size">That of the window; without one it takes the shape of the player's screen.</param>
+    /// <param name="size">The window's size; null for the shape of the player's screen.</param>
     /// <param name="dataFolder">Where the game keeps its files, if not in the usual place.</param>
     public Session((int Width, int Height)? size, string? dataFolder)
     {
         var machine = dataFolder is null ? new DesktopMachine() : new DesktopMachine { DataFolder = dataFolder };
         if (size is var (width, height)) machine.Screen.Resize(width, height);
         World = new World(machine);
-        // The graphics driver takes its time to load. Meanwhile the game's files are looked up, and reckoning with hands is made ready.
+        // While the graphics driver loads, list the game's files, and compute the tables for the value of hands.
         var assets = Task.Run(() => GameAssets.AddTo(World.Resources));
         Task.Run(HandStrength.Prepare);
         window = new GameWindow(machine.Screen);
@@ -57,7 +57,7 @@ internal sealed class Session : IDisposable
         {
             input.Read();
             if (GameWindow.IsCloseRequested) Close();
-            // A minimised game has few turns as it is.
+            // Leave out frames while nothing moves quickly. A minimised game has few as it is.
             if (++turns < (int)World.Pace && !isPaused)
             {
                 speakers?.Update();
@@ -67,9 +67,9 @@ internal sealed class Session : IDisposable
 
             turns = 0;
             var now = GameWindow.Time;
-            // On some systems the window's time stands still while the machine sleeps, and the player may set the system's.
+            // Read the system's clock each time: the player may set it, and on some systems the window's time stops while the machine sleeps.
             World.Clock.UtcNow = DateTime.UtcNow;
-            // The machine has slept, or somebody has held the window's frame. Others no longer wait for this game, so no turn has to run out by that.
+            // The machine has slept, or the player has held the window by its frame. The others no longer wait for this game, so the pause must not end a turn.
             var hasStoodStill = now - lastTime >= GameConstants.TIME_TO_KEEP_CONNECTION_WHILE_IN_BG;
             Frame(hasStoodStill ? PictureFrame : now - lastTime);
             lastTime = now;
@@ -93,7 +93,7 @@ internal sealed class Session : IDisposable
         }
     }
 
-    /// <summary>Writes what is to be seen at that moment, as fast as it can be drawn.</summary>
+    /// <summary>Writes a picture of the game at that moment, without waiting for it in real time.</summary>
     public void Photograph(string file, double moment)
     {
         World.Resources.Studio.Waits = true;
@@ -114,7 +114,7 @@ internal sealed class Session : IDisposable
     private void Close()
     {
         Machine.Close();
-        // Who is asked something has to see it.
+        // The game may be asking whether to quit: show the window.
         if (!Machine.IsQuitRequested && GameWindow.IsMinimized) Raylib.RestoreWindow();
     }
 

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Faceoff.Desktop;
 
-/// <summary>Has Windows say which buttons were pressed since it was last asked.</summary>
+/// <summary>Asks Windows which buttons were pressed since the last time.</summary>
 internal sealed partial class WindowsMousePresses : MousePresses
 {
     private const int WasPressed = 1;

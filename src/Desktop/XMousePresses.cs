@@ -2,14 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Faceoff.Desktop;
 
-/// <summary>Counts the presses on Linux, on a connection to the screen of its own.</summary>
+/// <summary>Counts the presses on Linux, over its own connection to the screen.</summary>
 internal sealed unsafe partial class XMousePresses : MousePresses
 {
     private const int AllMasterDevices = 1;
     private const int GenericEvent = 35;
     private const int RawButtonPress = 15;
 
-    /// <summary>The buttons after these are the wheel's.</summary>
+    /// <summary>The last real button: higher numbers are the wheel's.</summary>
     private const int LastButton = 3;
 
     private const uint AnyDown = 0b111 << 8;
@@ -18,11 +18,11 @@ internal sealed unsafe partial class XMousePresses : MousePresses
 
     private XMousePresses(nint display) => this.display = display;
 
-    /// <summary>While a window manager holds a click back, the button stays down for everybody, even if the player has let it go.</summary>
+    /// <summary>Whether a button is down. While a window manager holds a click back, it is, even if the player has released it.</summary>
     public override bool MayStillCome =>
         XQueryPointer(display, XDefaultRootWindow(display), out _, out _, out _, out _, out _, out _, out var state) == 0 || (state & AnyDown) != 0;
 
-    /// <summary>Starts to listen; none where the screen has no way to.</summary>
+    /// <summary>Starts to count; null if the screen can't report presses.</summary>
     public static XMousePresses? Connect()
     {
         var display = XServer.Connect();
@@ -56,7 +56,7 @@ internal sealed unsafe partial class XMousePresses : MousePresses
     {
         try
         {
-            // From this version on, a button that is held down keeps no press from anybody.
+            // This version reports presses even while another window has grabbed the mouse, as each does while a button is down in it.
             var (major, minor) = (2, 2);
             if (XQueryExtension(display, "XInputExtension", out _, out _, out _) == 0 || XIQueryVersion(display, ref major, ref minor) != 0) return false;
             var bits = stackalloc byte[2] { 0, 1 << (RawButtonPress - 8) };
@@ -104,7 +104,7 @@ internal sealed unsafe partial class XMousePresses : MousePresses
         public readonly byte* Bits = bits;
     }
 
-    /// <summary>The envelope of an event of an extension.</summary>
+    /// <summary>The general part of an extension's event, with a pointer to the rest.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private readonly struct Cookie
     {

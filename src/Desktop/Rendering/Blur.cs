@@ -4,12 +4,12 @@ using Raylib_cs;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Softens what one camera sees. The camera draws at half size or less; one step across and one down, half as large, do the rest, so that a
-/// machine without a graphics card pays less for a blurred table than for a sharp one.
+/// Blurs what one camera sees. The camera draws at half size or less. Then, at half of that size, one step blurs across and one down. So a
+/// machine without a graphics card needs less time for a blurred table than for a sharp one.
 /// </summary>
 internal sealed class Blur : IDisposable
 {
-    // Seven samples whose spread is one and a half times the distance between them.
+    // Seven samples in a row, with the weights of a bell curve. Its spread is one and a half times the distance between two samples.
     private const string Soften = """
         #version 330
         uniform sampler2D image;
@@ -26,7 +26,7 @@ internal sealed class Blur : IDisposable
 
     private const float SpreadOfSamples = 1.5f;
 
-    /// <summary>With more rows, the samples would lie so far apart that a grid is seen.</summary>
+    /// <summary>The most rows of pixels. With more, the samples would be so far apart that a grid shows.</summary>
     private const int MostRows = 384;
 
     private readonly ShaderProgram soften = new(ScreenCopy.CoverScreen, Soften, "image");
@@ -35,7 +35,7 @@ internal sealed class Blur : IDisposable
 
     public Blur() => stride = soften.Locate("stride");
 
-    /// <summary>What was softened last.</summary>
+    /// <summary>The last blurred picture.</summary>
     public RenderTarget? Picture => down;
 
     /// <summary>Sends the camera's picture here instead of to the screen of this size.</summary>
@@ -56,7 +56,7 @@ internal sealed class Blur : IDisposable
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Softens what has been drawn since <see cref="Begin"/>; <paramref name="spread"/> is its share of the picture's height.</summary>
+    /// <summary>Blurs what has been drawn since <see cref="Begin"/>; <paramref name="spread"/> is how far, as a share of the picture's height.</summary>
     public void End(float spread, float aspect)
     {
         spread /= SpreadOfSamples;

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>The calls of the system's graphics library that Raylib doesn't pass on: textures of one size, and who draws.</summary>
+/// <summary>The calls of the system's graphics library that Raylib doesn't offer.</summary>
 internal static unsafe partial class Gl
 {
     private const string Library = "graphics";
@@ -20,14 +20,14 @@ internal static unsafe partial class Gl
     static Gl() => NativeLibrary.SetDllImportResolver(typeof(Gl).Assembly, Resolve);
 
     /// <summary>
-    /// Whether the processor draws in place of a graphics card. It copies what it has drawn to the screen, so that the picture stays and the
-    /// next can be painted over it; a card hands the picture over.
+    /// Whether the processor draws in place of a graphics card. It keeps the picture when it has been shown, so that the next one can be painted over it;
+    /// a card doesn't.
     /// </summary>
     public static bool IsSoftware => Marshal.PtrToStringUTF8(GetString(Renderer))?.StartsWith("llvmpipe", StringComparison.Ordinal) == true;
 
     /// <summary>
-    /// Has no more than two threads of the processor draw in place of a graphics card, unless the player's machine is set up otherwise. More
-    /// are no faster where little changes, and each is woken for every picture. Only before the window opens.
+    /// Without a graphics card, has at most two threads draw, unless the player's machine is set up otherwise. More are no faster while little
+    /// changes, and each is woken for every picture. To be called before the window opens.
     /// </summary>
     public static void LimitThreads()
     {
@@ -39,13 +39,13 @@ internal static unsafe partial class Gl
     public static partial void Flush();
 
     /// <summary>
-    /// Makes a texture. Raylib says only afterwards that it will be read at its full size alone, when drivers have made room for all smaller
-    /// ones, a third more: so this one begins as a single pixel and grows once that is said.
+    /// Makes a texture. Drivers reserve a third more memory for smaller copies, until Raylib tells them that there are none. So the texture begins as a
+    /// single pixel, and gets its size after that.
     /// </summary>
-    /// <param name="pixels">What it shows; none if that is still to be drawn.</param>
-    /// <param name="width">Its size in pixels.</param>
-    /// <param name="height">The same from top to bottom.</param>
-    /// <param name="isMask">Whether its pixels are single bytes, which say how much of white shows.</param>
+    /// <param name="pixels">The picture; null if it is still to be drawn.</param>
+    /// <param name="width">In pixels.</param>
+    /// <param name="height">In pixels.</param>
+    /// <param name="isMask">Whether each pixel is a single byte: how much of the colour white it has.</param>
     public static uint LoadTexture(byte* pixels, int width, int height, bool isMask = false)
     {
         var id = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
@@ -56,10 +56,10 @@ internal static unsafe partial class Gl
         return id;
     }
 
-    /// <summary>Has the driver forget what it only needs to read shaders, when all are there. It learns it again if another one comes.</summary>
+    /// <summary>Frees the memory of the driver's compiler once all shaders are compiled. The driver gets it back if another one comes.</summary>
     public static void ReleaseShaderCompiler()
     {
-        // Elsewhere the system's library doesn't pass this on.
+        // The libraries of other systems don't have this call.
         if (OperatingSystem.IsLinux()) ReleaseCompiler();
     }
 
@@ -75,7 +75,7 @@ internal static unsafe partial class Gl
     [LibraryImport(Library, EntryPoint = "glGetString")]
     private static partial nint GetString(int name);
 
-    /// <summary>The run time's own way changes nothing for native libraries.</summary>
+    /// <summary>Sets a variable of the environment for native libraries, which .NET's own method doesn't.</summary>
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetEnvironment(string name, string value, int overwrite);
 

@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Draws frames on the graphics card, straight into the window, and of each only what it changes. A drawing list is independent of
+/// Draws frames on the graphics card, straight into the window, and only the parts that have changed. A drawing list is independent of
 /// resolution, so a resized window gets a sharp picture instead of a stretched one.
 /// </summary>
 internal sealed unsafe class GlRenderer : IRenderer, IDisposable
@@ -28,7 +28,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         }
         """;
 
-    // Reading a texture is most of the work on a machine without a graphics card: plain colours do without.
+    // For plain colours, without a texture: reading one is most of the work on a machine without a graphics card.
     private const string PaintPlain = """
         #version 330
         noperspective in vec4 light;
@@ -57,7 +57,8 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         """;
 
     /// <summary>
-    /// Without a graphics card the driver notes all it knows for each call until it begins to paint: that came to sixteen megabytes in a picture.
+    /// After so many calls the driver has to paint. Without a graphics card it stores its whole state for each call until then: sixteen megabytes for a
+    /// picture.
     /// </summary>
     private const int CallsToGather = 100;
 
@@ -74,11 +75,11 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private ulong blurred;
     private int waiting;
 
-    /// <param name="keepsPicture">Whether what was drawn stays in the window when it has been shown.</param>
+    /// <param name="keepsPicture">Whether the picture is still there for the next frame when it has been shown.</param>
     public GlRenderer(bool keepsPicture)
     {
         Changes = new() { KeepsPicture = keepsPicture };
-        // Raylib sends a way of blending to the driver only when it changes, and a new window doesn't count.
+        // Raylib sends a blend mode to the driver only if it differs from the last one, even that of an earlier window. So set another one first.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Gl.ReleaseShaderCompiler();
     }
@@ -112,7 +113,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         Rlgl.DisableShader();
     }
 
-    /// <summary>Does what would hold up a frame in which anything moves.</summary>
+    /// <summary>Frees memory, which takes too long for a frame in which anything moves.</summary>
     public void TidyUp() => textures.TidyUp();
 
     public void Dispose()
@@ -137,7 +138,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private void PaintArea(DrawList list, in PixelBox area, Ground ground)
     {
         var part = Viewport.Part(area);
-        // With the whole picture, the bars beside it are painted too.
+        // With the whole picture, the black bars beside it are cleared, too.
         if (part != Viewport) KeepWithin(part);
         Rlgl.ClearColor(0, 0, 0, 255);
         if (ground.End == 0) Rlgl.ClearScreenBuffers();
@@ -217,7 +218,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
 
     private void ShowOnScreen() => Rlgl.Viewport(Viewport.X, Viewport.Y, Viewport.Width, Viewport.Height);
 
-    /// <summary>A way to fill triangles, and the camera it was last aimed with.</summary>
+    /// <summary>A shader that fills triangles, and the camera's view that it was last given.</summary>
     private sealed class Brush(string pixelCode, params string[] textures) : IDisposable
     {
         private readonly ShaderProgram program = new(Place, pixelCode, textures);

@@ -4,17 +4,17 @@ using Raylib_cs;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Everything below the lowest thing that moves in a part of the screen, kept as one picture: the hero breathes before a wall, a bar and a door,
-/// and only the hero has to be painted.
+/// The background of a part of the screen: everything below the lowest thing that moves there, kept as one picture. While a hero breathes before a
+/// wall, a bar and a door, only the hero has to be painted.
 /// </summary>
-/// <param name="picturesOfRest">In so many pictures must something stand still before it is taken in.</param>
+/// <param name="picturesOfRest">For how many frames something has to stand still before it becomes part of the background.</param>
 internal sealed class Ground(int picturesOfRest) : IDisposable
 {
     private ulong[] shown = [];
     private int shownCount, keptCount, resting = int.MaxValue, pictures;
     private RenderTarget? picture;
 
-    /// <summary>What it is the ground of. Another part of the screen begins with none.</summary>
+    /// <summary>The part of the screen. When it changes, the background is empty at first.</summary>
     public PixelBox Area
     {
         get;
@@ -25,18 +25,18 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
         }
     }
 
-    /// <summary>The frame's triangles up to this one are in the picture, as far as they show in the area.</summary>
+    /// <summary>The number of the frame's triangles that the background stands for. They need not be painted in this area.</summary>
     public int End { get; private set; }
 
-    /// <summary>Whether the picture has yet to be painted.</summary>
+    /// <summary>Whether the background has to be painted anew.</summary>
     public bool IsOld { get; private set; }
 
-    /// <summary>The number of the frame that it was last looked at in.</summary>
+    /// <summary>The number of the last frame that was compared.</summary>
     public long LastFrame { get; private set; }
 
     public RenderTarget Picture => picture!;
 
-    /// <summary>Sees what this frame leaves there as it was.</summary>
+    /// <summary>Compares a frame with the last one, to find what stands still in the area.</summary>
     public void Look(PictureChanges changes, long frame)
     {
         LastFrame = frame;
@@ -59,7 +59,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
         }
     }
 
-    /// <summary>Sends what is drawn here instead of to the screen.</summary>
+    /// <summary>Begins to paint the background: all that is drawn goes there instead of to the screen.</summary>
     public void Begin(in Viewport screen)
     {
         if (picture?.Width != Area.Width || picture.Height != Area.Height)

@@ -4,17 +4,17 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Has a ground for everything that a frame changes: that of the whole screen, and more where something small goes on moving in its place. A
-/// name glows on its plate, and neither the plate nor the hero behind it has to be painted for that.
+/// The backgrounds: one for the whole screen, and one for each place where something small goes on moving. When a name glows on its plate,
+/// neither the plate nor the hero behind it has to be painted.
 /// </summary>
 internal sealed class Grounds : IDisposable
 {
     private const int MaxPlaces = 16;
 
-    /// <summary>What breathes doesn't change exactly the same pixels each time.</summary>
+    /// <summary>The pixels around a changed area: what breathes doesn't change exactly the same ones each time.</summary>
     private const int Margin = 8;
 
-    /// <summary>What is small enough fits into the screen so many times.</summary>
+    /// <summary>An area is small enough for a background of its own if it fits into the screen so many times.</summary>
     private const int PartsOfScreen = 12;
 
     private readonly Ground whole = new(picturesOfRest: 30);
@@ -22,15 +22,15 @@ internal sealed class Grounds : IDisposable
     private readonly List<Ground> chosen = [];
     private long frame;
 
-    /// <summary>For each area that this frame changes, what to begin with.</summary>
+    /// <summary>The background for each area that this frame changes.</summary>
     public ReadOnlySpan<Ground> Chosen => CollectionsMarshal.AsSpan(chosen);
 
-    /// <summary>Finds out what this frame leaves as it was.</summary>
+    /// <summary>Chooses the background for each area that this frame changes.</summary>
     public void Look(PictureChanges changes)
     {
         chosen.Clear();
         whole.Area = changes.Screen;
-        // Where all is painted each time, nothing is gained.
+        // A background gains nothing if the whole screen is painted each time.
         if (changes.KeepsPicture) whole.Look(changes, ++frame);
         foreach (ref readonly var area in changes.Areas)
         {
@@ -46,7 +46,9 @@ internal sealed class Grounds : IDisposable
         foreach (var place in places) place.Dispose();
     }
 
-    /// <summary>The place where this goes on, if it does. A far larger one has more in it that moves, and so less that stands still.</summary>
+    /// <summary>
+    /// Returns the place that holds this area, or a new one. Far larger places don't count: more moves in them, so their backgrounds have less.
+    /// </summary>
     private Ground PlaceOf(in PixelBox area, in PixelBox screen)
     {
         var around = area.Grown(Margin).Within(screen);

@@ -1,8 +1,8 @@
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// What is left of pictures once the graphics card has them: few things, but large ones. The run time lets hundreds of megabytes of them gather
-/// before it looks, and the textures of pictures that nobody shows any more wait for that as well.
+/// Frees the main memory of pictures that are on the graphics card. The run time would let hundreds of megabytes gather before it collects them, and
+/// the textures of pictures that are no longer used wait for that, too.
 /// </summary>
 internal sealed class Leftovers
 {
@@ -15,13 +15,13 @@ internal sealed class Leftovers
     private long trimmed;
     private bool isClearing;
 
-    /// <summary>The room between what the run time keeps, which it gives back only bit by bit.</summary>
+    /// <summary>The free memory between the run time's objects, in bytes. The run time gives it back to the system only bit by bit.</summary>
     private static long Holes => GC.GetGCMemoryInfo(GCKind.Any).TotalCommittedBytes - GC.GetTotalMemory(forceFullCollection: false);
 
-    /// <summary>What the textures take up, those that nobody shows any more among them.</summary>
+    /// <summary>The size of all textures in bytes, including those that are no longer used.</summary>
     public long Textures { get; set; }
 
-    /// <summary>Clears them away on another thread, while everything moves on.</summary>
+    /// <summary>Collects unused objects on another thread if there may be many, while the game goes on.</summary>
     public void ClearAside()
     {
         if (isClearing) inUse = long.MaxValue;
@@ -29,8 +29,8 @@ internal sealed class Leftovers
         if (isClearing) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
-    /// <summary>Clears them away and closes the holes between what stays. It takes some hundredths of a second.</summary>
-    /// <param name="isAllThere">Whether no more of them are to be expected for now.</param>
+    /// <summary>Collects unused objects and closes the gaps between the others. It takes some hundredths of a second.</summary>
+    /// <param name="isAllThere">Whether all pictures are on the graphics card, so that no more memory becomes free soon.</param>
     public void Clear(bool isAllThere)
     {
         if (!(isAllThere && HaveGrownBy(WorthPausing)) && Holes < WorthClosing) return;
@@ -38,7 +38,7 @@ internal sealed class Leftovers
         inUse = long.MaxValue;
     }
 
-    /// <summary>Gives the system all the room that the driver has left since the last time. It takes some thousandths of a second.</summary>
+    /// <summary>Gives the memory that the driver has freed back to the system. It takes some thousandths of a second.</summary>
     public void Trim()
     {
         var now = Environment.WorkingSet;

@@ -4,13 +4,13 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>The drawing calls of one camera once more, with only those triangles that show in a part of the screen.</summary>
+/// <summary>The drawing calls of one camera for a part of the screen: they have only the triangles that show there.</summary>
 internal sealed class PartCalls
 {
-    /// <summary>A smaller triangle isn't worth a call of its own.</summary>
+    /// <summary>In pixels. A smaller triangle never counts as exact, as it isn't worth a drawing call of its own.</summary>
     private const float LargeInPixels = 2000f;
 
-    /// <summary>So far may a texture's pixels be from the screen's before it is seen.</summary>
+    /// <summary>How far a texture's pixels may be from the screen's without a visible difference, in pixels.</summary>
     private const float Unseen = 1f / 128f;
 
     private readonly List<PartCall> calls = [];
@@ -24,9 +24,9 @@ internal sealed class PartCalls
 
     /// <param name="list">The whole frame.</param>
     /// <param name="pass">What the camera shows.</param>
-    /// <param name="changes">Where it shows that.</param>
+    /// <param name="changes">The places of all triangles on the screen.</param>
     /// <param name="part">The part of the screen.</param>
-    /// <param name="triangles">Which of the frame's triangles come into question.</param>
+    /// <param name="triangles">The range of the frame's triangles to choose from.</param>
     public void Gather(DrawList list, in DrawPass pass, PictureChanges changes, in PixelBox part, Range triangles)
     {
         calls.Clear();
@@ -35,7 +35,7 @@ internal sealed class PartCalls
         var (scale, origin) = pass.ToPixels(changes.Screen.Width, changes.Screen.Height);
         foreach (ref readonly var call in list.Calls.Slice(pass.FirstCall, pass.CallCount))
         {
-            // What is blurred is drawn smaller.
+            // A blurred camera draws at a smaller size, where no texture fits exactly.
             var canBeExact = !pass.IsBlurred && call.Mask is null && call.Texture != Surface.White;
             var end = Math.Min(first + length, (call.FirstIndex + call.IndexCount) / 3);
             for (var i = Math.Max(first, call.FirstIndex / 3); i < end; i++)
@@ -74,5 +74,5 @@ internal sealed class PartCalls
     }
 }
 
-/// <summary>Triangles that are drawn alike: which corners, and whether the texture's pixels fall exactly on the screen's, so that none has to be mixed from its neighbours.</summary>
+/// <summary>Triangles that are drawn together. If IsExact, the texture's pixels fall exactly on the screen's, and none is mixed from its neighbours.</summary>
 internal readonly record struct PartCall(Surface Texture, Surface? Mask, bool IsExact, int First, int Count);

@@ -7,8 +7,8 @@ internal sealed class RenderTarget : IDisposable
 {
     private readonly uint frame = Rlgl.LoadFramebuffer();
 
-    /// <param name="width">Its size in pixels.</param>
-    /// <param name="height">The same from top to bottom.</param>
+    /// <param name="width">In pixels.</param>
+    /// <param name="height">In pixels.</param>
     /// <param name="isExact">Whether it is only ever shown pixel for pixel.</param>
     public unsafe RenderTarget(int width, int height, bool isExact = false)
     {

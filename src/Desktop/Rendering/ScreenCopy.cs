@@ -2,10 +2,10 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>Lays a finished picture over the present viewport.</summary>
+/// <summary>Draws a finished picture over the whole viewport.</summary>
 internal sealed class ScreenCopy : IDisposable
 {
-    /// <summary>Places one triangle so that it covers all there is; <c>place</c> is where in the picture a pixel is.</summary>
+    /// <summary>A shader that covers the whole viewport with one triangle; <c>place</c> is where in the picture a pixel is.</summary>
     public const string CoverScreen = """
         #version 330
         out vec2 place;

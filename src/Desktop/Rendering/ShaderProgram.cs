@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>A small program on the graphics card with a vector or two that steer it.</summary>
+/// <summary>A small program on the graphics card, with vectors as its parameters.</summary>
 internal sealed unsafe class ShaderProgram : IDisposable
 {
     private readonly uint id;

@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// The copies of the game's pictures on the graphics card. Only changed rows travel there. Of a finished picture this becomes the only copy,
-/// and goes with it; of others it goes when nothing has shown them for a while. So the game never has to say when a picture is done with.
+/// The textures: copies of the game's pictures on the graphics card. Only changed rows are copied. A finished picture is then deleted from main memory,
+/// and its texture is unloaded when the game no longer refers to the picture. Other textures are unloaded when they have not been shown for a while.
 /// </summary>
 internal sealed unsafe class TextureCache : IDisposable
 {
@@ -14,10 +14,10 @@ internal sealed unsafe class TextureCache : IDisposable
     private const int FramesBetweenLooks = 20;
     private const int FramesToSettle = 20;
 
-    /// <summary>Asking the system how much memory is in use takes longer than all else that is done while nothing moves.</summary>
+    /// <summary><see cref="TidyUp"/> works only once in so many calls, as asking the system how much memory is in use takes long.</summary>
     private const int MomentsBetweenLooks = 30;
 
-    /// <summary>The player waits for these: nothing may hold them up.</summary>
+    /// <summary>The player waits for the first frames of the game: <see cref="TidyUp"/> doesn't hold them up.</summary>
     private const int FramesToStart = 200;
 
     private readonly ConditionalWeakTable<Surface, Copy> copyOf = [];
@@ -35,7 +35,7 @@ internal sealed unsafe class TextureCache : IDisposable
         leftovers.ClearAside();
     }
 
-    /// <summary>Gives back the pixels that were read to show a place, once all is there. This is for moments when nobody sees that it takes a while.</summary>
+    /// <summary>Frees memory that was needed to load pictures. To be called while nothing moves, so that nobody sees that it takes a while.</summary>
     public void TidyUp()
     {
         if (frame < FramesToStart || ++moment % MomentsBetweenLooks != 0) return;
@@ -43,7 +43,7 @@ internal sealed unsafe class TextureCache : IDisposable
         leftovers.Trim();
     }
 
-    /// <summary>Has the graphics card hold all pictures of a frame as they are now, whether anything is painted with them or not.</summary>
+    /// <summary>Copies all new and changed pictures of a frame to the graphics card, whether anything is painted with them or not.</summary>
     public void Update(DrawList list)
     {
         foreach (ref readonly var call in list.Calls)
@@ -55,7 +55,7 @@ internal sealed unsafe class TextureCache : IDisposable
 
     /// <summary>The texture that holds this picture as it is now.</summary>
     /// <param name="surface">The picture.</param>
-    /// <param name="isExact">Whether it is shown pixel for pixel. To read one pixel instead of four is half the work without a graphics card.</param>
+    /// <param name="isExact">Whether it is shown pixel for pixel. Then one pixel is read instead of four: half the work without a graphics card.</param>
     public uint TextureOf(Surface surface, bool isExact = false)
     {
         var copy = CopyOf(surface);
@@ -129,7 +129,7 @@ internal sealed unsafe class TextureCache : IDisposable
             var copy = copies[i];
             if (copy.Picture.TryGetTarget(out var surface))
             {
-                // A page may have been filled up after it was last shown.
+                // A picture may have been finished after it was last shown: copy the rest of it.
                 if (surface.IsFinished) CopyOf(surface);
                 if (surface.IsFinished || frame - copy.LastUsed <= FramesToKeep) continue;
                 copyOf.Remove(surface);

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>The corners on the graphics card of what is about to be painted.</summary>
+/// <summary>The corners of the triangles that are painted next, on the graphics card.</summary>
 internal sealed unsafe class VertexStore : IDisposable
 {
     private uint layout, buffer;
@@ -11,10 +11,10 @@ internal sealed unsafe class VertexStore : IDisposable
 
     public VertexStore() => Grow(4096);
 
-    /// <summary>Nothing at all is drawn without: not even what needs no corners.</summary>
+    /// <summary>Selects this store for drawing. Without one the graphics card draws nothing, not even a shader that needs no corners.</summary>
     public void Use() => Rlgl.EnableVertexArray(layout);
 
-    /// <summary>Replaces what is stored in the one in use.</summary>
+    /// <summary>Replaces the corners. The store has to be in use.</summary>
     public void Fill(ReadOnlySpan<Vertex> corners)
     {
         if (corners.Length > room)

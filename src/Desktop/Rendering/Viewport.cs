@@ -5,7 +5,7 @@ namespace Faceoff.Desktop.Rendering;
 /// <summary>The part of the window that shows the game, in real pixels from the bottom left. The rest stays black.</summary>
 internal readonly record struct Viewport(int X, int Y, int Width, int Height)
 {
-    /// <summary>The largest part of a window that has the proportions of the reported screen.</summary>
+    /// <summary>Returns the largest part of a window that has the game's proportions.</summary>
     public static Viewport Fit(int windowWidth, int windowHeight, float aspect)
     {
         var width = Math.Min(windowWidth, (int)MathF.Round(windowHeight * aspect));

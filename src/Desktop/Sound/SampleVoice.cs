@@ -27,7 +27,7 @@ internal sealed class SampleVoice : Voice
         }
 
         if (Raylib.IsSoundPlaying(sound)) return true;
-        // Made to loop after it had started.
+        // The sound can be made a loop after its start.
         if (Settings.Loop) Raylib.PlaySound(sound);
         return Settings.Loop;
     }

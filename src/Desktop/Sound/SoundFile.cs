@@ -4,11 +4,11 @@ using Faceoff.Engine.Audio;
 namespace Faceoff.Desktop.Sound;
 
 /// <summary>
-/// Reads a sound's file for the decoder, which on Windows can't open one whose path has letters of another script than the system's.
+/// Reads a sound's file for the decoder. On Windows the decoder itself can't open it if the path has letters of another script than the system's.
 /// </summary>
 internal static class SoundFile
 {
-    /// <returns>The whole file, at a place in memory that stays the same; nothing when it can't be read.</returns>
+    /// <returns>The whole file, at a fixed place in memory; empty if it can't be read.</returns>
     public static byte[] Read(AudioClip clip)
     {
         try

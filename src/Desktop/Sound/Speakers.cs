@@ -12,7 +12,7 @@ namespace Faceoff.Desktop.Sound;
 /// </summary>
 internal sealed class Speakers : ISoundOutput, IDisposable
 {
-    /// <summary>Leaves room for the loudest that sounds together at a table: a shot, a tune, a laugh and the music.</summary>
+    /// <summary>Leaves room for the loudest sounds that play together at a table: a shot, a tune, a laugh and the music.</summary>
     public const float Volume = 0.7f;
 
     private const float LongestKept = 10f;
@@ -20,7 +20,7 @@ internal sealed class Speakers : ISoundOutput, IDisposable
     /// <summary>For how long the sound service may hold up the game's start, and its end.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
 
-    /// <summary>Samples read ahead in each of two turns: a frame may take a third of a second before a stream stutters.</summary>
+    /// <summary>The number of samples in each of a stream's two buffers: a frame may take a third of a second before the stream stutters.</summary>
     private const int StreamBuffer = 8192;
 
     private readonly List<Voice> voices = [];
@@ -30,7 +30,7 @@ internal sealed class Speakers : ISoundOutput, IDisposable
     {
     }
 
-    /// <summary>Opens the sound device; none when there is none, which is said once.</summary>
+    /// <summary>Opens the sound device. If there is none, logs that and returns null.</summary>
     public static Speakers? Open()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
@@ -57,7 +57,7 @@ internal sealed class Speakers : ISoundOutput, IDisposable
         return voice;
     }
 
-    /// <summary>Reads on what streams and clears away what has ended. Once a frame.</summary>
+    /// <summary>Reads on in the streams, and removes sounds that have ended. To be called once a frame.</summary>
     public void Update()
     {
         for (var i = voices.Count - 1; i >= 0; i--)
@@ -77,7 +77,7 @@ internal sealed class Speakers : ISoundOutput, IDisposable
         WaitFor(Raylib.CloseAudioDevice);
     }
 
-    /// <summary>On Linux the sound goes through a service, and the library waits for ever for one that hangs or has ended.</summary>
+    /// <summary>Runs a step with a time-out: on Linux the sound goes through a service, and the library waits for ever if that hangs or has ended.</summary>
     private static void WaitFor(Action step)
     {
         if (!OperatingSystem.IsLinux())
@@ -91,7 +91,7 @@ internal sealed class Speakers : ISoundOutput, IDisposable
         thread.Join(Patience);
     }
 
-    /// <summary>On Linux the sound library itself writes a page of complaints to the console when there is no device.</summary>
+    /// <summary>Silences the sound library of Linux, which writes a page of complaints to the console if there is no device.</summary>
     private static unsafe void QuietAlsa()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out var alsa)) return;

@@ -3,12 +3,12 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop.Sound;
 
-/// <summary>A sound that is decoded while it plays. Reading its file takes a few frames, so that happens aside.</summary>
+/// <summary>A sound that is decoded while it plays. Reading its file takes a few frames, and is done on a worker thread.</summary>
 internal sealed class StreamVoice : Voice
 {
     private readonly Task<Music> opening;
 
-    /// <summary>The whole file, where the decoder finds it for as long as it plays.</summary>
+    /// <summary>The whole file, which the decoder needs for as long as it plays.</summary>
     private byte[] content = [];
     private Music music;
 

@@ -10,14 +10,14 @@ internal abstract class Voice(VoiceSettings settings) : IVoice, IDisposable
     protected bool IsStopped { get; private set; }
 
     /// <summary>
-    /// The sound library holds it. Before and after that there is nothing to change: the game's clock may say that it still plays when it has ended.
+    /// Whether the sound library has the sound, so that it can be changed. The game's clock may say that a sound still plays when it has ended.
     /// </summary>
     protected bool IsHeld { get; private set; }
 
     /// <summary>The side as the sound library counts it: from 1, all left, to 0, all right.</summary>
     protected float Balance => (1f - Settings.Pan) / 2f;
 
-    /// <summary>The library knows no standstill.</summary>
+    /// <summary>The pitch for the sound library, which doesn't know 0.</summary>
     protected float Speed => Math.Max(Settings.Pitch, 0.01f);
 
     public void Change(in VoiceSettings settings)
@@ -53,7 +53,7 @@ internal abstract class Voice(VoiceSettings settings) : IVoice, IDisposable
 
     protected abstract void Release();
 
-    /// <summary>Hands the settings on.</summary>
+    /// <summary>Passes the settings to the sound library.</summary>
     protected abstract void Apply();
 
     protected abstract void Silence();
