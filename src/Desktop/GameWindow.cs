@@ -69,7 +69,7 @@ internal sealed class GameWindow : IDisposable
         if (screen.Width > Raylib.GetMonitorWidth(monitor) || screen.Height > Raylib.GetMonitorHeight(monitor) - HeightOfFrames) Raylib.MaximizeWindow();
     }
 
-    /// <summary>Gives the game the proportions of the player's screen, which it then fills when the window is maximised. Only before the first scene.</summary>
+    /// <summary>Gives the game the proportions of the player's screen, which a maximised window then fills. To be called before the first scene.</summary>
     public void TakeShapeOfMonitor()
     {
         var monitor = Raylib.GetCurrentMonitor();
@@ -99,7 +99,7 @@ internal sealed class GameWindow : IDisposable
         hasNews = isOld || Changes.Areas.Length > 0;
     }
 
-    /// <summary>Brings to the screen what was drawn, if it is anything new.</summary>
+    /// <summary>Shows what was drawn, if anything in it is new.</summary>
     public void Show()
     {
         if (!hasNews) return;
@@ -107,7 +107,7 @@ internal sealed class GameWindow : IDisposable
         framesSinceShown = 0;
     }
 
-    /// <summary>Shows what was drawn, waits until the next frame is due and hears what the player did meanwhile.</summary>
+    /// <summary>Shows what was drawn, waits until the next frame is due, and reads the player's input.</summary>
     public void Present()
     {
         Show();
@@ -121,11 +121,11 @@ internal sealed class GameWindow : IDisposable
         Wait();
     }
 
-    /// <summary>Waits until the next frame is due and hears what the player did meanwhile.</summary>
+    /// <summary>Waits until the next frame is due, and reads the player's input.</summary>
     private void Wait()
     {
         framesSinceShown++;
-        // If the screen sets the pace, a frame is a little early or late: wait only if the screen is faster. Raylib's own way to wait keeps
+        // The screen may set the pace itself, a little early or late: wait only if it is faster than the game. Raylib's own way to wait keeps
         // the processor busy at its end.
         var early = nextFrame - Time;
         if (early > 0.001) Thread.Sleep((int)(early * 1000));

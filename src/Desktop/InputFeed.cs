@@ -118,7 +118,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         return true;
     }
 
-    /// <summary>Makes a click that raylib has missed: one that is over, and not reported a frame later.</summary>
+    /// <summary>Makes a click that raylib has missed: it is over, and not reported a frame later.</summary>
     /// <param name="change">The number of presses in this frame, less those that raylib has reported.</param>
     private void AddMissedClick(Pointer pointer, MousePresses presses, int change)
     {

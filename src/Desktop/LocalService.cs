@@ -89,9 +89,7 @@ internal sealed class LocalService : IDisposable
         void Retry() => service = Task.Run(Start);
     }
 
-    /// <summary>
-    /// Returns the folder if it can't be written, or a file in it that belongs to another user, who may have started the game once; null if there is neither.
-    /// </summary>
+    /// <summary>Returns the folder if it can't be written, or a file in it from a start by another user; null if neither keeps the game from writing.</summary>
     private static string? Locked(string folder)
     {
         try

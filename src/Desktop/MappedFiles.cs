@@ -14,7 +14,7 @@ internal static unsafe partial class MappedFiles
     /// <summary>The longest time for which the system writes to a library's memory while loading it.</summary>
     private static readonly TimeSpan Loading = TimeSpan.FromSeconds(1);
 
-    /// <summary>Frees all parts that nothing has written to. To be called on a worker thread, as it takes a second.</summary>
+    /// <summary>Frees the memory of all these parts. To be called on a worker thread, as it takes a second.</summary>
     public static void Leave()
     {
         if (!OperatingSystem.IsLinux() || NativeHeap.Find("madvise") is not (var advise and not 0)) return;

@@ -18,7 +18,7 @@ internal sealed unsafe partial class XMousePresses : MousePresses
 
     private XMousePresses(nint display) => this.display = display;
 
-    /// <summary>Whether a button is down. While a window manager holds a click back, it is, even if the player has released it.</summary>
+    /// <summary>Whether a button is down. It counts as down while a window manager holds the click back, even if the player has released it.</summary>
     public override bool MayStillCome =>
         XQueryPointer(display, XDefaultRootWindow(display), out _, out _, out _, out _, out _, out _, out var state) == 0 || (state & AnyDown) != 0;
 

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol;
 
-/// <summary>Makes one line of a text from a stranger, for places where each has one line: names, a list of letters, the log.</summary>
+/// <summary>Keeps a text from a stranger to one line: a name, an entry in a list of letters, a line in the log.</summary>
 public static class PlainLine
 {
     /// <summary>Line ends, escape codes and all other control characters become spaces.</summary>

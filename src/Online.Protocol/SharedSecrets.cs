@@ -10,8 +10,8 @@ namespace Faceoff.Online.Protocol;
 /// A game that plays on another machine's service needs a copy of the file.
 /// </summary>
 /// <param name="PassPhrase">The pass phrase of <see cref="TextCipher"/>.</param>
-/// <param name="Salt">The salt for data that is encrypted with <paramref name="DataSecret"/>.</param>
-/// <param name="DataSecret">The secret for data that has no pass phrase.</param>
+/// <param name="Salt">The salt that goes with <paramref name="DataSecret"/>.</param>
+/// <param name="DataSecret">The secret for data that <see cref="TextCipher"/> doesn't encrypt.</param>
 /// <param name="TablesId">The id of the tuning tables, which a request for them names.</param>
 /// <param name="TablesPassword">The password for the tuning tables.</param>
 public sealed partial record SharedSecrets(string PassPhrase, string Salt, string DataSecret, string TablesId, string TablesPassword)

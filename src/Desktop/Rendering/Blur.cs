@@ -26,7 +26,7 @@ internal sealed class Blur : IDisposable
 
     private const float SpreadOfSamples = 1.5f;
 
-    /// <summary>The most rows of pixels. With more, the samples would be so far apart that a grid shows.</summary>
+    /// <summary>With more rows, the samples would be so far apart that a grid shows.</summary>
     private const int MostRows = 384;
 
     private readonly ShaderProgram soften = new(ScreenCopy.CoverScreen, Soften, "image");

@@ -45,7 +45,7 @@ internal static unsafe partial class Gl
     /// <param name="pixels">The picture; null if it is still to be drawn.</param>
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
-    /// <param name="isMask">Whether each pixel is a single byte: how much of the colour white it has.</param>
+    /// <param name="isMask">Whether the picture has only alpha, one byte a pixel, and counts as white.</param>
     public static uint LoadTexture(byte* pixels, int width, int height, bool isMask = false)
     {
         var id = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);

@@ -75,7 +75,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private ulong blurred;
     private int waiting;
 
-    /// <param name="keepsPicture">Whether the picture is still there for the next frame when it has been shown.</param>
+    /// <param name="keepsPicture">Whether a picture that was shown is still there for the next frame.</param>
     public GlRenderer(bool keepsPicture)
     {
         Changes = new() { KeepsPicture = keepsPicture };

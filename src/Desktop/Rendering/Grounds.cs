@@ -11,7 +11,7 @@ internal sealed class Grounds : IDisposable
 {
     private const int MaxPlaces = 16;
 
-    /// <summary>The pixels around a changed area: what breathes doesn't change exactly the same ones each time.</summary>
+    /// <summary>A place has so many pixels around the changed area: what breathes doesn't change exactly the same ones each time.</summary>
     private const int Margin = 8;
 
     /// <summary>An area is small enough for a background of its own if it fits into the screen so many times.</summary>
@@ -47,7 +47,7 @@ internal sealed class Grounds : IDisposable
     }
 
     /// <summary>
-    /// Returns the place that holds this area, or a new one. Far larger places don't count: more moves in them, so their backgrounds have less.
+    /// Returns the place that holds this area, or a new one. Far larger places don't count: more moves in them, and less stands still.
     /// </summary>
     private Ground PlaceOf(in PixelBox area, in PixelBox screen)
     {

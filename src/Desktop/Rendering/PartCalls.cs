@@ -4,10 +4,10 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>The drawing calls of one camera for a part of the screen: they have only the triangles that show there.</summary>
+/// <summary>The drawing calls of one camera, with only the triangles that show in a part of the screen.</summary>
 internal sealed class PartCalls
 {
-    /// <summary>In pixels. A smaller triangle never counts as exact, as it isn't worth a drawing call of its own.</summary>
+    /// <summary>In pixels. A smaller triangle isn't worth a drawing call of its own.</summary>
     private const float LargeInPixels = 2000f;
 
     /// <summary>How far a texture's pixels may be from the screen's without a visible difference, in pixels.</summary>

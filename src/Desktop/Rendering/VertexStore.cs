@@ -11,7 +11,7 @@ internal sealed unsafe class VertexStore : IDisposable
 
     public VertexStore() => Grow(4096);
 
-    /// <summary>Selects this store for drawing. Without one the graphics card draws nothing, not even a shader that needs no corners.</summary>
+    /// <summary>Selects this store. Without one nothing is drawn, not even by a shader that needs no corners.</summary>
     public void Use() => Rlgl.EnableVertexArray(layout);
 
     /// <summary>Replaces the corners. The store has to be in use.</summary>

@@ -100,7 +100,7 @@ public sealed partial class AccountClient
             {
                 // Only durable requests may be sent twice: the service recognises them.
                 if (!pending.IsDurable) Answer(pending, NoAnswer());
-                // The service may still open another account, and would take all later requests on this connection for that player's.
+                // The service may still sign in the other account, and book all later requests on this connection to it: so reconnect.
                 var isAccountInDoubt = pending.Request is SignInRequest && SessionToken != "";
                 if (pending.IsDurable || isAccountInDoubt || lost.IsCancellationRequested) throw;
             }

@@ -3,7 +3,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <summary>The codes under "error" in the errors object of a reply.</summary>
 public static class AccountErrors
 {
-    /// <summary>The password, or another proof of who the player is, was refused.</summary>
+    /// <summary>The user name, password or other log-in is wrong.</summary>
     public const string Credentials = "credentials";
 
     /// <summary>Too many wrong passwords have come from this device or address: for some minutes the service refuses even the right one.</summary>

@@ -39,10 +39,10 @@ public static class AccountEvents
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player has left at the table in "room" (text). If the service ended during the hand or the tournament, it pays "chips"
-    /// (number), or "chipsIfUnpaid" (number) if the player knows of more "handsPaid" (number) than the service. If the table went on without the player, it
-    /// pays what "chipsByWords" (object) has for the number of messages that the room has passed on from the lost connection, "line" (text); if the player
-    /// knows of fewer "handsPaid" than the table had paid, the first entry there. The reply has the "delta" that was booked.
+    /// Asks for the chips that a player has left at the table in "room" (text). If the table has gone on, the service pays what "chipsByWords" (object) has for
+    /// the number of messages that the room has passed on from the lost connection, "line" (text). If the service ended during the hand or the tournament, it
+    /// pays "chips" (number). But it pays "chipsIfUnpaid" (number) if the player knows of more "handsPaid" (number) than the service, and the first entry of
+    /// "chipsByWords" if the player knows of fewer. The reply has the "delta" that was booked.
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 

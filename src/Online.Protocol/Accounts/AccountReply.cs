@@ -8,7 +8,7 @@ public sealed class AccountReply
 {
     private const string TokenKey = "authToken";
 
-    // Twice as many characters as the service allows. The game shows names everywhere, and stores the player's own.
+    // Twice as many characters as the service allows.
     private const int LongestName = 200;
 
     /// <exception cref="JsonException">The text is no valid reply, or something in it is too long.</exception>
@@ -53,7 +53,7 @@ public sealed class AccountReply
     /// <summary>Sign-in: the session token, which also opens the room service.</summary>
     public string AuthToken => Data[TokenKey]?.GetValue<string>() ?? "";
 
-    /// <summary>Account details: the name to log in with; empty until the player has chosen one, and from older services.</summary>
+    /// <summary>Account details: the name to log in with; empty until the player has chosen one, or if the service is older.</summary>
     public string UserName => Data["userName"]?.GetValue<string>() ?? "";
 
     /// <summary>Account details: the player's name, empty until chosen.</summary>

@@ -5,9 +5,7 @@ public sealed class MessageReceived(Guid messageId) : AccountRequest
 {
     public Guid MessageId { get; } = messageId;
 
-    /// <summary>
-    /// Whether the player takes the reward that the message offers. The service pays it, and answers as to <see cref="AccountEvents.Claim"/>.
-    /// </summary>
+    /// <summary>Whether the player takes the reward in the message. Then the service pays it, and answers as to <see cref="AccountEvents.Claim"/>.</summary>
     public bool TakesReward { get; init; }
 
     public override bool IsDurable => true;

@@ -34,7 +34,7 @@ internal sealed class SignalRAccountNetwork(Uri service) : IAccountNetwork
         }
     }
 
-    /// <summary>Waits for a call, and throws an <see cref="IOException"/> whatever fails in the network.</summary>
+    /// <summary>Waits for a call. If the network fails in any way, throws an <see cref="IOException"/>.</summary>
     private static async Task Ask(Task call)
     {
         try

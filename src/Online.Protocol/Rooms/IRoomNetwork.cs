@@ -9,7 +9,7 @@ public interface IRoomNetwork
     /// <summary>Whether the rooms are in the game's own process, and end with it.</summary>
     bool EndsWithGame => false;
 
-    /// <summary>Opens a new connection without waiting for it. Earlier messages are sent once it is open.</summary>
+    /// <summary>Opens a new connection without waiting for it. Messages can be sent at once, and leave when it is open.</summary>
     /// <param name="patience">How long the connection stays open if the game doesn't call <see cref="IRoomConnection.TryReceive"/>.</param>
     IRoomConnection Connect(TimeSpan patience);
 }

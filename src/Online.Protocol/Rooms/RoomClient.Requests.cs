@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>The game's requests. Each returns false if it can't be sent in the present state.</summary>
 public sealed partial class RoomClient
 {
-    /// <summary>Connects to the room service. Then <see cref="ConnectedToMaster"/> or <see cref="Disconnected"/> follows.</summary>
+    /// <summary>Connects to the service. <see cref="ConnectedToMaster"/> or <see cref="Disconnected"/> follows.</summary>
     public bool Connect(string gameVersion)
     {
         if (connection is not null) return false;
@@ -15,7 +15,7 @@ public sealed partial class RoomClient
         return Send(new SignIn(SessionToken, gameVersion));
     }
 
-    /// <summary>Ends the connection. Raises <see cref="Disconnected"/> before it returns, so that the event can't fall into the next connection.</summary>
+    /// <summary>Raises <see cref="Disconnected"/> before it returns, so that the event can't fall into the next connection.</summary>
     public void Disconnect()
     {
         if (connection is null) return;
@@ -34,10 +34,10 @@ public sealed partial class RoomClient
 
     public bool JoinRoom(string name) => Join(name, isReturn: false);
 
-    /// <summary>Returns to the place that the room has kept for this player after a disconnection.</summary>
+    /// <summary>Returns to the place that the room keeps for this disconnected player.</summary>
     public bool RejoinRoom(string name) => Join(name, isReturn: true);
 
-    /// <summary>Gives up the place in the room. Then <see cref="RoomLeft"/> follows.</summary>
+    /// <summary>Gives up the place in the room. <see cref="RoomLeft"/> follows.</summary>
     public bool LeaveRoom()
     {
         if (State != RoomClientState.InRoom || !Send(new LeaveRoom())) return false;

@@ -8,7 +8,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>Carries a game's messages on threads of its own. The game only puts them in and takes them out.</summary>
 public sealed class RoomConnection : IRoomConnection
 {
-    // For messages that wait for the game. A table sends less than a megabyte while the game stands still, a list of ten thousand rooms has three.
+    // For messages that wait for the game. A table sends less than a megabyte while the game stands still; a list of ten thousand rooms has three.
     private const int MostUnheardBytes = 16 * 1024 * 1024;
 
     // The memory that each message takes up besides its content.

@@ -31,8 +31,8 @@ public sealed class RoomPlayer
     public IReadOnlyDictionary<string, object?> Properties => properties;
 
     /// <summary>
-    /// Returns the name as it may be shown: one short line, never cut within an emoji. The game puts names into sentences, which a long name from a changed
-    /// game could go on with.
+    /// Returns the name as it may be shown: one short line, never cut within an emoji. Otherwise a changed game could send a name that adds words to the
+    /// sentences in which it stands.
     /// </summary>
     public static string NameOf(string text)
     {

@@ -12,7 +12,7 @@ public static class RoomValue
     /// <summary>How many tables may be nested within each other, including the outermost.</summary>
     public const int MaxNesting = 4;
 
-    /// <summary>Returns the number of bytes that a table takes up in a message.</summary>
+    /// <summary>Returns a table's size in a message, in bytes.</summary>
     public static int LengthOf(IReadOnlyDictionary<string, object?> table)
     {
         var buffer = new ArrayBufferWriter<byte>();
@@ -22,7 +22,7 @@ public static class RoomValue
         return buffer.WrittenCount;
     }
 
-    /// <summary>Returns the number of bytes that a value takes up in memory: up to fifty times as many as in a message.</summary>
+    /// <summary>Returns a value's size in memory, in bytes. It can be fifty times that in a message.</summary>
     public static long SizeOf(object? value) => value switch
     {
         null => 0,

@@ -13,7 +13,7 @@ internal sealed class WayBack : IDisposable
 {
     private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(250);
 
-    // For one attempt to connect. The system repeats it after one second, and then ever more rarely: a new attempt gets through sooner.
+    // The longest attempt to connect. The system repeats its request after one second, and then ever more rarely: a new attempt gets through sooner.
     private static readonly TimeSpan LongestKnock = TimeSpan.FromSeconds(2);
 
     private readonly CancellationTokenSource closing = new();
