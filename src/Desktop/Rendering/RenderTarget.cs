@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>A picture that is drawn into and then drawn from, off the screen.</summary>
+/// <summary>A picture off the screen, which is painted first and then used as a texture.</summary>
 internal sealed class RenderTarget : IDisposable
 {
     private readonly uint frame = Rlgl.LoadFramebuffer();

@@ -17,7 +17,7 @@ internal sealed unsafe class TextureCache : IDisposable
     /// <summary><see cref="TidyUp"/> works only once in so many calls, as asking the system how much memory is in use takes long.</summary>
     private const int MomentsBetweenLooks = 30;
 
-    /// <summary>In so many frames after the start <see cref="TidyUp"/> does nothing, as the player is waiting for them.</summary>
+    /// <summary><see cref="TidyUp"/> does nothing in the first frames of the game, for which the player is waiting.</summary>
     private const int FramesToStart = 200;
 
     private readonly ConditionalWeakTable<Surface, Copy> copyOf = [];

@@ -2,7 +2,7 @@ using Faceoff.Engine.Audio;
 
 namespace Faceoff.Desktop.Sound;
 
-/// <summary>The short sounds heard lately. When they take up too much, those not heard for longest go.</summary>
+/// <summary>A cache of short sounds. When it is too large, the sounds not heard for longest are removed.</summary>
 internal sealed class SampleCache : IDisposable
 {
     private const long Room = 48 << 20;

@@ -56,7 +56,7 @@ public sealed partial class RoomClient
     /// <summary>Changes properties of the local player, which the other members see. They stay for the next room.</summary>
     public bool SetPlayerProperties(IReadOnlyDictionary<string, object?> changed)
     {
-        // Also while the client joins a room: the service handles them right after that.
+        // While the client joins a room, they are sent, too: the service handles them right after that.
         if (IsConnected && !Send(new PlayerProperties(LocalPlayer.ActorNumber, changed))) return false;
         LocalPlayer.Change(changed);
         return true;
