@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Faceoff.Desktop.Rendering;
 using Faceoff.Engine;
 using Faceoff.Engine.Device;
 using Raylib_cs;
@@ -9,6 +10,8 @@ namespace Faceoff.Desktop;
 internal sealed class DesktopMachine : Machine
 {
     private IDisposable? heldOff;
+
+    public override string GraphicsCard => Gl.Card;
 
     public override string Clipboard
     {

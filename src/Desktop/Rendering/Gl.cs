@@ -23,7 +23,10 @@ internal static unsafe partial class Gl
     /// Whether the processor draws in place of a graphics card. It keeps the picture when it has been shown, so that the next one can be painted over it;
     /// a card doesn't.
     /// </summary>
-    public static bool IsSoftware => Marshal.PtrToStringUTF8(GetString(Renderer))?.StartsWith("llvmpipe", StringComparison.Ordinal) == true;
+    public static bool IsSoftware => Card.StartsWith("llvmpipe", StringComparison.Ordinal);
+
+    /// <summary>The name of the graphics card, or of the software renderer that replaces it.</summary>
+    public static string Card => Marshal.PtrToStringUTF8(GetString(Renderer)) ?? "";
 
     /// <summary>
     /// Without a graphics card, has at most two threads draw, unless the player's machine is set up otherwise. More are no faster while little

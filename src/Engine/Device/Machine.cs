@@ -43,6 +43,9 @@ public class Machine
     /// <summary>A short description of the hardware, for those who help the player.</summary>
     public string Model { get; } = $"{RuntimeInformation.OSArchitecture}, {Environment.ProcessorCount} cores";
 
+    /// <summary>The name of the graphics card, or of the software renderer that replaces it. Empty if there is no window.</summary>
+    public virtual string GraphicsCard => "";
+
     public SystemFamily SystemFamily { get; } =
         OperatingSystem.IsWindows() ? SystemFamily.Windows :
         OperatingSystem.IsMacOS() ? SystemFamily.MacOS :

@@ -54,6 +54,7 @@ internal sealed class FaceoffShow(Table table)
         var (avatar, title, isOwn) = (player.Avatar, table.TitleOf(player), player.localSeatIndex == 0);
         MyTween.Wait(avatar, isOwn ? 0f : TimeToNameHand, () => avatar.handRankLabel.Text = title);
         if (isOwn) Game.lblTip.Text = "";
+        player.Log($"shows {player.GetBestHand()} from {player.GetAllUnburntCards().ToShortString()}");
         NotificationCenter.Post(NotificationType.AppendToLog, player.GetBestHand().ToShortString() + "\n\n");
     }
 

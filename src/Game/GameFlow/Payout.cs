@@ -135,6 +135,7 @@ internal sealed class Payout(Table table)
         {
             if (player.ChipsInPot == 0) continue;
             returned.Add(player, player.ChipsInPot);
+            player.Log($"takes back {player.ChipsInPot} from the pot");
             player.MoveChipsInPotTo(player.Stack);
         }
 

@@ -81,6 +81,7 @@ public sealed partial class Player
     {
         amount = Math.Min(amount, AmountInPot);
         bets.MoveTo(Stack, amount);
+        Log($"takes back {amount} from the pot");
         var info = new CollectedFromPotInfo();
         info.Add(this, amount);
         NotificationCenter.Post(NotificationType.PlayerTakeBackMoneyFromPot, info);

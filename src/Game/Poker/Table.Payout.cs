@@ -101,9 +101,10 @@ public sealed partial class Table
         {
             // If no present player has paid into a side pot, those who have paid most get it.
             if (heirs.Exists(rivals.Contains)) heirs.RemoveAll(heir => !rivals.Contains(heir));
-            if (winner != leaver || heirs.MaxBy(static heir => heir.GetBestHand(), ByStrength) is not { } heir) continue;
+            if (chips == 0 || winner != leaver || heirs.MaxBy(static heir => heir.GetBestHand(), ByStrength) is not { } heir) continue;
             var part = Math.Min(chips, won);
             leaver.Stack.MoveTo(heir.Stack, part);
+            heir.Log($"is paid {part} that {leaver.Name} has left behind");
             chips -= part;
         }
     }
@@ -179,10 +180,11 @@ public sealed partial class Table
     {
         var collected = new Player.CollectedFromPotInfo();
         mainPot.Sweep();
-        foreach (var (receiver, chips, _) in shares)
+        foreach (var (receiver, chips, rivals) in shares)
         {
             CurrentSeatIndex = receiver.localSeatIndex;
             mainPot.Middle.MoveTo(receiver.Stack, chips);
+            receiver.Log($"is paid {chips} from the pot that {string.Join(", ", rivals.Select(static rival => rival.Name))} could win");
             collected.Add(receiver, chips);
         }
 

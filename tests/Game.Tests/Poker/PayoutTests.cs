@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Holdem.Tests;
 
 /// <summary>Who gets which chips at the end of a hand, and that none appear or vanish.</summary>
@@ -34,6 +36,7 @@ public sealed class PayoutTests : TableRun
         foreach (var player in Table.Where(player => folded.Contains(player.Name))) player.Fold(logAction: false);
         Table.ReturnUncalledChips();
         Assert.Equal(returned, string.Join(' ', Table.Select(static player => player.ChipStack)));
+        Assert.Equal(returned, string.Join(' ', TakeLoggedPayments()));
         foreach (var player in Table) player.ChipStack = 0;
         Table.CalculateWinners(out _);
         Assert.Equal(expected, string.Join(' ', Table.Select(player => Table.GetWinningsOf(player, rakeToCome: rake))));
@@ -41,6 +44,7 @@ public sealed class PayoutTests : TableRun
         Table.FaceOff();
         Assert.True(expected == string.Join(' ', Table.Select(static player => player.ChipStack)), what);
         Assert.All(paid!.amounts, static amount => Assert.NotEqual(0, amount));
+        Assert.Equal(expected, string.Join(' ', TakeLoggedPayments()));
     }
 
     /// <summary>
@@ -76,6 +80,8 @@ public sealed class PayoutTests : TableRun
         Game.Payout.SeeOff(leaver);
         var had = string.Join(' ', Table.Where(player => player != unheard).Select(static player => player.ChipStack));
         Assert.True(expected == had, $"{what}: {had}");
+        var logged = stacks.Split(' ').Zip(TakeLoggedPayments(), static (stack, payment) => int.Parse(stack, GameCulture.Numbers) + payment);
+        Assert.Equal(Table.Take(3).Select(static player => player.ChipStack), logged.Take(3));
     }
 
     /// <summary>Also those that a card has made fold: the last one there could have called them.</summary>
@@ -115,6 +121,14 @@ public sealed class PayoutTests : TableRun
                 foreach (var player in Table.Where(static player => player.ChipStack < 2)) player.ChipStack = random.Next(1, 6000);
             }
         }
+    }
+
+    /// <summary>Returns how many chips each player has got by the log since the last call.</summary>
+    private int[] TakeLoggedPayments()
+    {
+        var log = string.Join('\n', TakeLines(LogLevel.Log));
+        return [.. Table.Select(player => Regex.Matches(log, $@"\.{player.Name}: (?:is paid|takes back) (\d+)")
+            .Sum(static line => int.Parse(line.Groups[1].Value, GameCulture.Numbers)))];
     }
 
     /// <summary>The hand is dealt to its end, and all bets are made.</summary>

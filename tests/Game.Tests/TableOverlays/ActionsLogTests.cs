@@ -126,6 +126,31 @@ public sealed class ActionsLogTests : HandRun
         var dump = ActionsLogView.GetLogDump();
         Assert.Contains("Somebody coughed", dump, StringComparison.Ordinal);
         Assert.Contains("A chair broke", dump, StringComparison.Ordinal);
+        Assert.Contains($"build {VersionChecker.LocalBundleVersion}, {World.Machine.SystemName}", dump, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void The_diary_tells_whose_each_shown_hand_is()
+    {
+        string[] shown = [];
+        On(NotificationType.PlayerWon, _ =>
+        {
+            if (Table.EveryoneElseFolded()) return;
+            shown = [.. Table.GetPlayersPlaying().Select(static player => $"{player.Name}: shows {player.GetBestHand()} from {player.GetAllUnburntCards().ToShortString()}")];
+        });
+        Open(CashTable, 1000, 1000, 1000);
+        PlayUntil(() => shown.Length > 0);
+        var dump = ActionsLogView.GetLogDump();
+        Assert.All(shown, line => Assert.Contains(line, dump, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_diary_of_the_last_run_stays_beside_the_new_one()
+    {
+        using (var last = new LogFile(DataFolder, "Jo")) last.Append(default, "Howdy");
+        using var file = new LogFile(DataFolder, "Jo");
+        Assert.Equal("", file.ReadAll());
+        Assert.Equal("00:00:00.000 Howdy\n", File.ReadAllText(Path.Combine(DataFolder, "BrasshallJo.txt.old")));
     }
 
     [Fact]
@@ -134,7 +159,7 @@ public sealed class ActionsLogTests : HandRun
         using var file = new LogFile(DataFolder, "");
         var reply = new string('W', 1_000_000);
         for (var i = 0; i < 120; i++) file.Append(default, reply);
-        Assert.InRange(new FileInfo(Path.Combine(DataFolder, "Brasshall.txt")).Length, 100_000_000, 102_000_000);
+        Assert.InRange(new FileInfo(Path.Combine(DataFolder, "Brasshall.txt")).Length, 50_000_000, 52_000_000);
     }
 
     [Fact]

@@ -131,6 +131,10 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         Keep(logFile);
         Listen();
         Log.Read(this, OnLogged);
+        var machine = World.Machine;
+        HxDebug.LogSF(
+            "{0:yyyy-MM-dd}, build {1}, {2}, {3}, {4}",
+            Clock.LocalNow, VersionChecker.LocalBundleVersion, machine.SystemName, machine.Model, machine.GraphicsCard);
         DebugViewManager.AddPage(OnDebugView, this);
         Offer(SettingsDialogSectionBase.IsOn(SettingsDialog.enableGameLogKey));
     }

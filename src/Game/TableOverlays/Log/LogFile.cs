@@ -8,8 +8,8 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 internal sealed class LogFile : IDisposable
 {
-    // Enough for days of play without a pause.
-    private const long MostBytes = 100_000_000;
+    // Enough for days of play without a pause. The last run's file may be as long.
+    private const long MostBytes = 50_000_000;
 
     private readonly string path;
     private FileStream? file;
@@ -18,6 +18,11 @@ internal sealed class LogFile : IDisposable
     public LogFile(string folder, string player)
     {
         path = Path.Combine(folder, $"Brasshall{string.Concat(player.Select(static letter => IsHarmless(letter) ? letter : '_'))}.txt");
+        // Keeps the log of the last run: a player may doubt one of its pots after a new start.
+        Try(() =>
+        {
+            if (File.Exists(path)) File.Move(path, path + ".old", overwrite: true);
+        });
         Try(() =>
         {
             Directory.CreateDirectory(folder);
