@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Faceoff.Online.Content;
 using Faceoff.Online.Economy;
+using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Storage;
 
@@ -169,7 +170,7 @@ public sealed class AccountRules(
     {
         var asked = attributes.Number("delta");
         var delta = limits.Payable(currency, asked);
-        var reason = attributes.Text("reason", LongestReason);
+        var reason = PlainLine.Of(attributes.Text("reason", LongestReason));
         if (reason == AccountEvents.HourlyAdvert) HourlyAdvert.Note(work);
         Wallet.Change(work, currency, delta, reason);
         return delta == asked ? [] : new JsonObject { ["delta"] = delta };

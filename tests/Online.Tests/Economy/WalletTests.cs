@@ -53,6 +53,15 @@ public sealed class WalletTests : IDisposable
         Assert.Empty(accounts.Ask(player, new AccountDetails()).VirtualGoods);
     }
 
+    /// <summary>The service's owner reads the ledger in a terminal.</summary>
+    [Fact]
+    public void The_reason_that_a_game_names_is_one_line_in_the_ledger()
+    {
+        accounts.Do(accounts.NewPlayer(), Events.Chips(5, "won\n2027-01-01\u001b[1A"));
+        using var view = accounts.Get<Database>().Look();
+        Assert.Equal("won 2027-01-01 [1A", view.First<string>("SELECT reason FROM ledger WHERE delta = 5"));
+    }
+
     [Fact]
     public void A_buy_in_counts_even_when_it_leads_below_zero()
     {
