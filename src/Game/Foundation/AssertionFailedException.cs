@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Something that the game takes for granted does not hold.</summary>
+/// <summary>Thrown when the condition of <see cref="HxDebug.Assert"/> is false.</summary>
 public sealed class AssertionFailedException(string message) : Exception(message);

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// Hosts the routines and tweens of classes that have no scene object, or must not lose them when their object is switched off. It stays through all scene
-/// changes.
+/// Runs routines and tweens for classes that have no scene object, or whose routines must go on when their object is switched off. The runner survives all
+/// scene changes.
 /// </summary>
 public sealed class CoroutineRunner : Component
 {

@@ -5,8 +5,8 @@ using Faceoff.Engine.Device;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// The developers' overlay: managers all over the game contribute a page of buttons and switches to it. F1 or a tap with four fingers opens it, while no other
-/// human plays along and the game uses its own service.
+/// The developers' overlay, to which managers all over the game add pages of buttons and switches. F1 or a tap with four fingers opens it, but only if no other
+/// human is in the room and the game uses its own service.
 /// </summary>
 public sealed class DebugViewManager : Component
 {
@@ -16,20 +16,20 @@ public sealed class DebugViewManager : Component
 
     private Vector2 _scrollPosition;
 
-    /// <summary>The pages, in the order in which they joined.</summary>
+    /// <summary>The pages, in the order in which they were added.</summary>
     private static event Action? OnDebugView;
 
-    /// <summary>Whether the overlay is shown. Managers print extra state meanwhile, and may clear it to close the overlay.</summary>
+    /// <summary>Whether the overlay is shown. Setting this to false closes the overlay.</summary>
     public static bool isShowingDebug { get; set; }
 
-    /// <summary>Whether the menu below the overlay's one fixed button is open.</summary>
+    /// <summary>Whether the overlay shows its pages, and not only the button that opens them.</summary>
     public static bool isExpanded { get; set; } = true;
 
     private static RectangleF WholeScreen => new(0f, 0f, World.Current.Machine.Screen.Width, World.Current.Machine.Screen.Height);
 
     /// <summary>Adds a page.</summary>
-    /// <param name="draw">Draws its immediate-mode controls.</param>
-    /// <param name="owner">The component with which the page goes; null if it stays until the run ends.</param>
+    /// <param name="draw">Draws the page's buttons and switches.</param>
+    /// <param name="owner">The page is removed when this component ends; null keeps the page until the run of the game ends.</param>
     public static void AddPage(Action draw, Component? owner = null)
     {
         OnDebugView += draw;

@@ -2,7 +2,7 @@ using System.Drawing;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>A panel with the latest errors, which stays away until a developer asks for it.</summary>
+/// <summary>A panel with the latest errors, hidden until a developer switches it on.</summary>
 public sealed class DevConsoleByeBye : Component
 {
     private const int MaxLines = 8;

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// Everything that only developers need while they play. It is part of every build, but there only when the program was started with
-/// "--dev": otherwise a key pressed by chance could change a live game.
+/// The tools that developers use while they play. They are part of every build, but exist only if the program was started with "--dev": otherwise a key pressed
+/// by chance could change a live game.
 /// </summary>
 public static class DeveloperTools
 {
@@ -13,11 +13,13 @@ public static class DeveloperTools
     /// <summary>Whether stacks may be changed, dice be forced, and hidden cards be seen.</summary>
     public static bool MayCheat => IsArmed && IsAlone;
 
-    /// <summary>Whether no other human plays along, and no service for others keeps the chips: then changes made here harm nobody else.</summary>
+    /// <summary>
+    /// Whether no other human is in the room, and the game isn't connected to a service that others use. Then changes made here harm nobody else.
+    /// </summary>
     internal static bool IsAlone => MultiplayerManager.InstanceIfAny?.Client?.Room is not { PlayerCount: > 1 }
         && (!OnlineServices.Instance.IsConnected || OnlineServices.Instance.Rooms.EndsWithGame);
 
-    /// <summary>Puts the tools into the world, if they are asked for. They stay through all scene changes.</summary>
+    /// <summary>Creates the tools, if the program was started with them. They survive all scene changes.</summary>
     public static void Create()
     {
         if (IsArmed) AddTo(new SceneObject("Developer Tools") { Layer = Layer.UI });

@@ -4,10 +4,10 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Helpers with files and pictures, for those who work on the game.</summary>
+/// <summary>Helpers for files and pictures.</summary>
 public static class EditorExtensionsSupport
 {
-    /// <summary>A path at which there is no file yet: this one, or the same with a number in brackets.</summary>
+    /// <summary>Returns this path if there is no such file yet; otherwise the same path with a number in brackets.</summary>
     public static string AppendFileNumberIfExists(string path)
     {
         if (!File.Exists(path)) return path;
@@ -39,7 +39,7 @@ public static class EditorExtensionsSupport
     /// <summary>Paints a picture over with one colour.</summary>
     public static void FillTexture(Surface texture, Color32 color)
     {
-        // Pictures keep their colours multiplied by the alpha.
+        // Multiply the colour by its alpha, as in all pictures.
         ReadOnlySpan<byte> pixel = [Seen(color.R), Seen(color.G), Seen(color.B), color.A];
         MemoryMarshal.Cast<byte, int>(texture.Pixels.AsSpan()).Fill(MemoryMarshal.Read<int>(pixel));
         texture.MarkChanged();
@@ -47,7 +47,7 @@ public static class EditorExtensionsSupport
         byte Seen(byte channel) => (byte)(channel * color.A / 255);
     }
 
-    /// <summary>All files below a folder, its own first. What may not be read is passed over.</summary>
+    /// <summary>Returns all files in a folder, then those in its subfolders. Skips folders that may not be read.</summary>
     public static IEnumerable<string> WalkDirectoryTree(string root)
     {
         string[] files, folders;

@@ -15,7 +15,7 @@ public sealed class FSMState<T1, T2>(T2 stateID)
 
     public Action? DoBeforeLeaving { get; set; }
 
-    /// <summary>Runs with each update of the machine while this is its state.</summary>
+    /// <summary>Called at each update of the state machine while it is in this state.</summary>
     public Action? Update { get; set; }
 
     public void AddTransition(T1 transition, T2 target)
@@ -37,7 +37,7 @@ public sealed class FSMState<T1, T2>(T2 stateID)
         }
     }
 
-    /// <summary>Where a transition leads; the null state when it does not start here.</summary>
+    /// <summary>Returns the state to which a transition leads; 0 if the transition doesn't start in this state.</summary>
     public T2 GetOutputState(T1 transition) => map.GetValueOrDefault(transition);
 
     internal static bool IsNone<T>(T value)

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>A callback that the <see cref="FixedCoroutineManager"/> runs on fixed steps; it may ask for a delay before its next run.</summary>
+/// <summary>A callback that the <see cref="FixedCoroutineManager"/> runs at every fixed time step. It can delay its next run.</summary>
 public class FixedCoroutine
 {
     private readonly Action<FixedCoroutine>? _updateFunction;

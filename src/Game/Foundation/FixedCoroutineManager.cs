@@ -1,19 +1,19 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Runs callbacks on fixed steps of game time, in which their delays are counted. A scene places it, and it stays through scene changes.</summary>
+/// <summary>Runs callbacks at the fixed time steps of the game. The manager survives scene changes.</summary>
 public sealed class FixedCoroutineManager : HxInstanceMB<FixedCoroutineManager>
 {
     private readonly List<FixedCoroutine> _fixedCoroutines = [];
     private readonly List<FixedCoroutine> _toRemove = [];
 
-    /// <summary>Fixed steps since the manager came into the world.</summary>
+    /// <summary>The number of fixed time steps since the manager was created.</summary>
     public static int ticks { get; private set; }
 
     public void Add(FixedCoroutine routine) => _fixedCoroutines.Add(routine);
 
     public void RunAfterDelay(Action action, float delay) => Add(new FixedCoroutine(Once(action), delay));
 
-    /// <summary>Runs the action at once, whatever the name says.</summary>
+    /// <summary>Runs the action at once, and not at the next step as the name says.</summary>
     public void RunOnNextTick(Action action) => Add(new FixedCoroutine(Once(action)));
 
     public void Stop(FixedCoroutine routine) => _toRemove.Add(routine);

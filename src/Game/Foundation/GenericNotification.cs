@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>A message with types of its own, for code that passes records around without the <see cref="NotificationCenter"/>.</summary>
+/// <summary>A message whose type can be any enumeration, for code that doesn't use the <see cref="NotificationCenter"/>.</summary>
 public sealed class GenericNotification<T>
     where T : struct, Enum
 {

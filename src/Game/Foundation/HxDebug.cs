@@ -4,7 +4,7 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>How every part of the game logs and states what must hold. Assertions count in released builds too.</summary>
+/// <summary>Writes to the log, and checks assertions, in released builds too.</summary>
 public static class HxDebug
 {
     public static void Log(object? message, object? context = null) => Engine.Log.Info(Text(message), context);
@@ -28,7 +28,7 @@ public static class HxDebug
         throw new AssertionFailedException(message);
     }
 
-    /// <summary>Formats its message even when all is well: keep it cheap, and out of what runs every frame.</summary>
+    /// <summary>Throws if the condition is false. The message is formatted in any case, which takes time: don't call this in every frame.</summary>
     public static void AssertSF(
         [DoesNotReturnIf(false)] bool condition, [StringSyntax("CompositeFormat")] string format, params ReadOnlySpan<object?> args) =>
         Assert(condition, Text(format, args));
@@ -39,7 +39,7 @@ public static class HxDebug
     public static bool ComandLineArgsContains(string[] args, string value) =>
         Array.Exists(args, arg => arg.StartsWith(value, StringComparison.Ordinal));
 
-    /// <summary>The value of the first argument written key:value, up to a further colon; empty when there is none.</summary>
+    /// <summary>Returns the value of the first argument of the form "key:value", up to the next colon; empty if there is none.</summary>
     public static string ProcessComandLineArg(string[] args, string key)
     {
         if (args.Length == 0)
@@ -63,7 +63,7 @@ public static class HxDebug
         }
         catch (FormatException)
         {
-            // Names and messages from outside may hold braces; a log line must come out all the same.
+            // Log the text without formatting: a name or message from outside may contain braces.
             return $"{format} ({string.Join(", ", args)})";
         }
     }

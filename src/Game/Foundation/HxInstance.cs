@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// A manager that is no scene object: made when it is first asked for, and there until the run ends. A new <see cref="World"/> is a new run.
+/// The base of a manager that is no scene object. The manager exists from its first use until the run of the game ends. A new <see cref="World"/> is a new run.
 /// </summary>
 /// <typeparam name="T">The manager itself.</typeparam>
 public abstract class HxInstance<T>

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// A manager that a scene holds: it makes itself known when it is created. One that overrides <see cref="OnCreate"/> calls the base first,
-/// and goes on only while it is alive: a second of its kind has been destroyed by then.
+/// The base of a manager that is part of a scene. There can only be one of each kind: a second one destroys itself. An override of <see cref="OnCreate"/> calls
+/// the base first, and does the rest only if the manager is still alive.
 /// </summary>
 /// <typeparam name="T">The manager itself.</typeparam>
 public abstract class HxInstanceMB<T> : Component
@@ -10,7 +10,7 @@ public abstract class HxInstanceMB<T> : Component
 {
     private static T? instance;
 
-    /// <summary>The manager; none, with an error in the log, while no active scene object holds one.</summary>
+    /// <summary>The manager; null, with an error in the log, if no active scene object has one.</summary>
     public static T Instance
     {
         get
@@ -24,7 +24,7 @@ public abstract class HxInstanceMB<T> : Component
         }
     }
 
-    /// <summary>The manager; null if there is none, as for the rules at a table without sound.</summary>
+    /// <summary>The manager; null if there is none. The rules of the game, for example, also run without a sound manager.</summary>
     public static T? InstanceIfAny => instance is { IsOfThisRun: true } ? instance : null;
 
     protected override void OnCreate()

@@ -1,6 +1,8 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Writes reports into the data folder, with the end of the log: of a problem that a tester describes, or a fault that has ended the game.</summary>
+/// <summary>
+/// Writes reports into the data folder, each with the end of the log: about a problem that a tester describes, or a fault that has ended the game.
+/// </summary>
 public sealed class HxUserReportManager : Component
 {
     private const int LogLength = 200_000;
@@ -10,7 +12,7 @@ public sealed class HxUserReportManager : Component
     private string outcome = "";
 
     /// <summary>Writes the report.</summary>
-    /// <returns>Where the report is, or why there is none.</returns>
+    /// <returns>A text that says where the report is, or why it couldn't be written.</returns>
     public static string Report(string problem)
     {
         var world = World.Current;

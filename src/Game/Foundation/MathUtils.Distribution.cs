@@ -40,24 +40,24 @@ public static partial class MathUtils
         Vector2 areaSize, float leftPercentage, float rightPercentage, float topPercentage, float bottomPercentage) =>
         areaSize - new Vector2(leftPercentage + rightPercentage, topPercentage + bottomPercentage) * areaSize;
 
-    /// <summary>The scale at which elements with the smallest gaps between them fill a distance.</summary>
+    /// <summary>Returns the scale at which a row of elements, with the smallest allowed gaps, fills a distance.</summary>
     public static float GetDynamicElementScale(
         int amount, float boundSide, float distributionDistance, float minSpacing, float currentScale = 1f, bool excludeSides = false) =>
         (distributionDistance - Gaps(amount, excludeSides) * minSpacing) / amount / boundSide * currentScale;
 
-    /// <summary>The gaps between elements that fill a distance, across and down.</summary>
+    /// <summary>Returns the horizontal and the vertical gap with which a grid of elements fills an area.</summary>
     public static Vector2 GetDynamicElementSpacing(
         float distributionDistX, float distributionDistY, int columns, int rows, Vector2 boundsSize, bool excludeSides = false) =>
         (new Vector2(distributionDistX, distributionDistY) - new Vector2(columns, rows) * boundsSize)
         / new Vector2(Gaps(columns, excludeSides), Gaps(rows, excludeSides));
 
     /// <summary>Shrinks elements that do not fit side by side into a distance.</summary>
-    /// <param name="axisToFit">The axis along which they stand.</param>
-    /// <param name="amount">How many they are.</param>
+    /// <param name="axisToFit">The axis along which the elements stand.</param>
+    /// <param name="amount">The number of elements.</param>
     /// <param name="boundsSize">One element's size at the default scale.</param>
-    /// <param name="dynaScale">The scale wished for, and the one that fits.</param>
+    /// <param name="dynaScale">Takes the scale that the caller wants, and returns the one that fits.</param>
     /// <param name="distributionDist">The distance to fill.</param>
-    /// <param name="defaultScale">The scale at which the size was measured.</param>
+    /// <param name="defaultScale">The scale at which <paramref name="boundsSize"/> was measured.</param>
     /// <returns>One element's size at the scale that fits.</returns>
     public static Vector3 FitToScreenSizeDynamicScale(
         int axisToFit, int amount, Vector3 boundsSize, ref float dynaScale, float distributionDist, float defaultScale = 1f)
@@ -78,10 +78,7 @@ public static partial class MathUtils
         return scaled;
     }
 
-    /// <summary>
-    /// Fits a grid of elements into an area: as large as the preferred axis, across or down, allows, and smaller when the other one is too
-    /// short for that.
-    /// </summary>
+    /// <summary>Fits a grid of elements into an area. The elements fill the preferred axis, unless the other axis is too short for that.</summary>
     public static DynamicDistribution2DResult DynamicDistribution2D(
         PreferdAxis prefAxis, in DynamicDistribution2DData data, bool limitMaxScale = false, float maxScale = 1f)
     {
@@ -101,7 +98,7 @@ public static partial class MathUtils
 
     private static int Gaps(int amount, bool excludeSides) => excludeSides ? amount - 1 : amount + 1;
 
-    /// <summary>A grid to fit into an area. The percentages are the parts of the area kept free at each edge.</summary>
+    /// <summary>A grid to fit into an area. Each percentage is the part of the area that stays free at one edge, from 0 to 1.</summary>
     public readonly record struct DynamicDistribution2DData(
         int columns,
         int rows,
@@ -115,7 +112,7 @@ public static partial class MathUtils
         float minimumSpacing,
         bool excludeSides);
 
-    /// <summary>How a grid fits: the area within its edges, one element's size and scale, and the gaps.</summary>
+    /// <summary>How a grid fits: the area without its free edges, the size and scale of one element, and the gaps.</summary>
     public readonly record struct DynamicDistribution2DResult(
         Vector2 paddedAreaSize, Vector3 scaledBounds, float dynaScale, Vector2 singleElementSpacing);
 }

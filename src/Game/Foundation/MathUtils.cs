@@ -41,7 +41,7 @@ public static partial class MathUtils
     public static float SideOfTriangleLawSin(float sideA, float angleA, float angleB) =>
         MathF.Sin(angleB * ToRadians) * (sideA / MathF.Sin(angleA * ToRadians));
 
-    /// <summary>Brings an angle that is at most one turn off back to about 0 to 359; one between 359 and 360 becomes a little negative.</summary>
+    /// <summary>Brings an angle that is at most one turn off back to about 0 to 359. Angles just below 360 become slightly negative.</summary>
     public static float StabiliseAngle(float angle) => angle switch
     {
         > 359f => angle - 360f,
@@ -52,7 +52,7 @@ public static partial class MathUtils
     public static Vector3 StabiliseVector3Angles(Vector3 angles) =>
         new(StabiliseAngle(angles.X), StabiliseAngle(angles.Y), StabiliseAngle(angles.Z));
 
-    /// <summary>Keeps an angle of 0 to 360 within a range that may lie across 0, such as -30 to 30.</summary>
+    /// <summary>Limits an angle (0 to 360) to a range. The range may contain 0, such as -30 to 30.</summary>
     public static float EstimatedClampStabilisedAngle(float angle, float min, float max)
     {
         if (min < 0f) min += 360f;
@@ -67,7 +67,7 @@ public static partial class MathUtils
     /// <summary>How far to turn to undo an angle.</summary>
     public static float GiroScope(float fromAngle) => fromAngle <= 180f ? -fromAngle : 360f - fromAngle;
 
-    /// <summary>Brings an index that is at most one length off back into the list.</summary>
+    /// <summary>Brings an index that is off by at most the length of the list back into the list.</summary>
     public static int StabiliseIndex(int currentIndex, int lenght)
     {
         if (currentIndex < 0) return currentIndex + lenght;
@@ -80,7 +80,7 @@ public static partial class MathUtils
     public static Vector3 AimAtTarget(Vector3 fromPosition, Vector3 targetPosition, bool getStabilisedAngles = true) =>
         AimAtTarget(fromPosition, targetPosition, 2, 0, 1, false, false, getStabilisedAngles);
 
-    /// <summary>The angles that turn one of an object's axes towards a target, by way of the two others.</summary>
+    /// <summary>Returns the angles that turn one axis of an object towards a target, by turns about the two other axes.</summary>
     public static Vector3 AimAtTarget(
         Vector3 fromPosition, Vector3 targetPosition, int aimAxis, int verticalAxis, int horizontalAxis, bool invertedV, bool invertedH,
         bool getStabilisedAngles = true)
@@ -111,7 +111,7 @@ public static partial class MathUtils
 
     public static float DecelerationByTime(float initVelocity, float finalVelocity, float time) => (finalVelocity - initVelocity) / time;
 
-    /// <summary>Where a value lies between two others: 0 at the first, 1 at the second, and on beyond them.</summary>
+    /// <summary>Returns where a value lies between two others: 0 at the first, 1 at the second, and below 0 or above 1 outside them.</summary>
     public static float RangedPercentage(float current, float min, float max) => (current - min) / (max - min);
 
     /// <summary>The scale of the other axes that keeps a body's size when one axis is stretched or squashed.</summary>

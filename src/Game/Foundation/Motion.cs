@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// The moves of <see cref="MyTween"/> as steps of a routine: <c>yield return Motion.MoveTo(…)</c> goes on when the object is there, and
-/// whatever ends the routine ends the move. To move several things at once, start all but the last with a tween, or use <see cref="All"/>.
+/// The animations of <see cref="MyTween"/> as steps of a routine: after <c>yield return Motion.MoveTo(…)</c>, the routine continues when the object has
+/// arrived. If the routine ends earlier, so does the move. To move several things at once, start all but the last with a tween, or use <see cref="All"/>.
 /// </summary>
 public static class Motion
 {
@@ -22,11 +22,11 @@ public static class Motion
         MyTween.Ease ease = MyTween.Ease.OutCubic) =>
         new TurnTween(what.Object, rotation, system, onLoopSwitch: null, Pace(time, ease)).Run();
 
-    /// <summary>Runs a value from one number to another.</summary>
+    /// <summary>Changes a value step by step from one number to another.</summary>
     public static IEnumerator ValueTo(float from, float to, float time, Action<float> onUpdate, MyTween.Ease ease = MyTween.Ease.Linear) =>
         new NumberTween(from, to, onUpdate, Pace(time, ease)).Run();
 
-    /// <summary>Takes several steps side by side and goes on when the last has ended.</summary>
+    /// <summary>Runs several steps at the same time, and continues when the last one has ended.</summary>
     public static IEnumerator All(Component host, params IEnumerator[] steps)
     {
         var running = new List<Routine>(steps.Length);

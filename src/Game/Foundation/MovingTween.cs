@@ -3,7 +3,7 @@ using System.Collections;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// The passes of a tween: forward, again or back, until the last one has ended. The step after that calls the completion, so that the end value shows for a
+/// Runs a tween: forward, then again or back, until the last pass has ended. The completion callback comes one step later, so that the end value is shown for a
 /// frame.
 /// </summary>
 internal abstract class MovingTween(TweenPace pace) : Tween
@@ -37,11 +37,11 @@ internal abstract class MovingTween(TweenPace pace) : Tween
         pace.OnComplete?.Invoke();
     }
 
-    /// <summary>Takes the start value from where the target is now.</summary>
+    /// <summary>Prepares the tween, and reads the start value from the target.</summary>
     /// <returns>False when the easing curve doesn't exist: then nothing moves.</returns>
     protected abstract bool Begin();
 
-    /// <summary>Brings the target to where it is when this part of a pass is over.</summary>
+    /// <summary>Sets the value for a moment of a pass, from 0 at its start to 1 at its end.</summary>
     protected abstract void Apply(float fraction);
 
     protected virtual void OnLoopSwitch() { }
@@ -83,7 +83,7 @@ internal abstract class MovingTween(TweenPace pace) : Tween
         if (time > 0f && timeSoFar >= 0f) return timeSoFar / time;
         reverse = false;
         timeSoFar = 0f;
-        // A count that starts at 0 or below never meets this: such a tween swings for ever.
+        // With a count of 0 or less, the tween never ends.
         if (numOfLoops-- == 1) playing = false;
         return 0f;
     }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <content>A curve says which part of the way is done when a part of the time is over: mostly 0 at 0 and 1 at 1, and anything in between.</content>
+/// <content>
+/// The easing curves. A curve says how much of the way is done after a part of the time. Most begin at 0 and end at 1, but may go beyond both in between.
+/// </content>
 public static partial class MyTween
 {
     private const float Overshoot = 1.70158f;
@@ -54,7 +56,7 @@ public static partial class MyTween
 
     public delegate Vector3 Vector3EasingFunction(Vector3 start, Vector3 end, float value);
 
-    /// <summary>The value that a tween would have when this part of its time is over.</summary>
+    /// <summary>Returns the value of a tween after a part of its time, from 0 to 1.</summary>
     public static float Easing(Ease ease, float from, float to, float percentage) => GetFloatEasingFunction(ease)!(from, to, percentage);
 
     public static FloatEasingFunction? GetFloatEasingFunction(Ease ease) => Find(FloatCurves, ease, "Float");

@@ -7,14 +7,14 @@ public static partial class MyTween
     {
         none = 0,
 
-        /// <summary>It starts again from the start value.</summary>
+        /// <summary>The tween starts again from the start value.</summary>
         loop = 1,
 
-        /// <summary>It goes back the way it came, and on from there.</summary>
+        /// <summary>The tween goes back to the start value, then forward again.</summary>
         pingPong = 2,
     }
 
-    /// <summary>Whether a pose is relative to the parent object or to the world.</summary>
+    /// <summary>Whether a position or rotation is relative to the parent object or to the world.</summary>
     public enum CoordinateSystem : byte
     {
         Local = 0,

@@ -4,9 +4,9 @@ using System.Numerics;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// Motion that goes on by itself. Routines that wait for a motion use <see cref="Motion"/> and <see cref="Engine.Wait"/> instead. Each operation runs on a
-/// host component and ends without its completion when the host's object is switched off; for moves, scales and turns the host's object is also what is
-/// animated. Its first step happens within the call. Most operations return an id to stop them by, or -1 when the host is inactive and nothing was started.
+/// Starts animations that run by themselves. A routine that has to wait for one uses <see cref="Motion"/> or <see cref="Engine.Wait"/> instead. An animation
+/// runs on a host component, and ends without its completion callback when the host's object is switched off. Moves, scales and turns change that object. The
+/// first step happens at once. Most methods return an id to stop the animation, or -1 if the host is inactive and nothing was started.
 /// </summary>
 public static partial class MyTween
 {
@@ -37,7 +37,7 @@ public static partial class MyTween
         Ease ease = Ease.OutCubic, Action? onComplete = null, Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>
         MoveAxisTo(host, VectorComponent.z, z, coordinateSystem, new(time, delay, ease, onComplete, loop, numOfLoops, useRealTime));
 
-    /// <summary>Moves to the position at the call plus an offset.</summary>
+    /// <summary>Moves the object by an offset from its current position.</summary>
     public static int MoveBy(
         Component host, Vector3 pos, float time, float delay = 0f, CoordinateSystem coordinateSystem = CoordinateSystem.Global,
         Ease ease = Ease.OutCubic, Action? onComplete = null, Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>
@@ -45,7 +45,7 @@ public static partial class MyTween
             host, PoseValue.Position(host, coordinateSystem).Now + pos, time, delay, coordinateSystem, ease, onComplete, loop, numOfLoops,
             useRealTime);
 
-    /// <summary>Puts the object elsewhere at once, whether or not its host is active, and moves it back to where it was.</summary>
+    /// <summary>Puts the object at another position at once, even if its host is inactive. An active host then moves the object back to where it was.</summary>
     public static int MoveFrom(
         Component host, Vector3 moveFrom, float time, float delay = 0f, CoordinateSystem coordinateSystem = CoordinateSystem.Global,
         Ease ease = Ease.OutCubic, Action? onComplete = null, Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>
@@ -72,13 +72,13 @@ public static partial class MyTween
         Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>
         ScaleAxisTo(host, VectorComponent.z, z, new(time, delay, ease, onComplete, loop, numOfLoops, useRealTime));
 
-    /// <summary>Gives the object another scale at once, whether or not its host is active, and brings it back to the one it had.</summary>
+    /// <summary>Gives the object another scale at once, even if its host is inactive. An active host then brings the old scale back.</summary>
     public static int ScaleFrom(
         Component host, Vector3 scaleFrom, float time, float delay = 0f, Ease ease = Ease.OutCubic, Action? onComplete = null,
         Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>
         ComeFrom(host, PoseValue.Scale(host), scaleFrom, new(time, delay, ease, onComplete, loop, numOfLoops, useRealTime));
 
-    /// <param name="onLoopSwitch">Called when the turn goes back, or starts again, after reaching <paramref name="rot"/>.</param>
+    /// <param name="onLoopSwitch">Called whenever the object has reached <paramref name="rot"/> and turns back or starts again.</param>
     public static int RotateTo(
         Component host, Quaternion rot, float time, float delay = 0f, CoordinateSystem coordinateSystem = CoordinateSystem.Global,
         Ease ease = Ease.OutCubic, Action? onComplete = null, Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false,
@@ -86,7 +86,7 @@ public static partial class MyTween
         Start(host, new TurnTween(
             host.Object, rot, coordinateSystem, onLoopSwitch, new(time, delay, ease, onComplete, loop, numOfLoops, useRealTime)));
 
-    /// <param name="useFixedTime">Steps with the fixed steps of game time instead of the frames.</param>
+    /// <param name="useFixedTime">Whether the value changes at the fixed time steps of the game instead of in every frame.</param>
     public static int ValueTo(
         Component host, float from, float to, float time, Action<float> onUpdate, float delay = 0f, Ease ease = Ease.Linear,
         Action? onComplete = null, Loop loop = Loop.none, int numOfLoops = 0, bool useRealTime = false, bool useFixedTime = false) =>
@@ -98,7 +98,7 @@ public static partial class MyTween
         Action? onComplete = null, Loop loop = Loop.none, int numOfLoops = 0, bool useRealTime = false, bool useFixedTime = false) =>
         Start(host, new VectorTween(from, to, onUpdate, new(time, delay, ease, onComplete, loop, numOfLoops, useRealTime, useFixedTime)));
 
-    /// <summary>Calls back after this much game time; at once, before returning, when there is none to wait for.</summary>
+    /// <summary>Calls back after this many seconds of game time. If the delay is 0, the callback comes before this method returns.</summary>
     public static int Wait(Component host, float delay, Action onComplete) => Start(host, new TimerTween(delay, onComplete));
 
     public static void WaitUntil(Component host, Func<bool> predicate, Action? onComplete)
@@ -124,10 +124,10 @@ public static partial class MyTween
     }
 
     /// <summary>
-    /// Ends a tween where it is, without its completion. The tween may have ended already. Nothing happens while the host, which may be another than the
-    /// tween's own, is inactive.
+    /// Stops a tween where it is, without its completion callback. A tween that has already ended is ignored. The host may be another one than the tween's;
+    /// while it is inactive, nothing happens.
     /// </summary>
-    /// <param name="onComplete">Called a frame later, when the tween has come to rest.</param>
+    /// <param name="onComplete">Called a frame later, when the tween has stopped.</param>
     public static void StopAnimation(Component host, int animationId, Action? onComplete = null)
     {
         if (animationId != NotStarted) StopAnimation(host, [animationId], onComplete);
@@ -145,7 +145,7 @@ public static partial class MyTween
         if (onComplete is not null) WaitForAFrame(host, onComplete);
     }
 
-    /// <summary>Whether there still is a tween of this id, and nobody has stopped it or its host.</summary>
+    /// <summary>Whether the tween with this id is still running.</summary>
     public static bool IsUnderWay(int animationId) =>
         Live.TryGetValue(animationId, out var tween) && tween is { IsStopped: false, Routine: null or { IsRunning: true } };
 

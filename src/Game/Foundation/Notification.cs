@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// One message on the <see cref="NotificationCenter"/>. All its listeners get the same record, one after the other, and one that takes the
-/// payload for itself may clear it for the rest.
+/// One message on the <see cref="NotificationCenter"/>. All listeners get the same object, one after the other. A listener that has handled the message may set
+/// its data to null, so that the next ones ignore it.
 /// </summary>
 public sealed class Notification(NotificationType type, object? data = null, object? otherData = null)
 {

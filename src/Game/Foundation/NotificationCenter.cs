@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// The game's message bus. A post calls every listener to its <see cref="NotificationType"/>, in the order of registration, before it returns. A component
+/// The game's message bus. A post calls all listeners to its <see cref="NotificationType"/>, in the order of registration, before it returns. A component
 /// listens with <see cref="Hear(Component,NotificationType,OnNotificationDelegate)"/>, a routine with a <c>using</c> of
 /// <see cref="Hear(NotificationType,OnNotificationDelegate)"/>: both stop by themselves. Listeners that are added in another way stay until they are removed.
 /// </summary>
@@ -10,7 +10,7 @@ public static class NotificationCenter
     private static readonly int TypeCount = Enum.GetValues<NotificationType>().Length;
     private static readonly List<string> Ids = [];
 
-    // Delegate lists never change once built: a post calls the listeners that it found, even if some are added or removed meanwhile.
+    // Delegates never change: a post calls the listeners that were registered when it began, even if some are added or removed meanwhile.
     private static OnNotificationDelegate?[] _listeners = new OnNotificationDelegate?[TypeCount];
 
     public delegate void OnNotificationDelegate(Notification note);
@@ -28,7 +28,7 @@ public static class NotificationCenter
         if (id is not null) Ids.Remove(id + type);
     }
 
-    /// <summary>Listens until what it returns is disposed of.</summary>
+    /// <summary>Listens until the returned object is disposed.</summary>
     public static IDisposable Hear(NotificationType type, OnNotificationDelegate listener)
     {
         AddListener(listener, type);
@@ -79,7 +79,7 @@ public static class NotificationCenter
         return counts;
     }
 
-    /// <summary>Logs the ids of all listeners that were added with one and not removed since.</summary>
+    /// <summary>Logs the ids of the listeners that were added with an id and not removed since.</summary>
     public static void OutputPendingIds(bool clear)
     {
         foreach (var id in Ids) HxDebug.Log(id);

@@ -12,7 +12,7 @@ public static class NumberExtension
     /// <summary>$1,234,567: what chips are worth at the table.</summary>
     public static string InMoney(this int num) => num.ToString("c0", GameCulture.Numbers);
 
-    /// <summary>As short as it fits beside a stack of chips: 999, 1.5K, 12K, 250K, 1.5M, 1,234M.</summary>
+    /// <summary>Returns a number in a short form, to fit beside a stack of chips: 999, 1.5K, 12K, 250K, 1.5M, 1,234M.</summary>
     public static string KiloFormat(this int num) => num switch
     {
         >= 100_000_000 => (num / 1_000_000).ToString("#,0M", GameCulture.Numbers),

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Counts from one number to another and hands each step to its owner.</summary>
+/// <summary>Counts from one number to another, and passes each value to a callback.</summary>
 internal sealed class NumberTween(float from, float to, Action<float> onUpdate, TweenPace pace) : MovingTween(pace)
 {
     private MyTween.FloatEasingFunction? curve;

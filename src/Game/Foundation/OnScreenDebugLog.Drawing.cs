@@ -3,7 +3,7 @@ using Faceoff.Engine.Gui;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <content>Sections stand in two columns that grow from the bottom, above the box with the latest log lines.</content>
+/// <content>Draws the sections in two columns, which grow from the bottom of the screen, above the box with the latest log lines.</content>
 public sealed partial class OnScreenDebugLog
 {
     private const int MaxTTY = 1000;
@@ -15,7 +15,7 @@ public sealed partial class OnScreenDebugLog
     private float leftUsed;
     private float rightUsed;
 
-    /// <summary>Keeps the latest lines, the newest first. They stand still while they are shown.</summary>
+    /// <summary>Keeps the latest log lines, the newest first. While the box shows them, none are added, so that they can be read.</summary>
     private static void Log(LogLine line)
     {
         if (ShowTTY || line.Level == LogLevel.Warning && !ShowTTYWarnings) return;
@@ -27,7 +27,7 @@ public sealed partial class OnScreenDebugLog
     {
         leftUsed = rightUsed = 0f;
         var screen = World.Machine.Screen;
-        // At the top left, unless the developers' overlay is there.
+        // At the top left, or in the right half while the developers' overlay is open.
         if (ShowDebugWidget) DrawText(logDebugWidget, 20f, DebugViewManager.isShowingDebug ? screen.Width / 2f : 0f, 0f);
         if (ShowTTY)
         {
@@ -39,7 +39,7 @@ public sealed partial class OnScreenDebugLog
         if (ShowDebugState) DrawSection(logDebugState, 22f);
         if (ShowDebugGlobal) DrawSection(logDebugGlobal, 22f);
         if (ShowDebugController) DrawSection(logDebugController, 26f);
-        // Small enough for five seats.
+        // The font is small, so that five seats fit on the screen.
         if (ShowDebugHand) DrawSection(logDebugHand, 16f);
     }
 
@@ -49,7 +49,7 @@ public sealed partial class OnScreenDebugLog
         var isLeft = leftUsed <= rightUsed;
         ref var used = ref isLeft ? ref leftUsed : ref rightUsed;
         var screen = World.Machine.Screen;
-        // A long text is written smaller, so that it doesn't begin above the screen.
+        // Reduce the font of a long text, so that the text doesn't begin above the screen.
         fontSize *= Math.Clamp((screen.Height - used) / HeightOf(text, fontSize), SmallestPart, 1f);
         used += HeightOf(text, fontSize);
         DrawText(text, fontSize, isLeft ? 0f : screen.Width / 2f, Math.Max(0f, screen.Height - used));

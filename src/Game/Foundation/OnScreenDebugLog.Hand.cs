@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <content>The section about the hand that is played. While other humans play along it shows no more than the player may know.</content>
+/// <content>The section about the current hand. While other humans play along, it shows no more than the player may know.</content>
 public sealed partial class OnScreenDebugLog
 {
     private string DescribeHand()

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <content>The switches and writers are static, so that managers can add theirs before the component is there.</content>
+/// <content>The switches and writers. They are static, so that managers can add writers before this component exists.</content>
 public sealed partial class OnScreenDebugLog
 {
     private static readonly List<Action<StringBuilder>> DebugControllerCallbacks = [];
@@ -15,14 +15,14 @@ public sealed partial class OnScreenDebugLog
     public static bool ShowDebugGlobal { get; set; }
     public static bool ShowDebugHand { get; set; }
 
-    /// <summary>Shows the box with the latest log lines; it stands still meanwhile.</summary>
+    /// <summary>Whether the box with the latest log lines is shown. Meanwhile no new lines are added.</summary>
     public static bool ShowTTY { get; set; }
 
-    /// <summary>Lets warnings into the box with the latest log lines.</summary>
+    /// <summary>Whether the box with the latest log lines contains warnings.</summary>
     public static bool ShowTTYWarnings { get; set; }
 
-    /// <param name="writer">Adds its lines.</param>
-    /// <param name="owner">The component with which the writer goes; null if it stays until the run ends.</param>
+    /// <param name="writer">Adds the writer's lines to the text.</param>
+    /// <param name="owner">The writer is removed when this component ends; null keeps the writer until the run of the game ends.</param>
     public static void AddDebugGlobalCallback(Action<StringBuilder> writer, Component? owner = null)
     {
         DebugGlobalCallbacks.Add(writer);

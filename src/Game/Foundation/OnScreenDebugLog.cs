@@ -28,7 +28,7 @@ public sealed partial class OnScreenDebugLog : Component
         if (ShowDebugHand) logDebugHand = DescribeHand();
     }
 
-    /// <summary>Has every writer add its lines, with a line break between one and the next.</summary>
+    /// <summary>Lets every writer add its lines, with a line break between two writers.</summary>
     private string Write(List<Action<StringBuilder>> writers, bool breakAfterEmpty)
     {
         sb.Clear();

@@ -1,8 +1,9 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// Objects of one template that are shown and hidden often, and so are made once and used again: cards, chips, effects, sounds. A spawned object goes back
-/// with <see cref="PoolObject.Despawn()"/>; the one that has been idle longest is used next. Idle objects wait, switched off, under the scene object "Pools".
+/// A pool of objects of one template, which are shown and hidden often, and so are made once and used again: cards, chips, effects, sounds.
+/// <see cref="PoolObject.Despawn()"/> returns an object. Idle objects wait, switched off, under the scene object "Pools"; the one that has been idle longest is
+/// used next.
 /// </summary>
 public sealed class Pool
 {
@@ -22,7 +23,7 @@ public sealed class Pool
         _anchor = PoolHolder.Instance.AnchorOf(_poolName);
     }
 
-    /// <summary>How many are in use.</summary>
+    /// <summary>How many objects are in use.</summary>
     public int Busy => activeObjects.Count;
 
     /// <summary>The template's pool. The first call makes it, with this many idle instances.</summary>
@@ -46,10 +47,10 @@ public sealed class Pool
 
     public PoolObject Spawn(SceneObject? parent, Action<PoolObject>? initialiser) => Spawn(parent, false, initialiser);
 
-    /// <summary>Hands out an instance under a parent, with the local place, turn and size that it had last.</summary>
+    /// <summary>Takes an idle instance out of the pool and puts it under a parent. The instance keeps its last local position, rotation and scale.</summary>
     /// <param name="parent">The object to put it under.</param>
     /// <param name="isForCloning">Whether the instance is a copy of another one.</param>
-    /// <param name="initialiser">Sets it up before it is switched on.</param>
+    /// <param name="initialiser">Called before the instance is switched on, to set it up.</param>
     public PoolObject Spawn(SceneObject? parent, bool isForCloning = false, Action<PoolObject>? initialiser = null)
     {
         ForgetDestroyed();
@@ -98,10 +99,10 @@ public sealed class Pool
         instance.Object.SetParent(_anchor, keepWorldPose: false);
     }
 
-    /// <summary>Lets go of an instance that was destroyed while it was in use.</summary>
+    /// <summary>Removes an instance that was destroyed while it was in use.</summary>
     internal void Forget(PoolObject instance) => activeObjects.Remove(instance);
 
-    /// <summary>Reports idle instances that somebody has destroyed, and goes on without them.</summary>
+    /// <summary>Removes idle instances that were destroyed by mistake, and logs an error for each.</summary>
     private void ForgetDestroyed()
     {
         while (inactiveObjects.Count > 0 && !inactiveObjects[0].IsAlive)

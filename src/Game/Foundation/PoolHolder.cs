@@ -11,13 +11,13 @@ internal sealed class PoolHolder : HxInstance<PoolHolder>
         get
         {
             if (root.IsAlive) return pools;
-            // Begins anew after the whole world was emptied, as the gallery does between two pages.
+            // The whole scene was emptied, as the gallery does between two pages: start with new pools.
             pools.Clear();
             root = new("Pools");
             return pools;
         }
     }
 
-    /// <summary>The place of a pool's idle instances; pools of the same name share one.</summary>
+    /// <summary>Returns the object under which a pool's idle instances wait. Pools of the same name share one.</summary>
     public SceneObject AnchorOf(string poolName) => root.Child(poolName) ?? new SceneObject(poolName, root);
 }

@@ -5,26 +5,26 @@ namespace Faceoff.GameCore.Foundation;
 /// <summary>The base of everything that comes from a <see cref="Pool"/> and goes back there.</summary>
 public class PoolObject : Component
 {
-    /// <summary>The name of a copy that its maker destroys itself.</summary>
+    /// <summary>The name of a copy that is destroyed after use.</summary>
     private const string OneOffCopy = "_TomahawkClone_";
 
     private Pool? pool;
 
-    /// <summary>Whether it stays where it is in the scene when it is given back.</summary>
+    /// <summary>Whether the object stays under its parent in the scene when it returns to the pool.</summary>
     public bool keepInCurrentHierarchy { get; set; }
 
-    /// <summary>Whether it is a copy of another instance.</summary>
+    /// <summary>Whether the object is a copy of another instance.</summary>
     public bool isClone { get; internal set; }
 
     /// <summary>
-    /// Whether it is in use. <see cref="Component.IsAlive"/> is asked as well, as an object that was never shown isn't told when it is destroyed.
+    /// Whether the object is in use. <see cref="Component.IsAlive"/> is checked too, as an object that was never shown gets no OnDestroy call.
     /// </summary>
     public bool isSpawned { get => field && IsAlive; private set; }
 
-    /// <summary>The layer of the template, whatever layer a view is moved to while it is in use.</summary>
+    /// <summary>The layer of the template. The object returns to this layer after use.</summary>
     internal Layer HomeLayer { get; private set; }
 
-    /// <summary>Makes a used instance as new again; it is already active. Overrides call the base.</summary>
+    /// <summary>Resets the object for its next use. The object is already active. Overrides call the base.</summary>
     public virtual void OnSpawn() => isSpawned = true;
 
     /// <summary>Gives the object back to its pool.</summary>
@@ -74,7 +74,7 @@ public class PoolObject : Component
         HomeLayer = Object.Layer;
     }
 
-    /// <summary>Parts the object from its pool: from now on it may be destroyed like any other.</summary>
+    /// <summary>Removes the object from its pool: from now on it may be destroyed like any other.</summary>
     internal void Leave() => pool = null;
 
     protected override void OnDestroy()

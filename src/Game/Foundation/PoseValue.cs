@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>The one vector of an object's pose that a tween drives.</summary>
+/// <summary>The value of an object that a tween changes: its position or its scale.</summary>
 internal readonly struct PoseValue
 {
     private readonly SceneObject target;

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Reads the game's balance tables: plain lines of cells with commas between them, the first of which names the columns.</summary>
+/// <summary>Reads the game's balance tables: text files with commas between the cells. The first line contains the names of the columns.</summary>
 public static class TextTable
 {
-    /// <summary>The rows of a table among the game's data files, their cells without surrounding blanks.</summary>
+    /// <summary>Returns the rows of one of the game's data files, without blanks around the cells.</summary>
     /// <exception cref="FormatException">A row doesn't fit the columns.</exception>
     public static List<string[]> Load(string name)
     {

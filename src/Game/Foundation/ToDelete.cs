@@ -7,15 +7,15 @@ public sealed class ToDelete : Component
 {
     private const string PATH = "ToDelete/";
 
-    /// <summary>Of several keys that are pressed at once the first one counts.</summary>
+    /// <summary>If several of these keys are pressed at once, the first one counts.</summary>
     private static readonly Key[] TableKeys = [Key.S, Key.D, Key.A, Key.H, Key.J, Key.K, Key.L, Key.O];
 
-    /// <summary>Seconds before the trap snaps.</summary>
+    /// <summary>Seconds until the sound of a trap, which the T key plays.</summary>
     public float delay { get; set; } = 2f;
 
     private bool IsWriting => World.Router.HasTextFocus || DebugViewManager.isShowingDebug;
 
-    /// <summary>Writes lines down in a folder below the current one, for a look at them.</summary>
+    /// <summary>Writes lines to a file in the folder "ToDelete", for developers to read.</summary>
     public static void WriteToFile(string name, IEnumerable<string> lines)
     {
         Directory.CreateDirectory(PATH);

@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// A row of a balance table that developers keep in a sheet outside the game. The code that reads a cell says which values the game can live with; any other
-/// ends in a <see cref="FormatException"/> that names the column.
+/// A row of a balance table that developers keep in a spreadsheet outside the game. Each method returns the value of a cell; if the value isn't allowed, it
+/// throws a <see cref="FormatException"/> that names the column.
 /// </summary>
 public readonly struct TuningRow
 {
@@ -13,13 +13,13 @@ public readonly struct TuningRow
 
     private TuningRow(Dictionary<string, JsonElement> cells) => this.cells = cells;
 
-    /// <summary>Reads a list of objects, whose members are the columns.</summary>
+    /// <summary>Reads a JSON list of rows. Each row is an object whose members are the cells.</summary>
     public static TuningRow[] ReadAll(string json) =>
         Array.ConvertAll(JsonSerializer.Deserialize<Dictionary<string, JsonElement>[]>(json) ?? [], static cells => new TuningRow(cells));
 
     public string Text(string column) => Find(column, JsonValueKind.String)?.GetString() ?? throw Fault(column);
 
-    /// <summary>One of an enumeration's names, in its own letter case.</summary>
+    /// <summary>Returns the enumeration value whose name is in the cell. Upper and lower case matter.</summary>
     /// <param name="column">The name of the column.</param>
     /// <param name="end">The first value that is not allowed any more.</param>
     public T Name<T>(string column, T end)
@@ -31,7 +31,7 @@ public readonly struct TuningRow
 
     public int Number(string column, int least, int most) => NumberIfAny(column, least, most) ?? throw Fault(column);
 
-    /// <summary>Returns a number that is written as a number or as text.</summary>
+    /// <summary>Returns a number that the cell contains as a number or as text.</summary>
     public int WrittenNumber(string column, int least, int most) =>
         Find(column, JsonValueKind.String) is not { } cell ? Number(column, least, most)
         : int.TryParse(cell.GetString(), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most ? number

@@ -4,7 +4,9 @@ using Faceoff.Engine.Device;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Leads from anything on the screen to its class: while F2 is held, it names the object under the pointer and all its parents.</summary>
+/// <summary>
+/// Shows developers which classes are behind anything on the screen: while F2 is held, it names the object under the pointer and all its parents.
+/// </summary>
 internal sealed class WhatIsHere : Component
 {
     private const float Distance = 20f;
@@ -12,7 +14,7 @@ internal sealed class WhatIsHere : Component
     private readonly List<Component> components = [];
     private readonly StringBuilder text = new();
 
-    /// <summary>Returns a line for each object that is more than a holder, the innermost first: its name, and what it consists of.</summary>
+    /// <summary>Returns a line with the name and components of the object, then one for each of its parents. Objects without components are left out.</summary>
     public string Describe(SceneObject? shown)
     {
         text.Clear();

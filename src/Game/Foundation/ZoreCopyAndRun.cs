@@ -3,9 +3,9 @@ using System.Globalization;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// Lets several games on one machine play against each other: who logs in, how large the window is, what cards the bots hold. It reads the
-/// command line, such as "--dev username:jo password:x otherParams:debugParam;MUTE~resolution;640,480". The password can also stand in the
-/// environment variable FACEOFF_PASSWORD, because other users of the machine can read command lines.
+/// Lets several games on one machine play against each other: the command line says who logs in, how large the window is and which cards the bots hold. An
+/// example: "--dev username:jo password:x otherParams:debugParam;MUTE~resolution;640,480". The password can also be in the environment variable
+/// FACEOFF_PASSWORD, as other users of the machine can read command lines.
 /// </summary>
 public static class ZoreCopyAndRun
 {
@@ -14,14 +14,14 @@ public static class ZoreCopyAndRun
 
     private static readonly (int Width, int Height) DEF_RES = (640, 480);
 
-    /// <summary>Whether the player counts as one who knows the game, so that no lessons get in the way of a developer.</summary>
+    /// <summary>Whether the tutorials for new players are skipped, which saves developers time.</summary>
     public static bool AreTutorialsSkipped
     {
         get => Switches.Instance.AreTutorialsSkipped;
         set => Switches.Instance.AreTutorialsSkipped = value;
     }
 
-    /// <summary>The numbers of the action cards that bots are given in each hand; none to leave them their own.</summary>
+    /// <summary>The numbers of the action cards that bots get in each hand. If the list is empty, they keep their own.</summary>
     public static IReadOnlyList<int> botActionCards => Switches.Instance.BotActionCards;
 
     /// <summary>Reads the command line, if the program was started for developers. The first thing that the game does.</summary>
@@ -41,7 +41,7 @@ public static class ZoreCopyAndRun
         }
     }
 
-    /// <summary>Gives the bots, in place of the cards that they were just dealt, those that the command line names.</summary>
+    /// <summary>Replaces the action cards that bots were just dealt by those from the command line.</summary>
     public static void OverrideBotCards()
     {
         if (botActionCards.Count == 0) return;
@@ -59,7 +59,7 @@ public static class ZoreCopyAndRun
 
     private static void StoreLogin(string[] args)
     {
-        // All that follows the key, colons included.
+        // The password is everything after the key, colons included.
         var password = Array.Find(args, static arg => arg.StartsWith(PasswordKey, StringComparison.Ordinal))?[PasswordKey.Length..]
             ?? Environment.GetEnvironmentVariable(PasswordVariable);
         if (string.IsNullOrEmpty(password) || !HxDebug.ComandLineArgsContains(args, "username")) return;

@@ -3,8 +3,8 @@ using Faceoff.Engine.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// What one use of a card or ability adds to its texts, such as the name of its target. After a text is shown, the next value that is set removes all old
-/// ones.
+/// The values that one use of a card or ability adds to its texts, such as the name of its target. After a text with these values was shown, setting a new
+/// value removes all old ones.
 /// </summary>
 public sealed class ActionCardInstructionBannerHelperData
 {
@@ -12,10 +12,10 @@ public sealed class ActionCardInstructionBannerHelperData
     private object[] otherParams = [];
     private int? otherSeat;
 
-    /// <summary>The prefix of the next instruction's key, if the card's own texts don't fit.</summary>
+    /// <summary>Replaces the first part of the next text's key, if the card's own texts don't fit.</summary>
     public string? KeyPrefixOverride { get; set; }
 
-    /// <summary>Whether a text with these values has been shown.</summary>
+    /// <summary>Whether a text with these values has already been shown.</summary>
     public bool IsTold
     {
         get;
@@ -51,7 +51,7 @@ public sealed class ActionCardInstructionBannerHelperData
         return this;
     }
 
-    /// <summary>Fills in a text. The numbered gaps come first, as names of players may contain braces.</summary>
+    /// <summary>Fills in a text. Placeholders such as {0} come first, as players' names may contain braces.</summary>
     public string FormatText(string text)
     {
         if (otherParams.Length > 0) text = string.Format(GameCulture.Numbers, text, otherParams);

@@ -53,7 +53,7 @@ public sealed class ActionsLogger : HxInstance<ActionsLogger>
             .Append("\nactions:");
     }
 
-    /// <summary>Records what every player has now, to compare a replay with.</summary>
+    /// <summary>Records every player's chips and number of action cards, to check a replay.</summary>
     public void LogAssertData(Table table, string propertyName) =>
         matchStringBuilder.Append('\n').Append(propertyName).Append(':')
             .AppendJoin('|', table.GetPlayers().Select(static player => $"{player.Name},{player.ChipStack},{player.actionCards.Count}"));

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <content>The faces that a hero makes, and how other code takes over the joints.</content>
+/// <content>The hero's facial animations, and how other code takes over the joints.</content>
 public sealed partial class AlignBust
 {
-    /// <summary>The face animations, in the order of the numbers by which speech bubbles name them.</summary>
+    /// <summary>The names of the facial animations. Speech bubbles refer to them by index.</summary>
     public static readonly string[] animations =
     [
         "angry", "smile", "smile-1", "sad", "dizzy", "happy", "happy-1", "happy-2", "sleeping", "smirking", "surprised", "sweet", "thinking",
@@ -17,7 +17,7 @@ public sealed partial class AlignBust
     private BustAnimator animator = null!;
     private int numMoves;
 
-    /// <summary>Whether the hero makes a face. Meanwhile he or she neither looks about nor breathes nor blinks.</summary>
+    /// <summary>Whether a facial animation plays. Meanwhile the hero doesn't look about, breathe or blink.</summary>
     public bool isPlayingAnimation { get; private set; }
 
     /// <summary>Whether other code moves the joints.</summary>
@@ -25,17 +25,17 @@ public sealed partial class AlignBust
 
     public bool IsAnimationOnIdle() => animator.IsIdle;
 
-    /// <summary>Makes a face, with its sound. A hero who is making one already takes no notice.</summary>
+    /// <summary>Plays a facial animation, with its sound. Does nothing if one is already playing.</summary>
     /// <param name="animation">One of <see cref="animations"/>.</param>
-    /// <param name="lookAtPrev">Afterwards the hero looks again at what he or she looks at now.</param>
-    /// <param name="isHeard">Whether the face's sound is played.</param>
-    /// <param name="seconds">The least number of seconds that the face lasts.</param>
+    /// <param name="lookAtPrev">Whether the hero afterwards looks again at what he or she looks at now.</param>
+    /// <param name="isHeard">Whether the animation's sound is played.</param>
+    /// <param name="seconds">The least number of seconds that the animation lasts.</param>
     public void PlayAnimation(string animation, bool lookAtPrev = true, bool isHeard = true, float seconds = 0f)
     {
         if (isPlayingAnimation) return;
         HxDebug.LogSF("Playing animation {0}{1}", animator.Object.Name, animation);
         if (isHeard && !IsDealer) PlayCharacterSound(animation);
-        // Only the sound is needed if other code moves the joints, and with them the face, or if the hero is out of sight.
+        // Play only the sound if other code moves the joints, or if the hero is hidden.
         if (manualAnimationEnabled || !IsRunning) return;
         EndBlink();
         animator.Play(animation, seconds);
@@ -43,7 +43,7 @@ public sealed partial class AlignBust
         StartRoutine(EndAnimation(lookAtPrev));
     }
 
-    /// <summary>Takes over the joints for a move, or gives them back to the hero.</summary>
+    /// <summary>Lets other code move the joints, or returns them to the hero's own animations.</summary>
     public void SetManualAnimationOverride(bool enable, bool stopCurrentAnimations = true)
     {
         if (enable)
@@ -67,10 +67,10 @@ public sealed partial class AlignBust
         manualAnimationEnabled = enable;
     }
 
-    /// <summary>Opens the mouth of a hero who speaks, from 0 to 1. A face animation overrides it.</summary>
+    /// <summary>Opens the mouth of a hero who speaks, from 0 to 1. A facial animation overrides this.</summary>
     public void OpenMouth(float width) => animator.SetWeight(BlendShapes.Mouth_open, 100f * width);
 
-    /// <summary>Makes the hero smile whenever no face animation plays.</summary>
+    /// <summary>Makes the hero smile whenever no facial animation plays.</summary>
     public void Smile() => animator.SetRestingWeight(BlendShapes.smile, FriendlySmile);
 
     public void AnimatorSetEnabled(bool value)
@@ -86,7 +86,7 @@ public sealed partial class AlignBust
         numMoves++;
     }
 
-    /// <summary>Returns a callback that does nothing once another move has begun. A tween that has just finished calls back even if it was stopped.</summary>
+    /// <summary>Returns a callback that does nothing if another move has begun since. A tween in its last frame calls back even if it was stopped.</summary>
     private Action InThisMove(Action? next)
     {
         var move = numMoves;

@@ -2,7 +2,7 @@ namespace Faceoff.GameCore.TableOverlays;
 
 public sealed partial class AlignBust
 {
-    /// <summary>What a face is mixed from, each from 0 to 100.</summary>
+    /// <summary>The weights that shape a face, each from 0 to 100.</summary>
     public enum BlendShapes
     {
         R_eye_closed = 0,

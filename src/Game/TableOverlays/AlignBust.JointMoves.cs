@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <content>Moves of the joints alone.</content>
+/// <content>Moves of the joints, while the hero stays in place.</content>
 public sealed partial class AlignBust
 {
     /// <summary>Tilts the head one way and back.</summary>
-    /// <param name="time">Seconds for both ways together.</param>
+    /// <param name="time">Seconds for the way there and back together.</param>
     /// <param name="angleAmount">In degrees.</param>
     /// <param name="axis">0 for x, 1 for y, 2 for z.</param>
-    /// <param name="onComplete">Called when the hero has the joints back.</param>
+    /// <param name="onComplete">Called when the move is over.</param>
     public void TiltHead(float time, float angleAmount, int axis, Action? onComplete)
     {
         SetManualAnimationOverride(true);
@@ -62,13 +62,13 @@ public sealed partial class AlignBust
         Quaternion Towards(Quaternion from, Vector3 angles) => Quaternion.Lerp(from, Angles.ToRotation(angles), part);
     }
 
-    /// <summary>Gives the hero the joints back.</summary>
+    /// <summary>Ends a move: returns the joints to the hero's own animations.</summary>
     private void EndMove(Action? onComplete)
     {
         SetManualAnimationOverride(false);
         onComplete?.Invoke();
     }
 
-    /// <summary>Angles of all joints; those of the eyes in the world.</summary>
+    /// <summary>The angles of all joints; those of the eyes are relative to the world, the others to the parent.</summary>
     private readonly record struct JointPose(Vector3 Tummy, Vector3 Head, Vector3 Joint3, Vector3 LeftEye, Vector3 RightEye);
 }

@@ -8,7 +8,7 @@ public sealed partial class AlignBust
 {
     private const float ToRadians = MathF.PI / 180f;
 
-    /// <summary>How far the face goes up or down before the head leans over.</summary>
+    /// <summary>How far the face goes up or down, in degrees. Beyond that, the head leans to the side.</summary>
     private const float MaxPitch = 20f;
 
     private const float TimeToFace = 0.25f;
@@ -21,7 +21,7 @@ public sealed partial class AlignBust
     private BustPicture picture = null!;
     private float facing;
 
-    /// <summary>Hangs something that the hero wears or holds at the mouth. The ring cuts it off like the bust.</summary>
+    /// <summary>Attaches something that the hero wears or holds to the mouth. The ring clips it like the bust.</summary>
     public void AttachAsset(BustAsset asset)
     {
         ParentToJoint3Joint(asset.Object);
@@ -52,7 +52,7 @@ public sealed partial class AlignBust
         (eyeLeftNeutrlEuler, eyeRightNeutrlEuler) = (eyeLeftJoint?.Angles ?? default, eyeRightJoint?.Angles ?? default);
     }
 
-    /// <summary>Works out the pose of the bust from its joints, and shows it. During a face animation, the hero faces the player.</summary>
+    /// <summary>Calculates the pose of the bust from its joints, and shows it. During a facial animation, the hero faces the player.</summary>
     private void Pose()
     {
         facing = Math.Clamp(facing + Clock.Delta / TimeToFace * (isPlayingAnimation ? 1f : -1f), 0f, 1f);
@@ -60,7 +60,7 @@ public sealed partial class AlignBust
         var ahead = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
         var rootYaw = MathF.Atan2(ahead.X, -ahead.Z) / ToRadians;
 
-        // When the tummy leans to the other side, its joint is turned right round.
+        // When the hero leans to one of the two sides, this joint is turned by 180 degrees: undo that.
         var tummy = Signed(tummyJoint.LocalAngles);
         var isFlipped = MathF.Abs(tummy.Z) > 90f;
         if (isFlipped) tummy = Signed(tummy - new Vector3(0f, 180f, 180f));
@@ -71,7 +71,7 @@ public sealed partial class AlignBust
         head.X *= aside;
         var nod = aside * (-27f - head.Z);
         var kick = Signed(joint3Joint.LocalAngles - joint3InitialEuler).Z;
-        // An angle that is too much for a neck leans the head over.
+        // If an angle is too large for a neck, the rest of it leans the head to the side.
         var tilt = Excess(head.X, maxHeadRotX) + Excess(nod, MaxPitch);
         var pitch = Math.Clamp(nod, -MaxPitch, MaxPitch) - 0.4f * (MathF.Abs(Excess(tummy.Z, maxTummyRotZ)) + MathF.Abs(kick));
 
@@ -81,12 +81,12 @@ public sealed partial class AlignBust
             bodyYaw, Math.Clamp(bodyYaw + 2f * Math.Clamp(head.X, -maxHeadRotX, maxHeadRotX) + move.HeadYaw, -90f, 90f), pitch + move.Pitch, tilt + move.Tilt,
             Math.Clamp(breath, 0f, 1f), aside * Gaze() + move.Gaze, move.Pupil, move.Rest);
         PlaceMouth(pose);
-        // The picture already shows the hero turned: it must not be turned again.
+        // The picture already shows the hero turned, so undo the object's own turn for it.
         if (picture.Object.LocalRotation != Quaternion.Inverse(Object.LocalRotation)) picture.Object.LocalRotation = Quaternion.Inverse(Object.LocalRotation);
         picture.Show(pose, animator);
     }
 
-    /// <summary>Where the eyes look, each way from -1 to 1.</summary>
+    /// <summary>Returns where the eyes look: right and up, each from -1 to 1.</summary>
     private Vector2 Gaze()
     {
         if ((eyeLeftJoint ?? eyeRightJoint) is not { } eye) return default;

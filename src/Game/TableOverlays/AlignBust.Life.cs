@@ -8,13 +8,13 @@ public sealed partial class AlignBust
     private const float MinBreathingTime = 1.5f;
     private const float MaxBreathingTime = 2f;
 
-    /// <summary>The lids close in this number of steps, so that all blinks show the same few faces.</summary>
+    /// <summary>The number of steps in which the lids close. So all blinks consist of the same few faces, which are painted only once.</summary>
     internal const int BlinkSteps = 8;
 
     /// <summary>The least time between two sounds of a hero who is only waiting, in seconds.</summary>
     private const double TimeBetweenIdleSounds = 60;
 
-    /// <summary>Faces that suit a hero who waits in a menu, as places in <see cref="animations"/>.</summary>
+    /// <summary>The facial animations for a hero who waits in a menu, as indices in <see cref="animations"/>.</summary>
     public static readonly int[] SutableForIdlesAnimationIds = [1, 2, 5, 6, 7, 8, 11, 12, 13];
 
     private bool _isRandomIdleAnimation;
@@ -28,7 +28,9 @@ public sealed partial class AlignBust
 
     public float maxBreatingRotY { get; set; } = 5.7f;
 
-    /// <summary>Whether the hero looks round and makes faces out of boredom. A face that has begun is finished even if this is switched off.</summary>
+    /// <summary>
+    /// Whether an idle hero looks about and plays facial animations at random. If this is switched off, a running animation still plays to its end.
+    /// </summary>
     public bool IsRandomIdleAnimation
     {
         get => _isRandomIdleAnimation;
@@ -39,7 +41,7 @@ public sealed partial class AlignBust
         }
     }
 
-    /// <summary>Whether the hero is the dealer, who makes no bored faces, and no sound with any face.</summary>
+    /// <summary>Whether this is the dealer, whose facial animations have no sound, and who plays none when idle.</summary>
     private bool IsDealer => Object.Name.Contains("Dealer", StringComparison.Ordinal);
 
     // Breathing and blinking go on all the time: they count frames themselves, because waits and tweens would leave garbage behind.
@@ -82,7 +84,7 @@ public sealed partial class AlignBust
         }
     }
 
-    /// <summary>Opens the eyes and leaves the animator as it would be without the blink.</summary>
+    /// <summary>Opens the eyes again, and enables the animator unless other code moves the joints.</summary>
     private void EndBlink()
     {
         if (!isBlinking) return;
@@ -99,7 +101,7 @@ public sealed partial class AlignBust
 
     private IEnumerator Idle()
     {
-        // No sound at first: the hero has only just said hello.
+        // No sound at first: the hero has just said hello.
         var quietUntil = Clock.Time + TimeBetweenIdleSounds;
         while (IsRandomIdleAnimation)
         {
@@ -113,7 +115,7 @@ public sealed partial class AlignBust
             }
 
             makeRandomAnimation = false;
-            // A fixed time, as a look that another replaces never calls back.
+            // Wait for a fixed time, as a look that is replaced by another one never calls back.
             LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
             yield return Wait.Seconds(1f);
 
@@ -126,7 +128,7 @@ public sealed partial class AlignBust
         }
     }
 
-    /// <summary>Any face but the last one.</summary>
+    /// <summary>Returns a random facial animation for an idle hero, but not the last one.</summary>
     private string NextIdleFace()
     {
         var faces = SutableForIdlesAnimationIds;

@@ -4,12 +4,11 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <content>
-/// Where the hero looks. Targets are points in the world. Their distance is measured in the hero's own size, so that a large hero on the stage or in the menu
-/// turns just as a small one in a ring would.
+/// Where the hero looks. Targets are points in the world. Their distance is measured in the hero's size, so that large and small heroes turn equally far.
 /// </content>
 public sealed partial class AlignBust
 {
-    /// <summary>The share of the time by which the eyes nearly everywhere arrive earlier than the head.</summary>
+    /// <summary>By how much earlier than the head the eyes arrive, as a share of the time. Nearly all looks use this value.</summary>
     public const float FastEyes = 0.6f;
 
     private const float MinTummyRotX = -90f;
@@ -36,17 +35,17 @@ public sealed partial class AlignBust
 
     public float maxHeadRotZ { get; set; } = 15f;
 
-    /// <summary>What the hero looks at, or is about to.</summary>
+    /// <summary>The point that the hero looks at, or is turning to.</summary>
     public Vector3 lookAtTargetWorldPos { get; private set; }
 
     /// <summary>Where the hero looks when there is nothing to see: straight ahead.</summary>
     public Vector3 NeutralWorldPos => Object.Position + BodySize * new Vector3(
         headInitialEuler.X / maxHeadRotX, MathF.Abs((maxHeadRotZ - (360f - headInitialEuler.Z)) / (2f * maxHeadRotZ)), -2f);
 
-    /// <summary>The hero's size; 1 is that of a hero whose eyes are level with the neutral place.</summary>
+    /// <summary>The hero's size, in which the distance of a target is measured.</summary>
     private float BodySize => 0.61f * Object.Scale.Y / UiRoot.Scale;
 
-    /// <summary>Turns the hero towards a place. The eyes arrive earlier than the head by this share of the time.</summary>
+    /// <summary>Turns the hero towards a point. The eyes arrive earlier than the head, by the given share of the time.</summary>
     public void LookAtPos(Vector3 pos, float time, float fastEyesPercentage, Action? onComplete)
     {
         lookAtTargetWorldPos = pos;
@@ -54,7 +53,7 @@ public sealed partial class AlignBust
         eyesLookAtAnimId = MyTween.ValueTo(
             this, _eyesLookAtWorldPos, pos, time - time * fastEyesPercentage, now => _eyesLookAtWorldPos = now, ease: MyTween.Ease.OutCubic);
 
-        // The eyes are to point at the place, not the middle of the head.
+        // Aim the head lower, so that the eyes point at the target, and not the middle of the head.
         var eyesHeight = eyeLeftJoint is null ? 0f : eyeLeftJoint.Position.Y - headJoint.Position.Y;
         lookAtAnimId = MyTween.ValueTo(
             this, _lookAtWorldPos, pos with { Y = pos.Y - eyesHeight }, time, now => _lookAtWorldPos = now, ease: MyTween.Ease.OutCubic, onComplete: () =>
@@ -87,7 +86,7 @@ public sealed partial class AlignBust
         if (eye is null) return;
         var from = eye.Position;
         var target = _eyesLookAtWorldPos;
-        // Seats lie level with the hero or behind: a target in front keeps the eyes from turning into the head.
+        // Always look at a point in front of the hero: for seats beside or behind, the eyes would turn into the head.
         target.Z = MathF.Min(target.Z, from.Z - BodySize);
         var angles = MathUtils.AimAtTarget(from, target, aimAxis: 0, verticalAxis: 2, horizontalAxis: 1, invertedV: false, invertedH: true);
         angles.Y = MathUtils.EstimatedClampStabilisedAngle(angles.Y, initial.Y - EYE_LIMIT_ANGLE.X, initial.Y + EYE_LIMIT_ANGLE.X);

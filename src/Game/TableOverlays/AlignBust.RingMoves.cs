@@ -5,8 +5,8 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <content>
-/// How a hero leaves the ring, performs before the table, and comes back. Each move keeps its tweens in currentManualAnimationId, so that the next move can
-/// end them.
+/// How a hero leaves the ring, performs in front of the table, and comes back. Each move keeps its tweens in currentManualAnimationId, so that the next move
+/// can stop them.
 /// </content>
 public sealed partial class AlignBust
 {
@@ -29,7 +29,7 @@ public sealed partial class AlignBust
 
     private static SceneObject Stage => GameController.Instance.heroAbilityAnchor;
 
-    /// <summary>Sinks out of sight. Callers take over the joints first.</summary>
+    /// <summary>Lowers the hero out of sight. The caller must have taken over the joints before.</summary>
     public void DisappearThroughRing(float time, Action? onComplete)
     {
         if (!hasSunk) standing = Object.LocalPosition;
@@ -38,12 +38,12 @@ public sealed partial class AlignBust
         Slide(Object.LocalPosition, Lowered(standing), time, onComplete);
     }
 
-    /// <summary>Comes up again in the hero's own ring.</summary>
+    /// <summary>Raises the hero in the own ring again.</summary>
     public void ReappearInRing(float time, Vector3 fromRingLocalOffset = default, Action? onComplete = null) =>
         ReappearInRing(GetRingWorldPosition, time, fromRingLocalOffset, onComplete);
 
     /// <summary>
-    /// Comes up in the ring at this place, in front of the hero who sits there: that of another seat's <see cref="TableAvatar.bustAnchor"/>.
+    /// Raises the hero in another seat's ring, in front of the hero who sits there. The position is that of the seat's <see cref="TableAvatar.bustAnchor"/>.
     /// </summary>
     public void ReappearInRing(Vector3 ringWorldPos, float time, Vector3 fromRingLocalOffset = default, Action? onComplete = null)
     {
@@ -61,8 +61,11 @@ public sealed partial class AlignBust
         });
     }
 
-    /// <summary>Leaves the ring and rises large on the stage, to stay there until <see cref="HeroAbilityExit"/>.</summary>
-    /// <param name="animationNumber">The face to make there, as a place in <see cref="animations"/>; any other number for none.</param>
+    /// <summary>
+    /// Moves the hero out of the ring and, three times as large, up onto the stage in front of the table. The hero stays there until
+    /// <see cref="HeroAbilityExit"/>.
+    /// </summary>
+    /// <param name="animationNumber">The facial animation to play on the stage, as an index in <see cref="animations"/>; any other number for none.</param>
     /// <param name="onComplete">Called when the performance is over.</param>
     public void HeroAbilityIntro(int animationNumber, Action? onComplete)
     {
@@ -87,7 +90,7 @@ public sealed partial class AlignBust
         });
     }
 
-    /// <summary>Leaves the stage and comes back up in the ring.</summary>
+    /// <summary>Moves the hero from the stage back into the ring.</summary>
     public void HeroAbilityExit(Action? onComplete)
     {
         var place = Object.Position;
@@ -109,9 +112,9 @@ public sealed partial class AlignBust
             }));
     }
 
-    /// <summary>Rides across the screen from right to left, and comes back up in the ring.</summary>
+    /// <summary>Lets the hero ride across the screen from right to left, and then come up in the ring again.</summary>
     /// <param name="time">The length of the ride in seconds.</param>
-    /// <param name="carry">Moves the mount along: receives the hero's place, and the height of the leap from 0 to 1.</param>
+    /// <param name="carry">Moves the horse along with the hero. Receives the hero's position, and the height of the current leap from 0 to 1.</param>
     /// <param name="onComplete">Called when the hero is back in the ring.</param>
     public void GalopAcrossScreen(float time, Action<Vector3, float>? carry, Action? onComplete)
     {
@@ -151,12 +154,12 @@ public sealed partial class AlignBust
         foreground = null;
     }
 
-    /// <summary>The seat whose ring is nearest, unless it is the hero's own.</summary>
+    /// <summary>Returns the seat whose ring is nearest; null for the hero's own ring.</summary>
     private TableAvatar? HostAt(Vector3 ring) => ring == GetRingWorldPosition
         ? null
         : GameController.Instance.avatars.MinBy(seat => Vector3.DistanceSquared(seat.bustAnchor.Position, ring));
 
-    /// <summary>Makes the hero as large as the visited seat's own, and hidden by the same ring.</summary>
+    /// <summary>Sets whose ring the hero is in; null for the own one. The hero gets the size of the heroes there.</summary>
     private void Visit(TableAvatar? seat)
     {
         host = seat;
@@ -188,7 +191,7 @@ public sealed partial class AlignBust
         Slide(Object.LocalPosition, standing, TimeToStandUp, () => isStandingUp = false);
     }
 
-    /// <summary>Puts a hero who has sunk or stands on the stage back into the ring when the table is left, for the next one.</summary>
+    /// <summary>Puts the hero back into the ring at once, as the table is closed during a move.</summary>
     private void ReturnAtOnce()
     {
         if (!isInOwnRing) Object.SetLayerOfAll(Layer.Props);
@@ -205,7 +208,7 @@ public sealed partial class AlignBust
             return;
         }
 
-        // The performance doesn't wait for this look, which another may replace.
+        // Don't wait for this look: if another one replaces it, it never calls back.
         LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
         currentManualAnimationId.FreshAdd = MyTween.Wait(this, 1f, () =>
         {
@@ -218,7 +221,7 @@ public sealed partial class AlignBust
         });
     }
 
-    /// <summary>Jumps up with a little too much swing, stretched on the way and squashed on landing.</summary>
+    /// <summary>Lets the hero jump up, first a little too high, stretched on the way and squashed on landing.</summary>
     private void RiseUp(Vector3 from, Vector3 to, Action onComplete)
     {
         const float Time = 0.5f;

@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// A hero's living bust: in a seat's ring, behind the dealer's place, large in the menu. It looks about, breathes, blinks, makes faces, and
-/// lets others move its joints. Here: its body, and what others ask about it.
+/// The animated bust of a hero: in the ring of a seat, as the dealer, or large in the menu. The bust looks about, breathes, blinks and plays facial animations,
+/// and other code can move its joints.
 /// </summary>
 public sealed partial class AlignBust : Component
 {
@@ -15,7 +15,7 @@ public sealed partial class AlignBust : Component
     /// <summary>Where a bust stands in the ring of its seat.</summary>
     public static readonly Vector3 localRingPosition = new(0f, -100f, -80f);
 
-    /// <summary>From the bust's place to the middle of its ring, in world units for a ring of natural size.</summary>
+    /// <summary>The offset from the bust's position to the middle of its ring, in world units for a ring of natural size.</summary>
     public Vector3 offsetWorld { get; set; }
 
     /// <summary>The beginning of the names of this hero's sounds.</summary>
@@ -29,7 +29,7 @@ public sealed partial class AlignBust : Component
     /// <summary>Whether the bust is in its own ring, and not on the stage or at another seat.</summary>
     public bool isInOwnRing { get; set; }
 
-    /// <summary>Whether the ring has closed over the hero, hat and all: he or she has folded.</summary>
+    /// <summary>Whether the ring hides all of the hero, including the hat, as the player is out of the hand.</summary>
     public bool IsOutOfPlay
     {
         get => materialHandler.mainMaterial.IsClosed;
@@ -38,13 +38,13 @@ public sealed partial class AlignBust : Component
 
     public AlignBustMaterialHandler materialHandler { get; } = new();
 
-    /// <summary>The tweens of the move that other code has started.</summary>
+    /// <summary>The tweens of the move that is under way.</summary>
     public MyTweenAnimationIdKeeper currentManualAnimationId { get; } = new();
 
-    /// <summary>The mouth, where drinks are lifted to and scarves hang.</summary>
+    /// <summary>The position of the mouth, to which drinks are lifted and scarves are attached.</summary>
     public Vector3 Joint3JointWorldPosition => joint3Joint.Position;
 
-    /// <summary>The middle of the ring that cuts the bust off.</summary>
+    /// <summary>The middle of the ring that hides the lower part of the bust.</summary>
     public Vector3 GetOriginPosition => Object.Position + offsetWorld * RingSize;
 
     public Vector3 GetRingWorldPosition => Object.Parent!.Position;
@@ -76,7 +76,7 @@ public sealed partial class AlignBust : Component
 
     protected override void OnDisable()
     {
-        // The tweens of an unfinished move end here, too, so the hero goes back into the ring at once.
+        // The tweens of an unfinished move end here too, so put the hero back into the ring at once.
         if (manualAnimationEnabled || !isInOwnRing) ReturnAtOnce();
         EndBlink();
         isPlayingAnimation = manualAnimationEnabled = false;
@@ -88,7 +88,7 @@ public sealed partial class AlignBust : Component
 
     protected override void OnLateUpdate()
     {
-        // The clip follows the ring of a seat that moves, but not a hero who leaves the ring.
+        // The clipping follows a ring that moves with its seat, but not a hero who leaves the ring.
         if (isInOwnRing && !manualAnimationEnabled && !isStandingUp) materialHandler.isMaterialUpdate = true;
         materialHandler.OnLateUpdate();
         if (!isPlayingAnimation && !manualAnimationEnabled) TurnToTarget();

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>Keeps the clip of a bust at its ring: it follows on demand, or in every frame while the ring itself moves.</summary>
+/// <summary>Clips a bust at its ring. The clipping follows the bust on request, or in every frame while the ring itself moves.</summary>
 public sealed class AlignBustMaterialHandler
 {
     private AlignBust alignBust = null!;
 
-    /// <summary>What cuts off the bust, and all that it wears or holds.</summary>
+    /// <summary>The ring that clips the bust, and everything that the hero wears or holds.</summary>
     public RingMaterial mainMaterial { get; private set; } = null!;
 
-    /// <summary>Whether the clip follows the bust once, at the end of this frame.</summary>
+    /// <summary>Whether to update the clipping once, at the end of this frame.</summary>
     public bool isMaterialUpdate { get; set; } = true;
 
-    /// <summary>Whether the clip follows the bust in every frame, as while the ring moves.</summary>
+    /// <summary>Whether to update the clipping in every frame, for example while the ring moves.</summary>
     public bool forcePerFrameMaterialUpdate { get; set; }
 
     /// <summary>The first clipping radius, in interface units for a ring of natural size.</summary>

@@ -2,7 +2,7 @@ using Faceoff.GameCore.TableOverlays.Busts;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>Plays a hero's face animations: it holds the twenty weights of the face, and what a clip does to head and eyes.</summary>
+/// <summary>Plays a hero's facial animations. It holds the twenty weights that shape the face, and how an animation moves head and eyes.</summary>
 public sealed class BustAnimator : Component
 {
     private readonly float[] weights = new float[FaceRig.WeightCount];
@@ -10,10 +10,10 @@ public sealed class BustAnimator : Component
     private FaceClip? clip;
     private float time, length;
 
-    /// <summary>Whether no face animation plays.</summary>
+    /// <summary>Whether no facial animation plays.</summary>
     public bool IsIdle => clip is null;
 
-    /// <summary>The weights, 0 to 100.</summary>
+    /// <summary>The weights that shape the face, each from 0 to 100.</summary>
     internal ReadOnlySpan<float> Weights => weights;
 
     internal FaceMove Move { get; private set; } = FaceMove.None;
@@ -21,8 +21,8 @@ public sealed class BustAnimator : Component
     /// <summary>Counts up with every change of a weight.</summary>
     internal int Version { get; private set; }
 
-    /// <param name="animation">The name of the face.</param>
-    /// <param name="seconds">The least length in seconds.</param>
+    /// <param name="animation">The name of the facial animation.</param>
+    /// <param name="seconds">The least number of seconds that the animation lasts.</param>
     public void Play(string animation, float seconds)
     {
         clip = FaceRig.Current.Clip(animation);
@@ -37,7 +37,7 @@ public sealed class BustAnimator : Component
         Version++;
     }
 
-    /// <summary>Sets a weight for all times when no face animation plays.</summary>
+    /// <summary>Sets the value that a weight has while no facial animation plays.</summary>
     public void SetRestingWeight(AlignBust.BlendShapes shape, float weight)
     {
         resting[(int)shape] = weight;
@@ -58,7 +58,7 @@ public sealed class BustAnimator : Component
         Version++;
     }
 
-    /// <summary>Goes back to the resting face, from which other code then moves it.</summary>
+    /// <summary>Returns to the resting face, which other code can then change.</summary>
     protected override void OnDisable()
     {
         if (clip is not null) Rest();

@@ -5,12 +5,12 @@ using Faceoff.GameCore.TableOverlays.Busts;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>A picture that a hero wears or holds: a scarf before the mouth. The ring cuts it off like the hero.</summary>
+/// <summary>The picture of something that a hero wears or holds, such as a scarf. The ring clips it like the hero.</summary>
 public sealed class BustAsset : UiTexture
 {
     public BustAsset() => Pace = Pace.Slow;
 
-    /// <summary>Makes one for a hero from a picture in the units of the heroes' drawings. It hangs from that picture's pivot.</summary>
+    /// <summary>Creates the picture for a hero. The sprite has the scale of the heroes' drawings, and hangs from its pivot.</summary>
     public static BustAsset Create(string sprite, AlignBust hero) => new SceneObject(sprite, hero.Object).Add<BustAsset>(asset =>
     {
         (asset.Atlas, asset.SpriteName, asset.Depth) = (World.Current.Resources.Atlas(GameAssets.MainAtlas), sprite, 1);

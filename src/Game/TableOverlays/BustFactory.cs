@@ -8,7 +8,7 @@ public static class BustFactory
     private const string PRIMARY_PATH = "Prefabs/Characters/";
     private const string Theme = "Western";
 
-    /// <summary>Makes a hero's bust under an object. A number that is no hero's makes the dealer.</summary>
+    /// <summary>Creates a hero's bust under an object; the dealer's if no hero has this number.</summary>
     public static AlignBust Create(byte heroIndex, SceneObject parent) => GetPrefab(heroIndex).Clone(parent).Require<AlignBust>();
 
     public static Template GetPrefab(byte heroIndex) => World.Current.Resources.Template(PathOf(heroIndex))!;
@@ -20,6 +20,6 @@ public static class BustFactory
         SimpleSoundManager.Play($"{HeroBusts.SoundNameOf(hero)}_{soundName}");
     }
 
-    /// <summary>Where the template of a hero is found; a number that is no hero's gives the dealer's.</summary>
+    /// <summary>Returns the path of a hero's template; the dealer's if no hero has this number.</summary>
     public static string PathOf(byte heroIndex) => $"{PRIMARY_PATH}{Theme}/{(heroIndex < (byte)Hero.MAX ? (Hero)heroIndex : "Dealer")}";
 }

@@ -6,15 +6,15 @@ using Faceoff.GameCore.TableOverlays.Busts;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// The picture of a bust. Its parts are painted on worker threads, once for each angle, and then only moved; mouth, eyes, nose and brows are painted anew when
-/// they change. The picture stays upright whichever way the bust is turned, as it shows the bust turned.
+/// The picture of a bust. Worker threads paint its parts, once for each angle; after that the parts are only moved. Mouth, eyes, nose and brows are painted
+/// anew whenever they change. The picture itself is never turned, as it already shows the bust turned.
 /// </summary>
 public sealed class BustPicture : UiWidget
 {
     /// <summary>Moves of a part by fewer pixels than this can't be seen.</summary>
     private const float Seen = 0.4f;
 
-    // In pixels a second: up to these speeds a hero looks as smooth with fewer frames.
+    // In pixels a second. Below these speeds a hero looks just as smooth with fewer frames.
     private const float SlowSpeed = 25f, EasySpeed = 100f;
 
     private readonly float[] ownWeights = new float[FaceRig.WeightCount];
@@ -22,7 +22,7 @@ public sealed class BustPicture : UiWidget
     private readonly float[] controls = new float[FaceControls.Count];
     private BustPose pose = new() { Pupil = 1f, Rest = 1f };
 
-    /// <summary>The pose of the last frame. The one that shows may be a little behind.</summary>
+    /// <summary>The pose of the last frame. The picture may still show an earlier one.</summary>
     private BustPose latest;
 
     private FacePicture? face, nextFace;
@@ -33,12 +33,12 @@ public sealed class BustPicture : UiWidget
 
     public BustPicture() => Cut = Ring;
 
-    /// <summary>Where the ring cuts the bust off.</summary>
+    /// <summary>The ring that clips the bust.</summary>
     public RingMaterial Ring { get; } = new() { Radius = BustFrame.RingRadius };
 
     internal HeroLook Look { get; set; } = null!;
 
-    /// <summary>Shows the pose of this frame, if it looks different from the one that shows.</summary>
+    /// <summary>Shows a new pose, if it looks different from the current one.</summary>
     internal void Show(in BustPose newPose, BustAnimator animator)
     {
         var hasNewFace = animator.Version != shownWeights;
@@ -47,7 +47,7 @@ public sealed class BustPicture : UiWidget
         latest = newPose;
         var isStill = newPose.DistanceTo(pose, Look) * density < Seen;
         if (isStill && !hasNewFace) return;
-        // A blink keeps the old pose, so that only the face is painted.
+        // During a blink, keep the old pose, so that only the face is painted.
         if (!isStill) pose = newPose;
         shownWeights = animator.Version;
         animator.Weights.CopyTo(ownWeights);
@@ -82,7 +82,7 @@ public sealed class BustPicture : UiWidget
         shape.IsUnfinished |= !isFaceFinal;
     }
 
-    /// <summary>Brings the face up to date. A face of another size replaces the old one only when it is ready.</summary>
+    /// <summary>Updates the face, and returns whether that is finished. A face of another size replaces the old one only when it is ready.</summary>
     private bool ShowFace(HeroArt art, float density)
     {
         var eyes = Vector2.Clamp(pose.Gaze + Look.Eyes.Glance, -Vector2.One, Vector2.One);

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>Holds a card before everybody's eyes while its dice roll, and stamps it with the result.</summary>
+/// <summary>Shows a card in the middle of the screen while its dice roll, and then stamps the result on it.</summary>
 public sealed class DiceUI : HxInstanceMB<DiceUI>
 {
     private const float CardScale = 3f;
@@ -12,7 +12,7 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
     private const float TimeToSeeResult = 2f;
     private const float FallTime = 0.5f;
 
-    /// <summary>Seconds for which the table stays blurred after the dice, if the player then chooses a target.</summary>
+    /// <summary>Seconds for which the table stays blurred after a successful roll, if the player then chooses a target.</summary>
     private const float TimeToAim = 1.2f;
     private const float BelowScreen = -600f;
     private const float StampTime = 0.12f;

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// Lets a hero leave the ring to perform, as steps of a card's or ability's routine. Disposing of it brings the hero back to the ring from anywhere.
+/// Lets a hero leave the ring to perform. The methods are steps for the routine of a card or ability. Dispose returns the hero to the ring from anywhere.
 /// </summary>
 public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
 {
@@ -12,16 +12,16 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
 
     private readonly AlignBust? heroBust = avatar.currentBust;
 
-    /// <summary>Sinks out of the ring and rises on the stage, three times as large.</summary>
-    /// <param name="animationNumber">The number of the face to make on the stage.</param>
-    /// <param name="atMost">How long to wait for the end of it, in seconds.</param>
+    /// <summary>Moves the hero out of the ring and, three times as large, onto the stage.</summary>
+    /// <param name="animationNumber">The facial animation to play on the stage, by its index.</param>
+    /// <param name="atMost">The longest time to wait for the end of the performance, in seconds.</param>
     public IEnumerator TriggerIntroAnimation(int animationNumber = 2, float atMost = float.PositiveInfinity) =>
         Perform((bust, done) => bust.HeroAbilityIntro(animationNumber, done), atMost);
 
-    /// <summary>Leaves the stage and comes up in the ring.</summary>
+    /// <summary>Moves the hero from the stage back into the ring.</summary>
     public IEnumerator TriggerExitAnimation() => Perform(static (bust, done) => bust.HeroAbilityExit(done));
 
-    /// <summary>Rises on the stage, and goes back to the ring.</summary>
+    /// <summary>Moves the hero onto the stage, and then back into the ring.</summary>
     public IEnumerator TriggerIntoAndExitAnimation()
     {
         yield return TriggerIntroAnimation();
@@ -34,14 +34,14 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         bust.DisappearThroughRing(SinkTime, done);
     });
 
-    /// <summary>Comes up in the hero's own ring.</summary>
+    /// <summary>Raises the hero in the own ring.</summary>
     public IEnumerator ReappearInRing(float time) => Perform((bust, done) => bust.ReappearInRing(time, onComplete: () =>
     {
         bust.SetManualAnimationOverride(false);
         done();
     }));
 
-    /// <summary>Comes up in the ring of another seat.</summary>
+    /// <summary>Raises the hero in the ring of another seat.</summary>
     public IEnumerator ReappearInRing(Vector3 ringWorldPos, float time, Vector3 fromRingLocalOffset = default) =>
         Perform((bust, done) => bust.ReappearInRing(ringWorldPos, time, fromRingLocalOffset, done));
 
@@ -62,13 +62,13 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         }
         else if (heroBust.manualAnimationEnabled)
         {
-            // A hero who has only sunk so far comes up again.
+            // Returning the joints raises a hero who is still below the ring.
             heroBust.SetManualAnimationOverride(true);
             heroBust.SetManualAnimationOverride(false);
         }
     }
 
-    /// <summary>Has the hero make a move, and waits until it is over or the hero is hidden.</summary>
+    /// <summary>Starts a move of the hero, and waits until the move is over or the hero is hidden.</summary>
     private IEnumerator Perform(Action<AlignBust, Action> move, float atMost = float.PositiveInfinity)
     {
         if (heroBust is null) yield break;

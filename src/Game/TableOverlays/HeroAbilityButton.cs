@@ -19,12 +19,12 @@ public sealed class HeroAbilityButton : Component
 
     public TableAvatar tableAvatar { get; set; } = null!;
 
-    /// <summary>All that is seen of the button.</summary>
+    /// <summary>Everything that is visible of the button.</summary>
     public SceneObject look { get; set; } = null!;
 
     public HeroAbilityPowerFill powerFill { get; set; } = null!;
 
-    /// <summary>The face of the button once the ability is charged.</summary>
+    /// <summary>The picture on the button while the ability is charged.</summary>
     public UiSprite charged { get; set; } = null!;
 
     /// <summary>The rays that turn behind the button.</summary>
@@ -38,7 +38,7 @@ public sealed class HeroAbilityButton : Component
 
     public void SetAbilityForHero(byte hero) => Ability = HeroBaseAbility.Create((Hero)hero, tableAvatar.localSeatIndex);
 
-    /// <summary>Resets the button for a new table, where the seat may have another place.</summary>
+    /// <summary>Resets the button for a new table.</summary>
     public void PowerFillInit()
     {
         StopCharge();
@@ -46,7 +46,7 @@ public sealed class HeroAbilityButton : Component
         Show(fill: 0f, withAnimation: false);
     }
 
-    /// <summary>Shows or hides the button. Tables without action cards have no shots to pay an ability with.</summary>
+    /// <summary>Shows or hides the button. It is always hidden at tables without action cards, as abilities can't be used there.</summary>
     public void PowerFillSetEnabled(bool isEnabled) => look.IsActive = isEnabled;
 
     /// <summary>Shows how many pots must still be won to charge the ability.</summary>
@@ -99,11 +99,11 @@ public sealed class HeroAbilityButton : Component
 
     private void ShowWhetherUsable()
     {
-        // The hero may have left the seat, which then has no ability.
+        // If the hero has left the seat, there is no ability any more.
         isCharged &= Ability is not null;
         charged.Object.IsActive = isCharged;
         rays.IsActive = isCharged && Game.pokerTable is not null && Ability!.WhyNot is null;
-        // It can be clicked all the same, and then says why the ability can't be used.
+        // The button can be clicked all the same, and then says why the ability can't be used.
         charged.SpriteName = rays.IsActive ? "ability-charged" : "ability-off";
     }
 
@@ -120,7 +120,7 @@ public sealed class HeroAbilityButton : Component
         tableAvatar.PlayFaceAnimation("angry");
     }
 
-    /// <summary>Shows for a while that the ability is charged, even into the next hand. The label has no other use.</summary>
+    /// <summary>Shows for a while that the ability is charged, even if the next hand begins. Nothing else uses this label.</summary>
     private IEnumerator SayThatCharged()
     {
         var label = tableAvatar.notificationLabel;
@@ -136,7 +136,7 @@ public sealed class HeroAbilityButton : Component
         }
     }
 
-    /// <summary>Hums from the announcement until the ability is used, but not while the button is hidden, as after a fold.</summary>
+    /// <summary>Plays a hum from the announcement until the ability is used, but not while the button is hidden, as after a fold.</summary>
     private IEnumerator Hum()
     {
         yield return Wait.Seconds(TimeToAnnounce);
@@ -173,7 +173,7 @@ public sealed class HeroAbilityButton : Component
     private void OnPlayerWon(Notification note)
     {
         canUse = false;
-        // In a lesson, the script charges the ability.
+        // In a tutorial, the script charges the ability.
         if (FTUEManager.IsInTutorial) return;
         if (Game.PokerStage is GameController.PokerStageType.Null or GameController.PokerStageType.PreFlop) return;
         if (player.HandsLeftToWinToRechargeAbility == 0 || !((Player.CollectedFromPotInfo)note.data!).players.Contains(player)) return;
@@ -192,7 +192,7 @@ public sealed class HeroAbilityButton : Component
         if (((Player)note.data!).ActorId == player.ActorId) Recharge();
     }
 
-    /// <summary>Brings the ability a step nearer to its next use; one that is charged starts again.</summary>
+    /// <summary>Charges the ability by one step. If it is already charged, it starts again from zero.</summary>
     private void Recharge()
     {
         if (player.HandsLeftToWinToRechargeAbility == 0) player.ResetHandsLeftToWinToRechargeAbility();

@@ -5,7 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// The glass that fills as a hero's ability recharges: first a shadow of what is to come, then the real thing; the other way round when it runs out.
+/// The glass that fills as a hero's ability is charged. First a shadow shows how full the glass will be, then the liquid rises. When the glass empties, the
+/// liquid sinks first.
 /// </summary>
 public sealed class HeroAbilityPowerFill : Component
 {
@@ -22,7 +23,7 @@ public sealed class HeroAbilityPowerFill : Component
 
     public UiSprite rechargeShadow { get; set; } = null!;
 
-    /// <summary>Fly out of the glass while it fills or empties.</summary>
+    /// <summary>The particles that fly out of the glass while it fills or empties.</summary>
     public UiParticles smallParticles { get; set; } = null!;
 
     /// <param name="fill">How full the glass gets, from 0 to 1.</param>
@@ -32,7 +33,7 @@ public sealed class HeroAbilityPowerFill : Component
         filling?.Stop();
         var before = rechargeSprite.FillAmount;
         if (withAnimation && before != fill) filling = StartRoutine(Motion.ValueTo(0f, 1f, FillTime, part => Fill(before, fill, part), MyTween.Ease.InOutSine));
-        // The routine doesn't run while the glass is hidden.
+        // No routine runs while the glass is hidden, or if there is nothing to animate.
         if (filling is { IsRunning: true }) smallParticles.Play();
         else Fill(before, fill, 1f);
     }

@@ -4,8 +4,8 @@ using System.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <content>
-/// The bust in the menu: it comes in from the side, and leaves behind the bar while the next one comes in. Of several heroes asked for meanwhile, the last
-/// comes next.
+/// The hero in the main menu, who enters from the side, and sinks behind the counter while the next one enters. Of several heroes requested meanwhile, only the
+/// last one comes next.
 /// </content>
 public sealed partial class HeroBustManager
 {
@@ -27,7 +27,7 @@ public sealed partial class HeroBustManager
 
     public SceneObject heroBustExitTransform { get; set; } = null!;
 
-    /// <summary>The room around the hero, there whenever the hero is at home in the main menu.</summary>
+    /// <summary>The background of the hero in the main menu: a saloon. It is shown and hidden together with the hero.</summary>
     public ScreenBase mainMenuBGScreen { get; set; } = null!;
 
     public HeroSelectorMenu heroSelectorMenu { get; } = new();
@@ -36,7 +36,7 @@ public sealed partial class HeroBustManager
 
     public TransitionStatus CurrentStatus { get; private set; } = TransitionStatus.Hidden;
 
-    /// <summary>The layer of the hero and the panel below: a lesson can put both in front of everything else.</summary>
+    /// <summary>The layer on which the hero is drawn. A tutorial can move the hero in front of everything else.</summary>
     public Layer ContainerLayer
     {
         get => heroBustContainer.Layer;
@@ -62,7 +62,7 @@ public sealed partial class HeroBustManager
 
     private bool IsTransitioning => CurrentStatus is TransitionStatus.TransitionIn or TransitionStatus.TransitionOut;
 
-    /// <summary>Brings the player's hero on, once the account is loaded.</summary>
+    /// <summary>Shows the player's hero, once the account is loaded.</summary>
     public void Initialise() => SetFreeWeeklyHeroes(() =>
     {
         // The player may have left the splash screen already.
@@ -73,7 +73,7 @@ public sealed partial class HeroBustManager
         if (FavoriteHeroPref != Hero.UNKNOWN) SetFavoriteHeroIfNotLocked(FavoriteHeroPref);
     });
 
-    /// <summary>Makes this the player's hero, or the first available one if it is locked. The hero says hello and comes on.</summary>
+    /// <summary>Makes this the player's hero, who greets the player and enters the menu; if the hero is locked, the first available one.</summary>
     public void SetFavoriteHeroIfNotLocked(Hero hero)
     {
         if (IsHeroLocked((int)hero)) hero = StandInFor(hero);
@@ -82,12 +82,12 @@ public sealed partial class HeroBustManager
         SwitchHero(hero, withAnimation: true);
     }
 
-    /// <summary>Brings on the hero of this account: the player may have logged in to another one.</summary>
+    /// <summary>Shows the hero of the loaded account, as the player may have logged in to another one.</summary>
     public void OnAccountLoaded()
     {
         SetFreeWeeklyHeroes();
         if (FavoriteHeroPref != Hero.UNKNOWN && IsHeroLocked((int)FavoriteHeroPref)) StandInFor(FavoriteHeroPref);
-        // Other menus show a hero of their own, and bring back the player's when they close.
+        // Not in other menus: they show a hero of their own, and the player's hero returns when they close.
         if (currentBust is not null && !MenuManager.Instance.IsBackButtonShowing()) SwitchHero(FavoriteHeroPref, withAnimation: true);
     }
 
@@ -102,7 +102,7 @@ public sealed partial class HeroBustManager
         return hero;
     }
 
-    /// <summary>Shows the player's hero when the main menu is back, also if the hero is still leaving.</summary>
+    /// <summary>Shows the player's hero again when the main menu opens. A hero who is still leaving comes back afterwards.</summary>
     public void Show()
     {
         isWanted = true;
@@ -119,11 +119,11 @@ public sealed partial class HeroBustManager
         mainMenuBGScreen.Show();
     }
 
-    /// <param name="tryHideHeroFirst">Lets the hero walk off; otherwise it is gone at once.</param>
+    /// <param name="tryHideHeroFirst">Whether the hero leaves visibly. Otherwise he or she disappears at once.</param>
     public void Hide(bool tryHideHeroFirst)
     {
         isWanted = false;
-        // The room goes together with the hero, or it would still show when the screen is light again.
+        // Hide the background together with the hero. Otherwise it would still be visible when the screen fades in again.
         mainMenuBGScreen.Hide();
         if (tryHideHeroFirst) HideHero(Leave);
         else Leave();
@@ -137,7 +137,7 @@ public sealed partial class HeroBustManager
         }
     }
 
-    /// <summary>Has another hero present a menu, and greet the player.</summary>
+    /// <summary>Shows another hero, who presents a menu and greets the player.</summary>
     public void ShowHeroForMenu(Hero hero, bool withAnimation, string greetings) => SwitchHero(hero, withAnimation, () =>
     {
         if (greetings.Length > 0) currentBust?.PlayCharacterSound(greetings);
@@ -156,7 +156,7 @@ public sealed partial class HeroBustManager
 
     public void SwitchHero(Hero hero, bool withAnimation, Action? onComplete = null)
     {
-        // Another hero may be on the way already.
+        // Nothing to do if this hero is already shown, or comes next.
         if (hero == (next?.Hero ?? currentHero))
         {
             onComplete?.Invoke();
@@ -179,20 +179,20 @@ public sealed partial class HeroBustManager
             text.Append("HERO BUST MANAGER:\nCurrentStatus: ").Append(CurrentStatus).Append('\n');
     }
 
-    /// <summary>Lets the hero look about and make faces.</summary>
+    /// <summary>Sets whether the idle hero looks about and plays facial animations.</summary>
     public void SetIsRandomIdleAnimation(bool value)
     {
         if (currentBust is { } shown) shown.IsRandomIdleAnimation = value;
         else HxDebug.Log("There is no hero to set animation for...");
     }
 
-    /// <summary>Has the hero look at the player, or towards an open board.</summary>
+    /// <summary>Turns the hero towards the player, or a little towards the open hero menu.</summary>
     public void CurrentHeroBustNeutralLook()
     {
         if (currentBust is { } shown) LookAhead(shown);
     }
 
-    /// <summary>Has the hero make a face.</summary>
+    /// <summary>Lets the hero play a facial animation.</summary>
     public void PlayAnimation(string animationName, bool lookAtPrev)
     {
         if (currentBust is { } shown) shown.PlayAnimation(animationName, lookAtPrev);
@@ -243,7 +243,7 @@ public sealed partial class HeroBustManager
         if (CurrentStatus != TransitionStatus.Hidden) return;
         entering.Object.Position = heroBustEntryTransform.Position;
         entering.Object.IsActive = true;
-        // The clip is so wide that it cuts off nothing of a hero who walks about.
+        // The clipping is so wide that it hides no part of a moving hero.
         entering.materialHandler.forcePerFrameMaterialUpdate = true;
         entering.materialHandler.ClippingRadius = ClippingRadius;
         entering.Smile();
@@ -260,7 +260,7 @@ public sealed partial class HeroBustManager
             Arrive();
         }
 
-        // The name changes when the next hero is half-way in. When the dealer presents a menu, the plate leaves with the old name.
+        // Changes the name when the next hero is halfway in. If the dealer enters, the old name stays, as the name plate is being hidden.
         void ChangeName()
         {
             if (currentHero < Hero.MAX) heroSelectorMenu.heroNameLabel.Key = "hero." + currentHero;
@@ -296,7 +296,7 @@ public sealed partial class HeroBustManager
         });
     }
 
-    /// <summary>Looks at the player, or a little towards the boards about the hero.</summary>
+    /// <summary>Turns a hero towards the player, or a little towards the hero menu if it is open.</summary>
     private void LookAhead(AlignBust looking)
     {
         var x = ContainerWorldPosition.X + (IsMenuActive ? TowardsBoards : 0f);

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <content>How the player looks through the heroes, takes one and buys one.</content>
 public sealed partial class HeroBustManager
 {
-    /// <summary>The player's hero when the choice was opened.</summary>
+    /// <summary>The player's hero from before the hero menu was opened.</summary>
     private Hero prevHero = Hero.UNKNOWN;
 
     private IDisposable? switching;
@@ -16,7 +16,7 @@ public sealed partial class HeroBustManager
         StateManager.Instance.CurrentState = StateManager.State.HeroSelectorMenu;
         prevHero = FavoriteHeroPref;
         ShowHeroSelectorMenu();
-        // A player without a hero looks at the first available one, as there is no board about the dealer.
+        // A player without a hero first sees the first available one, as the menu has no description of the dealer.
         if (prevHero == Hero.UNKNOWN) SwitchHero(heroSelectorMenu.GetFirstAvailableHeroIndex(), withAnimation: true);
         CurrentHeroBustNeutralLook();
     }
@@ -47,7 +47,7 @@ public sealed partial class HeroBustManager
         HideHeroSelectorMenu();
     }
 
-    /// <returns>Whether the menus may close: the way back from the speech bubbles leads to the heroes.</returns>
+    /// <returns>Whether the menus may close. The back button leads from the speech bubbles to the heroes first.</returns>
     public bool OnBackButtonMsg()
     {
         if (!heroSpeechBubbleMenu.IsActive) return true;
@@ -56,15 +56,15 @@ public sealed partial class HeroBustManager
         return false;
     }
 
-    /// <summary>Shows the hero to whom an arrow has led.</summary>
+    /// <summary>Shows the hero to which the player has moved with an arrow.</summary>
     public void ArrowClickAction(int hero)
     {
         SwitchHero((Hero)hero, withAnimation: true);
         heroSelectorMenu.CenterScrollOnCurrentView();
     }
 
-    /// <summary>Makes the hero in the menu the player's own, for gold if need be.</summary>
-    /// <param name="onSuccess">Not called when the player can't or may not buy, or has left the heroes before the answer.</param>
+    /// <summary>Makes the hero in the menu the player's own. A locked hero has to be bought first.</summary>
+    /// <param name="onSuccess">Not called if the hero isn't bought, or if the player has left the menu before the answer.</param>
     public void OnBuyHero(Action onSuccess)
     {
         var hero = heroSelectorMenu.currentSelected;

@@ -28,10 +28,10 @@ public sealed partial class HeroBustManager
 
     public static bool IsFreeWeeklyHero(int heroIndex) => Week.Instance.FreeHeroes.Contains(heroIndex);
 
-    /// <summary>Whether the player has neither bought the hero nor is it free this week.</summary>
+    /// <summary>Whether the player can't use the hero, as he or she is neither bought nor free this week.</summary>
     public static bool IsHeroLocked(int heroIndex) => !PlayerData.boughtHeroes.Contains(heroIndex) && !IsFreeWeeklyHero(heroIndex);
 
-    /// <summary>Buys a hero for gold, and introduces him or her. There is hardly anything dearer, so the player is asked first.</summary>
+    /// <summary>Buys a hero for gold, and introduces him or her. The player is asked first, as hardly anything costs more.</summary>
     /// <param name="hero">The hero to buy.</param>
     /// <param name="context">Where in the game the player buys.</param>
     /// <param name="onSuccess">Not called when the player can't or may not buy.</param>
@@ -39,7 +39,7 @@ public sealed partial class HeroBustManager
     {
         var shop = IAPShop.Instance;
         if (shop.CanPayHero((int)hero)) IAPShop.Ask("hireHero", $"hero.{hero}", shop.GetHeroPrice((int)hero), Pay, () => PlayerData.boughtHeroes.Contains((int)hero));
-        // The shop then offers gold.
+        // If the player has too little gold, the shop offers some.
         else Pay();
 
         void Pay() => shop.BuyHero((int)hero, purchase =>
@@ -67,7 +67,7 @@ public sealed partial class HeroBustManager
     public static bool IsHeroAlreadyChosenBySomeone(int heroIndex) =>
         MultiplayerManager.Instance.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).ContainsValue((byte)heroIndex);
 
-    /// <summary>The current week and its free heroes, as told in this run of the game.</summary>
+    /// <summary>The current week and its free heroes.</summary>
     private sealed class Week : HxInstance<Week>
     {
         public int Number { get; set; } = NoWeek;

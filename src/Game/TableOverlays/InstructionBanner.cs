@@ -6,39 +6,39 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// The board under the beam that says what is going on while a card or ability is at work, or somebody's cards are looked at. It hangs there
-/// until it is taken down, and shows how much time the turn has left.
+/// The banner that hangs above the table and says what is going on while a card or ability is used, or while somebody looks at cards. It stays until it is
+/// hidden by code, and shows how much time is left for the turn.
 /// </summary>
 public sealed class InstructionBanner : Component
 {
     private const float GrowTime = 0.2f;
 
-    /// <summary>How much shorter than the board the groove is that shows the time.</summary>
+    /// <summary>How much shorter than the banner the groove with the time bar is.</summary>
     private const float Groove = 58f;
 
     /// <summary>
-    /// The width of a line for a player who chooses something, before a blurred table. Those who watch get `BetweenFaces`, to see the faces on both sides of
-    /// the board.
+    /// The greatest width of a line if the player must choose something: then the table is blurred. For other texts, `BetweenFaces` keeps the heroes on both
+    /// sides of the banner visible.
     /// </summary>
     private const float LongestLine = 560f;
     private const float BetweenFaces = 380f;
 
-    /// <summary>How much larger the board is than the words on it.</summary>
+    /// <summary>How much larger the banner is than its text.</summary>
     private static readonly Vector2 Rim = new(110f, 69f);
 
-    /// <summary>How far the board can be pulled up before the beam.</summary>
+    /// <summary>How far a high banner can be pulled up.</summary>
     private const float HighestLift = 34f;
 
-    /// <summary>The next texts: first what is done to the player, then the latest of all else.</summary>
+    /// <summary>The next texts: first those about what others do to the player, then the latest of the other texts.</summary>
     private readonly List<Instruction> waiting = [];
 
-    /// <summary>The text that shows; null once nobody needs it any longer.</summary>
+    /// <summary>The text that is shown; null when it is no longer needed.</summary>
     private Instruction? current;
     private double startTime;
     private bool showCloseButton;
     private bool isLeaving;
 
-    /// <summary>Whether the board has made room for the round banner, which hangs from the same beam.</summary>
+    /// <summary>Whether this banner makes room for the one that announces the betting rounds, which hangs at the same place.</summary>
     private bool hasMadeRoom;
     private Routine? growing;
 
@@ -46,30 +46,30 @@ public sealed class InstructionBanner : Component
 
     public UiButton closeButton { get; set; } = null!;
 
-    /// <summary>Says beside the button that a cancelled card isn't given back.</summary>
+    /// <summary>The text beside the close button, which says that a cancelled card isn't given back.</summary>
     public UiLabel forfeit { get; set; } = null!;
 
-    /// <summary>The board. It hangs by its upper edge.</summary>
+    /// <summary>The picture of the banner, which hangs by its upper edge.</summary>
     public UiSprite bannerSprite { get; set; } = null!;
 
-    /// <summary>The greatest height of the board at its usual place. A higher board is pulled up, or it would hide what others bet.</summary>
+    /// <summary>The greatest height of the banner at its usual position. A higher banner is pulled up, so that it doesn't hide the bets.</summary>
     public float HeightAboveBets { get; set; }
 
-    /// <summary>What keeps to the left edge of the board.</summary>
+    /// <summary>The object that stays at the left edge of the banner.</summary>
     public SceneObject leftEdge { get; set; } = null!;
 
-    /// <summary>What keeps to the right edge of the board.</summary>
+    /// <summary>The object that stays at the right edge of the banner.</summary>
     public SceneObject rightEdge { get; set; } = null!;
 
-    /// <summary>Grows shorter with the time of the turn.</summary>
+    /// <summary>The bar that shows how much time is left for the turn.</summary>
     public UiSprite timerSprite { get; set; } = null!;
 
     public bool IsCloseButtonVisible => closeButton.Object.IsActiveInHierarchy;
 
-    /// <summary>Whether cancelling costs nothing. Then Escape and a click elsewhere cancel as well; what is paid for ends only by its button.</summary>
+    /// <summary>Whether cancelling costs nothing. Only then do Escape and a click elsewhere cancel as well, and not just the close button.</summary>
     public bool IsFreeToClose => IsCloseButtonVisible && !HeroBaseAbility.IsOwnAtWork && !ActionCard.IsOwnSpent;
 
-    /// <summary>Whether any of the board can be seen.</summary>
+    /// <summary>Whether any part of the banner is visible.</summary>
     public bool IsUp => screen.CurrentState != TransitionStatus.Hidden;
 
     private ScreenBase screen => field ??= Object.Require<ScreenBase>();
@@ -78,14 +78,14 @@ public sealed class InstructionBanner : Component
 
     private bool IsRead => current is null || TimeSeen >= current.TimeToRead;
 
-    /// <summary>Cancels what the board is about, unless the local player's turn is over.</summary>
+    /// <summary>Cancels what the banner is about, unless the local player's turn is over.</summary>
     public void OnCancelButtonClickMsg()
     {
         Leave();
         if (GameController.Instance.IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.CancelledAction);
     }
 
-    /// <summary>Hides the board at once, and forgets the next texts.</summary>
+    /// <summary>Hides the banner at once, and drops the next texts.</summary>
     public void Leave()
     {
         Forget();
@@ -98,7 +98,9 @@ public sealed class InstructionBanner : Component
         yield return Wait.Until(() => !screen.IsUp || (IsRead && waiting.Count == 0));
     }
 
-    /// <summary>Hides the board after there was time to read it. Texts that are still needed come back after the round banner.</summary>
+    /// <summary>
+    /// Hides the banner once there was time to read it, for the one that announces a betting round. A text that is still needed comes back afterwards.
+    /// </summary>
     public IEnumerator MakeRoom()
     {
         hasMadeRoom = true;
@@ -109,7 +111,7 @@ public sealed class InstructionBanner : Component
         while (IsUp) yield return null;
     }
 
-    /// <summary>Shows the board again after the round banner.</summary>
+    /// <summary>Shows the banner again, after the one that announces a betting round.</summary>
     public void ComeBack()
     {
         hasMadeRoom = false;
@@ -134,7 +136,7 @@ public sealed class InstructionBanner : Component
         forfeit.Key = IsCloseButtonVisible && !IsFreeToClose ? "instructionBanner.forfeit" : "";
     }
 
-    /// <summary>Fits the bar for the time to the board, which may have grown or shrunk.</summary>
+    /// <summary>Adjusts the length of the time bar, as the banner may have grown or shrunk.</summary>
     protected override void OnLateUpdate()
     {
         var clock = GameController.Instance is { pokerTable: not null } game ? game.CurrentPlayerAvatar.turnClock.ring : null;
@@ -151,7 +153,7 @@ public sealed class InstructionBanner : Component
         GoOn();
     }
 
-    /// <summary>Shows the next text, or hides the board, when the last text has been there for long enough.</summary>
+    /// <summary>Shows the next text. If there is none, hides the banner when the last text has been there for long enough.</summary>
     private void GoOn()
     {
         if (waiting.Count > 0)
@@ -182,7 +184,7 @@ public sealed class InstructionBanner : Component
         (current, isLeaving) = (null, false);
     }
 
-    /// <summary>When a hand is won, the text that shows stays for a glance, and no other comes.</summary>
+    /// <summary>When a hand is won, the current text stays for a moment, and no other one follows.</summary>
     private void EndHand()
     {
         waiting.Clear();
@@ -207,7 +209,7 @@ public sealed class InstructionBanner : Component
             rightEdge.LocalPosition = new(size.X / 2f, lift, 0f);
             timerSprite.Object.LocalPosition = new(Groove / 2f, 31f - size.Y, 0f);
             label.Object.LocalPosition = new(0f, lift + 16f - (size.Y / 2f), 0f);
-            // The text fades in as the board grows, so that it never stands over the edge.
+            // The text fades in while the banner grows, so that it never reaches beyond the edge.
             label.Alpha = 1f - (MathF.Max(to.X - size.X, to.Y - size.Y) / Groove);
         }
     }
@@ -218,8 +220,8 @@ public sealed class InstructionBanner : Component
         closeButton.Object.IsActive = isOffered && !FTUEManager.IsInTutorial;
     }
 
-    /// <param name="onceRead">Whether there is time to read the text first. If not, it has been answered or cancelled: only texts about what is done to the
-    /// player stay.</param>
+    /// <param name="onceRead">Whether there is time to read the text first. If not, the text has been answered or cancelled, and only texts about what others
+    /// do to the player stay.</param>
     private void Hide(bool onceRead)
     {
         isLeaving = true;
@@ -233,7 +235,7 @@ public sealed class InstructionBanner : Component
     }
 
     /// <param name="IsLong">Whether the player reads the text to choose something.</param>
-    /// <param name="IsToPlayer">Whether the text tells the player what others do to him or her.</param>
+    /// <param name="IsToPlayer">Whether the text says what others do to the local player.</param>
     private sealed record Instruction(string Text, bool IsLong, bool IsToPlayer)
     {
         private const float MIN_APPEARANCE_TIME = 3f;

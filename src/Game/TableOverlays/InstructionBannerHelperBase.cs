@@ -3,54 +3,54 @@ using Faceoff.Engine.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// Finds and fills in the texts of one action card or hero's ability: what players read on the instruction banner while it is at work, on the
-/// card itself, in the log and in menus. In a text, a tag such as "[OP]" stands for a value, which is shown in colour.
+/// Finds and fills in the texts of one action card or hero ability, for the instruction banner, the card itself, the log and the menus. A tag in a text, such
+/// as "[OP]", stands for a value, which is shown in colour.
 /// </summary>
 public abstract class InstructionBannerHelperBase
 {
-    /// <summary>The card's main amount.</summary>
+    /// <summary>The tag for the card's main amount.</summary>
     public const string CARD_DATA_Y = "[Y]";
 
-    /// <summary>The card's second amount.</summary>
+    /// <summary>The tag for the card's second amount.</summary>
     public const string CARD_DATA_Z = "[Z]";
 
-    /// <summary>What the card is called.</summary>
+    /// <summary>The tag for the card's name.</summary>
     public const string CURRENT_ACCTION_CARD = "[AC]";
 
-    /// <summary>The player on turn; in a secret card's texts, the player who triggered it.</summary>
+    /// <summary>The tag for the player on turn; in a secret card's texts, for the player who triggered the card.</summary>
     public const string CURRENT_PLAYER = "[CP]";
 
-    /// <summary>The owner of the card.</summary>
+    /// <summary>The tag for the card's owner.</summary>
     public const string CURRENT_ACTION_CARD_PLAYER = "[ACP]";
 
-    /// <summary>The card's main amount in big blinds, as chips.</summary>
+    /// <summary>The tag for the card's main amount in big blinds, shown as chips.</summary>
     public const string BIG_BLIND = "[BB]";
 
-    /// <summary>The pots to win between two uses of the ability.</summary>
+    /// <summary>The tag for the number of pots to win between two uses of the ability.</summary>
     public const string HANDS_TO_RECHARGE = "[HTR]";
 
-    /// <summary>What the hero is called.</summary>
+    /// <summary>The tag for the hero's name.</summary>
     public const string CURRENT_HERO = "[HR]";
 
-    /// <summary>The owner of the ability.</summary>
+    /// <summary>The tag for the ability's owner.</summary>
     public const string CURRENT_HERO_ABILITY_PLAYER = "[HACP]";
 
-    /// <summary>The target of this use.</summary>
+    /// <summary>The tag for the target of the card or ability.</summary>
     public const string OTHER_PLAYER = "[OP]";
 
-    /// <summary>Another card that this use is about.</summary>
+    /// <summary>The tag for another card that is involved.</summary>
     public const string OTHER_ACTION_CARD = "[OAC]";
 
-    /// <summary>The chips that this use is about.</summary>
+    /// <summary>The tag for the chips that are involved.</summary>
     public const string CHIP_AMOUNT = "[CHIPS]";
 
-    /// <summary>The colour of values on the dark banner.</summary>
+    /// <summary>The colour of values on the dark instruction banner.</summary>
     public const string CARD_DATA_BANNER_HIGHLIGHT = "[2ED6E6]";
 
-    /// <summary>The ending of the keys of texts that tell the player what others do to him or her.</summary>
+    /// <summary>The last part of a text's key, for the version that tells the local player what others do to him or her.</summary>
     private const string SpokenToPlayer = ".you";
 
-    /// <summary>The colour of values on paper.</summary>
+    /// <summary>The colour of values on paper, such as on a card.</summary>
     public const string CARD_DATA_ACTIONCARD_HIGHLIGHT = "[FF0000]";
 
     /// <summary>Which step is being explained.</summary>
@@ -62,13 +62,13 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Why the card or ability can't be used now: a finished text or the key of one.</summary>
     public string cannotUseNowMsg = "";
 
-    /// <summary>The values of this use that the next text contains.</summary>
+    /// <summary>The values of this use for the next text.</summary>
     public ActionCardInstructionBannerHelperData TextData { get; } = new();
 
     /// <summary>The seat of the owner.</summary>
     public abstract int LocalSeatIndex { get; }
 
-    /// <summary>What the keys of its texts begin with.</summary>
+    /// <summary>The first part of the texts' keys.</summary>
     protected abstract string KeyPrefix { get; }
 
     protected static Table? Table => GameController.InstanceIfAny?.pokerTable;
@@ -99,17 +99,17 @@ public abstract class InstructionBannerHelperBase
             isMine && showCloseButton ? NotificationType.ShowInstruction : NotificationType.ShowInstructionNoCloseButton, text, isToPlayer);
     }
 
-    /// <summary>Takes the banner down, once there was time to read it.</summary>
+    /// <summary>Hides the banner, once there was time to read it.</summary>
     public void Hide() => NotificationCenter.Post(NotificationType.HideInstruction, data: true);
 
-    /// <summary>Hides the close button: from here on there is no way back.</summary>
+    /// <summary>Hides the close button: from here on, the card or ability can't be cancelled.</summary>
     public void TempHideCloseButton() => NotificationCenter.Post(NotificationType.DisableInstructionCloseButton);
 
     /// <summary>Fills in what is known of the card or ability itself, and of the table if there is one.</summary>
     public abstract string FormatText(string text);
 
     /// <summary>
-    /// Whether the text tells what happens to the local player, and has a version that says "you". A text that names nobody is about all players in the hand.
+    /// Whether the local player is affected, and the text has a version that says "you". A text without names is about all players in the hand.
     /// </summary>
     private bool IsSpokenToLocalPlayer(string key)
     {
@@ -128,6 +128,6 @@ public abstract class InstructionBannerHelperBase
     /// <summary>A player's name in the colour of values.</summary>
     protected static string Highlighted(Player player) => HighlightFormat(InOneLine(player.Name));
 
-    /// <summary>A value as it stands in a text: in colour, whatever brackets are in it.</summary>
+    /// <summary>Returns a value in colour. Brackets in the value are escaped, as they would be read as tags.</summary>
     internal static string HighlightFormat(string value, string highlight = CARD_DATA_BANNER_HIGHLIGHT) => highlight + Markup.Escape(value) + "[-]";
 }

@@ -5,13 +5,13 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// Cuts off what a hero's ring hides: a point shows when it lies above the ring's middle, so that hats rise out of it, or within the ring.
+/// Clips what a hero's ring hides. A point is visible if it lies within the ring or above the ring's middle, so that hats can rise out of the ring.
 /// </summary>
 public sealed class RingMaterial : UiCut
 {
     private const int MaskSize = 256;
 
-    /// <summary>Transparent pixels round the ring in the mask: beyond the mask, its outermost pixels count.</summary>
+    /// <summary>The number of transparent pixels round the ring in the mask. Outside the mask, the pixels at its edge are repeated.</summary>
     private const int Margin = 4;
 
     private static readonly Surface Open = MakeMask(isOpen: true);
@@ -51,7 +51,9 @@ public sealed class RingMaterial : UiCut
         set => Change(ref isClosed, value);
     }
 
-    /// <summary>The edges of the mask, beyond which nothing shows: only the lower one while the ring is open, as a hat rises above the others.</summary>
+    /// <summary>
+    /// The edges of the mask, outside which nothing is visible. While the ring is open, only the lower edge counts, as a hat may rise above the others.
+    /// </summary>
     public override ReadOnlySpan<Plane> Edges
     {
         get
@@ -64,7 +66,7 @@ public sealed class RingMaterial : UiCut
         }
     }
 
-    /// <summary>How wide the mask lies in the world.</summary>
+    /// <summary>The width of the mask in the world.</summary>
     private float Reach => 2f * radius * size * UiRoot.Scale * MaskSize / (MaskSize - 2f * Margin);
 
     public override void Apply(Geometry shape, Geometry uncut, in Matrix4x4 toWorld)

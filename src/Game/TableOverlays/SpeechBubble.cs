@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// Something that a hero can say, to be clicked at the table or looked at among prizes. So that nobody chatters, a player says two things a minute at most.
+/// A text that a hero can say. The player can click it at the table, or look at it among prizes. Each player can say only two things a minute.
 /// </summary>
 public sealed class SpeechBubble : PoolObject
 {
@@ -13,13 +13,13 @@ public sealed class SpeechBubble : PoolObject
 
     public BoxCollider boxColliider { get; set; } = null!;
 
-    /// <summary>The bubble's number among all there are.</summary>
+    /// <summary>The index of the text in the list of all speech bubbles.</summary>
     public int ID { get; private set; } = -1;
 
     /// <summary>Whether the player may say something now.</summary>
     public static bool CanSpawn => Now > Minute.Instance.CooldownTimeEnd || Minute.Instance.NumSpawnsRemainingDuringCooldown < GameConstants.SPEECH_BUBBLES_NUM_SPAWNS_ALLOWED_DURING_COOLDOWN;
 
-    /// <summary>Whether the player's hero is still speaking or making a face.</summary>
+    /// <summary>Whether the player's hero is still speaking or playing a facial animation.</summary>
     private static bool IsActive => GameController.Instance.avatars[0] is var seat && (seat.IsMakingFace || seat.speech.IsShowing);
 
     private static double Now => World.Current.Clock.RealTime;

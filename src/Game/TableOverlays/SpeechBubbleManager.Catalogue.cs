@@ -2,16 +2,16 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <content>Which speech bubbles there are, and which of them the player has.</content>
+/// <content>The list of all speech bubbles, and which of them the player has.</content>
 public static partial class SpeechBubbleManager
 {
     /// <summary>The bubbles that the player owns, by index.</summary>
     public static List<int> IndexesOwned => Bubbles.Instance.Owned;
 
-    /// <summary>The bubbles that the player has at hand at a table, in order.</summary>
+    /// <summary>The indices of the bubbles that the player has chosen for the table, in order.</summary>
     public static List<int> IndexesActive => Bubbles.Instance.Active;
 
-    /// <summary>The most bubbles that the player can have at hand.</summary>
+    /// <summary>The largest number of bubbles that the player can choose for the table.</summary>
     public static int MaxActive => Bubbles.Instance.MaxActive;
 
     public static int NumAvailable => Data.Count;
@@ -20,7 +20,7 @@ public static partial class SpeechBubbleManager
 
     public static SpeechBubbleData GetSpeechBubbleData(int index) => Data[index];
 
-    /// <summary>Takes all bubbles, with their texts in the player's language.</summary>
+    /// <summary>Stores the list of all speech bubbles, with their texts in the player's language.</summary>
     public static void LoadSpeechBubbleData(HxServerSpeechBubbleData serverData)
     {
         Data.Clear();
@@ -38,14 +38,14 @@ public static partial class SpeechBubbleManager
         NotificationCenter.Post(NotificationType.ChangedLanguageSpeechBubbles);
     }
 
-    /// <summary>Takes the numbers of the player's bubbles, before the list of all bubbles is loaded.</summary>
+    /// <summary>Stores the indices of the player's bubbles. Called before the list of all bubbles is loaded.</summary>
     public static void LoadOwnedSpeechBubbles(List<int> ownedSpeechBubblesIndices)
     {
         Bubbles.Instance.Owned = ownedSpeechBubblesIndices;
         HxDebug.Log("IndexesOwned: " + string.Join(", ", IndexesOwned));
     }
 
-    /// <summary>Takes the player's choice; without one, the first bubbles that he or she owns.</summary>
+    /// <summary>Stores the bubbles that the player has chosen for the table; without a choice, the first ones that he or she owns.</summary>
     public static void LoadActiveSpeechBubbles(List<int> activeSpeechBubblesIndices, int maxActive)
     {
         (Bubbles.Instance.MaxActive, Bubbles.Instance.Active) = (maxActive, activeSpeechBubblesIndices);
@@ -56,7 +56,7 @@ public static partial class SpeechBubbleManager
         HxDebug.Log("IndexesActive: " + string.Join(", ", IndexesActive));
     }
 
-    /// <summary>Takes the bubbles that the player has put at hand. A change goes to the account with the rest of the profile.</summary>
+    /// <summary>Stores the player's new choice of bubbles for the table. It is sent to the account with the rest of the profile.</summary>
     public static void SaveActiveIndexes(List<int> newIndexes)
     {
         if (newIndexes.SequenceEqual(IndexesActive)) return;

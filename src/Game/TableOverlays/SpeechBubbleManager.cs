@@ -7,14 +7,14 @@ public static partial class SpeechBubbleManager
     public static string GetString(int speechbubbleID) =>
         speechbubbleID < NumAvailable ? World.Current.Localisation.Get("speechBubble." + speechbubbleID.ToString(GameCulture.Numbers)) : "";
 
-    /// <summary>The face that goes with a bubble; empty for none.</summary>
+    /// <summary>Returns the name of a bubble's facial animation; empty if there is none.</summary>
     public static string GetAnimationName(int speechbubbleID)
     {
         var animation = speechbubbleID < NumAvailable ? Data[speechbubbleID].animationID : speechbubbleID;
         return animation is >= 0 and var index && index < AlignBust.animations.Length ? AlignBust.animations[index] : "";
     }
 
-    /// <summary>Has a hero say something, here and on all other clients, where it appears at this player's seat.</summary>
+    /// <summary>Lets a hero say something on all clients. The other clients show it at this player's seat.</summary>
     public static void TriggerBubble(int avatarID, int speechbubbleID)
     {
         var avatars = GameController.Instance.avatars;
@@ -23,10 +23,10 @@ public static partial class SpeechBubbleManager
         if (MultiplayerManager.Instance.IsPlayingMultiplayer) MultiplayerManager.Instance.SendSpeechBubble((byte)speechbubbleID);
     }
 
-    /// <summary>Has a hero say something on this client only.</summary>
+    /// <summary>Lets a hero say something, only on this client.</summary>
     /// <param name="avatarID">The hero's seat.</param>
     /// <param name="text">What to say.</param>
-    /// <param name="animationName">The face that goes with it; empty for none.</param>
+    /// <param name="animationName">The facial animation to play; empty for none.</param>
     public static void TriggerBubbleLocalCustom(int avatarID, string text, string animationName) =>
         GameController.Instance.avatars[avatarID].ShowSpeechBubbleWithAnimation(text, animationName);
 }

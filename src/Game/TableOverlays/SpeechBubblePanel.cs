@@ -3,26 +3,26 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>What the player can say at the table: a button on the beam, and a board with all that he or she has at hand.</summary>
+/// <summary>What the player can say at the table: a button opens a panel with the speech bubbles that the player has chosen.</summary>
 public sealed class SpeechBubblePanel : Component, IClickHandler
 {
     private const float SilentAlpha = 0.5f;
 
-    /// <summary>The board closes after so many seconds without the pointer on it, as it hides the player's own cards.</summary>
+    /// <summary>Seconds without the pointer on the panel until it closes, as it hides the player's own cards.</summary>
     private const float TimeToChoose = 6f;
 
     private readonly List<SpeechBubble> bubbles = [];
     private float timeLeft;
 
-    /// <summary>Opens the board and closes it.</summary>
+    /// <summary>The button that opens and closes the panel.</summary>
     public UiButton chatButton { get; set; } = null!;
 
-    /// <summary>The panel of the chat button; pale while the player has said enough.</summary>
+    /// <summary>The button's own panel. It is pale while the player has to wait before saying more.</summary>
     public UiPanel speechBubbleButton { get; set; } = null!;
 
     public ScreenBase screenBase { get; set; } = null!;
 
-    /// <summary>The board, on which the bubbles stand in rows.</summary>
+    /// <summary>The background of the panel, on which the bubbles stand in rows.</summary>
     public UiSprite board { get; set; } = null!;
 
     private bool IsPointedAt
@@ -38,17 +38,17 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
         }
     }
 
-    /// <summary>Whether the player can choose something to say.</summary>
+    /// <summary>Whether the panel is open.</summary>
     public bool IsOpen => screenBase.IsUp;
 
-    /// <summary>Opens the board, or closes it again.</summary>
+    /// <summary>Opens the panel, or closes it if it is open.</summary>
     public void Show()
     {
         if (IsOpen) Hide();
         else if (SpeechBubble.CanSpawn) Open();
     }
 
-    /// <summary>Closes the board after a click beside it.</summary>
+    /// <summary>Closes the panel after a click beside it.</summary>
     public void OnClick() => Hide();
 
     public void Hide()
@@ -67,7 +67,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
         if (timeLeft <= 0f) Hide();
     }
 
-    /// <summary>Closes the board at once when the table is left.</summary>
+    /// <summary>Closes the panel without animation when the table is left.</summary>
     protected override void OnDisable() => screenBase.InstantHide();
 
     private void Open()
@@ -78,7 +78,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
         StateManager.Instance.CurrentState = StateManager.State.PlayChat;
     }
 
-    /// <summary>Fills the board anew each time: the player may have chosen other bubbles since the last table.</summary>
+    /// <summary>Fills the panel. This is done each time, as the player may have chosen other bubbles since the last table.</summary>
     private void Fill(List<int> indexes)
     {
         foreach (var old in bubbles) old.Despawn();

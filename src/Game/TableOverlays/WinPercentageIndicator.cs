@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>Shows the local player, over the own cards, the chance to win with them; not in lessons, where the script decides.</summary>
+/// <summary>Shows the local player's chance to win, above the player's cards. Hidden in tutorials, where the script decides who wins.</summary>
 public sealed class WinPercentageIndicator : Component
 {
     private const int Unknown = -1;
@@ -22,7 +22,7 @@ public sealed class WinPercentageIndicator : Component
         if (isOffered) HandStrength.Prepare();
     }
 
-    /// <summary>Has the chance worked out anew, as the cards have changed.</summary>
+    /// <summary>Lets the chance be calculated again, as the cards have changed.</summary>
     public void Refresh() => opponents = Unknown;
 
     protected override void OnCreate() => label = Object.Require<UiLabel>();

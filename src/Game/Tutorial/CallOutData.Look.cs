@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>Paper in a wooden frame: the dealer on the left, what he says beside him, and the button below it.</summary>
+/// <summary>The layout of a panel with the dealer on the left, his text beside him, and a button below the text.</summary>
 internal sealed class CallOutDataLook : Look<CallOutData>
 {
     private const float TextX = -84f;
@@ -14,7 +14,7 @@ internal sealed class CallOutDataLook : Look<CallOutData>
 
     private static readonly Vector2 PortraitSize = new(194f, 252f);
 
-    /// <summary>The board's place among the panels.</summary>
+    /// <summary>The depth at which the panel is drawn.</summary>
     public int Depth { get; init; }
 
     protected override SceneObject Open(SceneObject root)
@@ -44,6 +44,6 @@ internal sealed class CallOutDataLook : Look<CallOutData>
         board.dealer = dealer.Add<SpeakingDealer>();
     }
 
-    /// <summary>The board stays hidden until it has something to say.</summary>
+    /// <summary>The panel stays hidden until the dealer has something to say.</summary>
     protected override void Close(CallOutData made) { }
 }

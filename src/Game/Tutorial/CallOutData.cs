@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>A board on which the dealer explains something to a new player. He speaks while the text types itself out.</summary>
+/// <summary>A panel on which the dealer explains something to a new player. While he speaks, the text appears letter by letter.</summary>
 public sealed class CallOutData : Component
 {
     private const float PopTime = 0.25f;
@@ -11,26 +11,26 @@ public sealed class CallOutData : Component
     public UiLabel title { get; set; } = null!;
     public UiLabel text { get; set; } = null!;
 
-    /// <summary>The button by which the player says that the text is read.</summary>
+    /// <summary>The button that the player presses after reading the text.</summary>
     public UiButton button { get; set; } = null!;
 
     public SpeakingDealer dealer { get; set; } = null!;
 
-    /// <summary>The board's scale; 1 is its size on a broad screen.</summary>
+    /// <summary>The panel's scale; 1 is its size on a wide screen.</summary>
     public float Scale { get; set; } = 1f;
 
-    /// <summary>Whether the player has pressed the button since the board came up.</summary>
+    /// <summary>Whether the player has pressed the button since the current text was shown.</summary>
     public bool IsButtonHit { get; private set; }
 
-    /// <summary>Puts the board up, or writes something new on it.</summary>
-    /// <param name="newTitle">In the player's language.</param>
-    /// <param name="newText">In the player's language.</param>
+    /// <summary>Shows the panel with a new text.</summary>
+    /// <param name="newTitle">The title in the player's language.</param>
+    /// <param name="newText">The text in the player's language.</param>
     /// <param name="onSaid">Called when all of the text shows.</param>
     public void Show(string newTitle, string newText, Action? onSaid = null)
     {
-        // Ends a text that is still being typed out.
+        // Stop a text that is still appearing.
         Hide();
-        // The button is the same, but a double click on it must not confirm the new text as well.
+        // The button stays the same, but the second click of a double click must not confirm the new text as well.
         World.Router.TakeForNew(button.Object);
         (title.Text, text.Text, IsButtonHit) = ("", "", false);
         (Object.LocalScale, Object.IsActive, dealer.IsSpeaking) = (new(Scale), true, true);
@@ -47,6 +47,6 @@ public sealed class CallOutData : Component
 
     public void OnButtonHit() => IsButtonHit = true;
 
-    /// <summary>Blurs the board behind a message box, like everything else.</summary>
+    /// <summary>Blurs the panel while a message box is in front of it, like everything else.</summary>
     protected override void OnLateUpdate() => FTUEManager.Instance.KeepLit(Object, Layer.Game);
 }

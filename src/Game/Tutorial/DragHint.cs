@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>Arrows that climb over a card which the player is to drag up. They hide while the card is dragged.</summary>
+/// <summary>Arrows that move up over a card, to show that the player has to drag the card up. They are hidden while the card is dragged.</summary>
 internal sealed class DragHint : Component
 {
     private const int Count = 3;
@@ -14,7 +14,7 @@ internal sealed class DragHint : Component
     private readonly UiSprite[] arrows = new UiSprite[Count];
     private CardViewBase card = null!;
 
-    /// <param name="card">What is to be dragged.</param>
+    /// <param name="card">The card to drag.</param>
     /// <param name="depth">The depth of the arrows' panel.</param>
     public static SceneObject Over(CardViewBase card, int depth)
     {

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>What a line of a tutorial's script can ask for.</summary>
+/// <summary>The commands that a tutorial's script can contain.</summary>
 public enum FTUECommandType
 {
     EnableGameplayColliders = 0,
@@ -17,10 +17,10 @@ public enum FTUECommandType
     /// <summary>Nothing to do.</summary>
     EmptyLine = 10,
 
-    /// <summary>Written as "title|text|position".</summary>
+    /// <summary>The dealer explains something. Written as "title|text|position".</summary>
     CallOut = 11,
 
-    /// <summary>One move of one seat.</summary>
+    /// <summary>One seat makes one move.</summary>
     PokerActions = 12,
 
     SpeechBubbleCustom = 13,
@@ -42,7 +42,7 @@ public enum FTUECommandType
     ContinueOnMoveCount = 29,
     EnableHeroAbility = 30,
 
-    /// <summary>Written as "Step 3: what happens"; tells developers how far a lesson is.</summary>
+    /// <summary>Written as "Step 3: what happens". Tells developers how far a tutorial is.</summary>
     Step = 31,
 
     /// <summary>Written after "//".</summary>

@@ -3,21 +3,21 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>Plays the script of a lesson, one line after the other.</content>
+/// <content>Runs the script of a tutorial, one line after the other.</content>
 public sealed partial class FTUEManager
 {
     /// <summary>The line that is being played, counted from 0.</summary>
     private int currentLineNumber;
 
-    /// <summary>What the developers' overlay tells about how far the lesson is.</summary>
+    /// <summary>The current step of the tutorial, for the developers' overlay.</summary>
     private (int Id, string Message) step;
 
-    /// <summary>Plays the script once the cards are dealt. However the script ends, the table is left, also after a line that can't be understood.</summary>
+    /// <summary>Runs the script once the cards are dealt. When the script ends, the table is closed, even if the reason was a line with a mistake.</summary>
     private IEnumerator ExecuteScriptCoroutine(string[] lines)
     {
         try
         {
-            // Pauses the moves now: after a long frame, the first turn could begin before the script.
+            // Pause the moves now. Otherwise, after a long frame, the first turn could begin before the script.
             AreMovesPaused = true;
             var isDealt = false;
             using (NotificationCenter.Hear(NotificationType.FinishedDealingCommunityCards, _ => isDealt = true))
@@ -41,7 +41,7 @@ public sealed partial class FTUEManager
         }
     }
 
-    /// <returns>False when that was the end of the lesson.</returns>
+    /// <returns>False if the tutorial has ended.</returns>
     private bool TryExecute(string line, out object? wait)
     {
         wait = null;
@@ -63,7 +63,7 @@ public sealed partial class FTUEManager
     }
 
     /// <summary>Does what a line asks for.</summary>
-    /// <returns>What the next line has to wait for; none when it can follow at once.</returns>
+    /// <returns>What the next line has to wait for; null if it can follow at once.</returns>
     private object? Execute(FTUECommandType command, string content)
     {
         switch (command)
@@ -166,7 +166,7 @@ public sealed partial class FTUEManager
         return null;
     }
 
-    /// <summary>Has the dealer explain something, and goes on when the player has read it.</summary>
+    /// <summary>Lets the dealer explain something, and waits until the player has confirmed the text.</summary>
     private Wait CallOut(string[] fields)
     {
         if (!TryParseName(fields[2], out TutorialCallOut.CallOutPosition position))
@@ -186,13 +186,13 @@ public sealed partial class FTUEManager
         using (NotificationCenter.Hear(type, note => hasCome |= isAwaited(note))) yield return Wait.Until(() => hasCome);
     }
 
-    /// <summary>Shows or hides something at the table, also if it was hidden before.</summary>
+    /// <summary>Shows or hides an object at the table. The object is also found while it is hidden.</summary>
     private static void ActivateGO(string name, bool enable)
     {
         if ((Game.World.Find(name) ?? Game.gameView.Descendant(name)) is { } found) found.IsActive = enable;
     }
 
-    /// <summary>The local player's action cards at these places, counted from 0.</summary>
+    /// <summary>Returns the local player's action cards with the given indices, such as "0,2".</summary>
     private static IEnumerable<ActionCard> LocalActionCards(string places)
     {
         foreach (var place in places.Split(','))

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>Tells developers how far the player and the lesson are.</content>
+/// <content>Describes for developers how far the player and the tutorial are.</content>
 public sealed partial class FTUEManager
 {
     private const int LinesAhead = 4;

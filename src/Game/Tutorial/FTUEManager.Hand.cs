@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>The steps that the script gives to the pointing hand, which sets out when the script tells it to play.</content>
+/// <content>The steps that a script gives to the tutorial's pointing hand. The hand begins with them when the script says so.</content>
 public sealed partial class FTUEManager
 {
     private const float PressTime = 0.3f;
     private const float DragTime = 0.8f;
 
-    /// <summary>How far the slider's thumb is dragged.</summary>
+    /// <summary>How far the pointing hand drags the thumb of the bet slider.</summary>
     private static readonly Vector2 ThumbWay = new(120f, 0f);
 
-    /// <summary>Moves the finger aside, so that the sum on the button can be read.</summary>
+    /// <summary>Moves the pointing hand to the left, so that the amount on the button can be read.</summary>
     private static readonly Vector2 BesideSum = new(-55f, 0f);
 
     private static readonly InstructionHandAction[] NoSteps = [];
@@ -66,7 +66,7 @@ public sealed partial class FTUEManager
         return NoSteps;
     }
 
-    /// <summary>Moves to something at the table, or beside it.</summary>
+    /// <summary>Moves the pointing hand to an object at the table, or beside it.</summary>
     private InstructionHandAction[] MoveTo(string[] words, Vector2 offset) =>
         IsEase(words[2], out var ease) && IsThere(words[3], out var target) ? [Go(Float(words[0]), Float(words[1]), target + offset + Place(words, 4), ease)] : NoSteps;
 
@@ -78,7 +78,7 @@ public sealed partial class FTUEManager
         ]
         : NoSteps;
 
-    /// <summary>Drags the slider, confirms the bet, and goes back.</summary>
+    /// <summary>The pointing hand drags the bet slider, presses the button that confirms the bet, and returns to the slider.</summary>
     private IEnumerable<InstructionHandAction> Bet()
     {
         var scale = SafeAreaHelper.Instance.AnchorScaleCalculateScale();

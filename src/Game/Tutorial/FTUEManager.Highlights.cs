@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>How a lesson points at things: what is to be touched pulses.</content>
+/// <content>How a tutorial highlights what the player has to use: it pulses, and everything else is dark.</content>
 public sealed partial class FTUEManager
 {
     private const float PulseTime = 0.25f;
@@ -13,7 +13,7 @@ public sealed partial class FTUEManager
     private readonly List<HighlightInfo> highlightInfos = [];
     private readonly List<Spotlight> spotlights = [];
 
-    /// <summary>The playing cards that the script has lit, by code, and those that it lets the player touch.</summary>
+    /// <summary>The codes of the playing cards that the script has highlighted. `prevCardDisabled` has those that it has unlocked.</summary>
     private readonly List<string> prevCardHighlights = [];
     private readonly List<string> prevCardDisabled = [];
 
@@ -45,9 +45,9 @@ public sealed partial class FTUEManager
         prevCardDisabled.Clear();
     }
 
-    /// <summary>Has something at the table pulse until the lesson goes on.</summary>
+    /// <summary>Lets an object at the table pulse until the script ends all highlights.</summary>
     /// <param name="objectName">The name of the object.</param>
-    /// <param name="lerpAlpha">Whether it fades a little with each pulse.</param>
+    /// <param name="lerpAlpha">Whether the object also becomes a little transparent with each pulse.</param>
     public void HighlightObject(string objectName, bool lerpAlpha)
     {
         if (World.Find(objectName) is not { } go)
@@ -59,7 +59,7 @@ public sealed partial class FTUEManager
         var widgets = new List<UiWidget>();
         if (lerpAlpha) go.CollectAll(widgets, below: true);
         var scale = go.LocalScale;
-        // A slider must not grow: its thumb is dragged along it meanwhile.
+        // A slider must not grow, as the player drags its thumb at the same time.
         var growth = go.Get<UiSlider>() is null ? PulseGrowth : 0f;
         var id = MyTween.ValueTo(
             CoroutineRunner.Instance, 0f, 1f, PulseTime, Pulse, ease: MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong, numOfLoops: int.MaxValue);
@@ -88,7 +88,7 @@ public sealed partial class FTUEManager
         }
     }
 
-    /// <summary>Lights a piece of the table, and darkens all else.</summary>
+    /// <summary>Highlights an object at the table, and darkens everything else.</summary>
     private void Light(SceneObject piece, bool isDragged = false)
     {
         spotlights.Add(new(piece, isDragged));
@@ -108,6 +108,6 @@ public sealed partial class FTUEManager
         foreach (var widget in info.Widgets) widget.Alpha = 1f;
     }
 
-    /// <summary>Something that pulses, and how it was before.</summary>
+    /// <summary>An object that pulses, and its original state.</summary>
     private sealed record HighlightInfo(int AnimationId, SceneObject Target, Vector3 OriginalLocalScale, List<UiWidget> Widgets);
 }

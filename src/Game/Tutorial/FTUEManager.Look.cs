@@ -2,10 +2,10 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>What lessons lay over the game: the dealer's boards, and the hand above them.</summary>
+/// <summary>What tutorials show in front of the game: the dealer's panels, and the pointing hand.</summary>
 internal sealed class FTUEManagerLook : Look<FTUEManager>
 {
-    /// <summary>Over the collection book, where a lesson leads as well.</summary>
+    /// <summary>The depth of the pointing hand: in front of the collection book, where a tutorial leads too.</summary>
     private const int HandDepth = 1490;
 
     private const int GuideDepth = 1480;
@@ -17,7 +17,7 @@ internal sealed class FTUEManagerLook : Look<FTUEManager>
         manager.callOutData = new CallOutDataLook { Depth = GuideDepth }.Build(ground);
         manager.shade = TableShade.Build(Parts.At(ground, "Guide"), FTUEManagerMenuTutorial.ShadeDepth);
         var above = MenuParts.Panel(ground, "Hand", HandDepth);
-        // The hand shrinks with what it points at, or it would cover texts there.
+        // The hand shrinks like the objects at which it points. Otherwise it would cover texts on them.
         above.Add<ScaleToFitOnDifferentAspectRatios>();
         manager.instructionHand = new(Parts.Sprite(above, "hand_unclicked", default));
     }

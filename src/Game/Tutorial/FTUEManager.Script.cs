@@ -4,15 +4,13 @@ using PlayerData = Faceoff.GameCore.Test.PlayerData;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>
-/// Reads the scripts of the tutorials: ten lines set up the table, and from the twelfth on each line is a command.
-/// </content>
+/// <content>Reads the scripts of the tutorials. The first ten lines set up the table, and the commands begin in line 12.</content>
 public sealed partial class FTUEManager
 {
     private const int MostSeats = 5;
     private const int HeaderEnd = 10;
 
-    /// <summary>Reads the set-up of a script as a whole, before anything at the table changes: a faulty script leaves no traces.</summary>
+    /// <summary>Reads the complete set-up of a script before anything at the table changes, so that a script with a mistake has no effect.</summary>
     public static TutorialData ReadScript(string tutorialName, string script)
     {
         var lines = script.Split('\n');
@@ -46,7 +44,7 @@ public sealed partial class FTUEManager
         return data;
     }
 
-    /// <summary>Returns all seats there can be, those that the line names first.</summary>
+    /// <summary>Returns all possible seats: first those that the line names, then empty ones.</summary>
     public static PlayerData[] ParsePlayers(string line, out int numBots)
     {
         var entries = Value(line, "Players:", "Expecting 'Players' list at line 4").Split(',');
@@ -81,10 +79,10 @@ public sealed partial class FTUEManager
 
     public static string[] ParseActionCards(string line) => List(Value(line, "ActionCards:", "Expecting 'ActionCards' at line 10"));
 
-    /// <summary>What follows the first colon; all of a text without one.</summary>
+    /// <summary>Returns the text after the first colon; the whole text if there is no colon.</summary>
     public static string GetContentsAfterColon(string text) => text[(text.IndexOf(':') + 1)..].Trim();
 
-    /// <summary>Splits a line into its command and what belongs to it. False for a line that is no command.</summary>
+    /// <summary>Splits a line into its command and the content for it. Returns false if the line contains no known command.</summary>
     public static bool ParseLine(string line, out FTUECommandType command, out string content)
     {
         (command, content, line) = (FTUECommandType.EmptyLine, "", line.Trim());
@@ -144,7 +142,7 @@ public sealed partial class FTUEManager
             actionCards = [.. Words(8).Select(ActionCardInfo.Parse)],
         };
 
-        // Only made-up hands name what a seat is dealt.
+        // Only test hands contain the cards of each seat.
         string[] Words(int field) => field < fields.Length ? fields[field].Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
     }
 

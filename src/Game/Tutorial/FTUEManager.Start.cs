@@ -2,22 +2,22 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>How a lesson begins, or fails to.</content>
+/// <content>How a tutorial starts, or fails to start.</content>
 public sealed partial class FTUEManager
 {
     private const string TableRow = "1,A,{0},CashGame,Yes,20,50,0.25,Chips,,,1,1,{1},,,{2},{3}";
 
-    /// <summary>Starts a lesson. The screen is dark, and gets light when the table stands.</summary>
-    /// <param name="tutorialName">The name of its script.</param>
+    /// <summary>Starts a tutorial. The screen has to be dark, and fades in when the table is ready.</summary>
+    /// <param name="tutorialName">The name of the tutorial's script.</param>
     /// <param name="leaveTableButtonActivate">Whether the player may leave.</param>
     /// <param name="settingsButtonActivate">Whether the settings can be seen.</param>
     /// <param name="settingsButtonEnableCollider">Whether the settings can be opened.</param>
-    /// <param name="onTutorialFinished">As <see cref="onTutorialFinished"/>.</param>
+    /// <param name="onTutorialFinished">See the property <see cref="onTutorialFinished"/>.</param>
     public void StartTutorial(
         string tutorialName, bool leaveTableButtonActivate, bool settingsButtonActivate, bool settingsButtonEnableCollider,
         Func<string, bool>? onTutorialFinished)
     {
-        // One lesson at a time, however fast somebody taps.
+        // Only one tutorial can run, even if the player clicks twice.
         if (IsInTutorial) return;
         this.onTutorialFinished = onTutorialFinished;
         ParseTutorial(tutorialName, leaveTableButtonActivate, settingsButtonActivate, settingsButtonEnableCollider);
@@ -44,14 +44,14 @@ public sealed partial class FTUEManager
         catch (Exception fault)
         {
             Log.Exception(fault, this);
-            // Goes on as if the lesson were over.
+            // Continue as if the tutorial had ended.
             Game.OnLeftTable();
             if (OnLeaveTable()) Game.ScreenBlockerHide(GameController.SCREEN_BLOCKER_FADE_TIME, null);
             TellOfFault(fault.Message);
         }
     }
 
-    /// <summary>Gives the table's players and decks what the script wants, in place of what the start of the hand has dealt out.</summary>
+    /// <summary>Gives the players and decks at the table the values from the script. They replace those from the normal start of a hand.</summary>
     public void ConfigurePokerTable(string[] cards, string[] actionCards)
     {
         var data = currentTutorialData!;
@@ -66,7 +66,7 @@ public sealed partial class FTUEManager
         var row = string.Format(
             CultureInfo.InvariantCulture, TableRow, data.NumActualPlayers, data.bigBlind, GameConstants.TUTORIAL_TABLE_BG, GameConstants.TUTORIAL_TABLE_MUSIC);
         var tableData = new TableData(row) { isLocalTable = true };
-        // The action cards of the bots depend on the table, which has to be known first.
+        // The table has to be known first, as the action cards of the bots depend on it.
         NotificationCenter.Post(NotificationType.LaunchTable, tableData);
         var players = data.GetPlayers();
         Game.pokerTable = new(players, tableData, data.dealerPosition);

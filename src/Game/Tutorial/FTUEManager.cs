@@ -6,15 +6,15 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.Tutorial;
 
 /// <summary>
-/// Gives lessons. A lesson at the table is a single hand that a script leads: it deals the cards, makes the others' moves, explains, and lets the player touch
-/// only what is to be learned. The hand changes nothing in the account.
+/// Runs the tutorials. A tutorial at the table is a single hand that is controlled by a script: the script deals the cards, makes the other players' moves,
+/// explains, and lets the player use only what the tutorial is about. The hand changes nothing in the account.
 /// </summary>
 public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
 {
-    /// <summary>From a button to the middle of the hand that points at it.</summary>
+    /// <summary>The offset from a button to the middle of the hand that points at it.</summary>
     public static readonly Vector2 INSTRUCTION_HAND_BUTTON_OFFSET = new(-130f, -50f);
 
-    /// <summary>What could be touched at the table when the lesson began, besides the cards and the way out.</summary>
+    /// <summary>What could be clicked at the table when the tutorial began, except for cards, settings and the exit.</summary>
     private readonly List<BoxCollider> gameplayColliders = [];
 
     private Routine? executeScriptCoroutineHandle;
@@ -30,27 +30,27 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
 
     public InstructionHand instructionHand { get; set; } = null!;
 
-    /// <summary>What the dealer explains at the table.</summary>
+    /// <summary>The panels on which the dealer explains something at the table.</summary>
     public TutorialCallOut callOut { get; set; } = null!;
 
-    /// <summary>The current lesson, or the last one.</summary>
+    /// <summary>The current tutorial, or the last one.</summary>
     public TutorialData? currentTutorialData { get; private set; }
 
-    /// <summary>What the dealer explains in the menus.</summary>
+    /// <summary>The panel on which the dealer explains something in the menus.</summary>
     public CallOutData callOutData { get; set; } = null!;
 
-    /// <summary>Darkens the menus but for what the dealer speaks of.</summary>
+    /// <summary>Darkens the menus, except for what the dealer is explaining.</summary>
     public TableShade shade { get; set; } = null!;
 
-    /// <summary>Called with the lesson's name when it has ended, finished or not. Returns true when something else has taken over the screen.</summary>
+    /// <summary>Called with the tutorial's name when it has ended, completed or not. Returns true if something else now controls the screen.</summary>
     public Func<string, bool>? onTutorialFinished { get; set; }
 
     private static GameController Game => GameController.Instance;
 
     private static BoxCollider SettingsCollider => Game.settingsButton.Object.Require<BoxCollider>();
 
-    /// <summary>Undoes all that the lesson has changed, after the table has been cleared away.</summary>
-    /// <returns>False when something else has taken over the screen, which stays dark until that is ready.</returns>
+    /// <summary>Undoes everything that the tutorial has changed, after the table has been cleared.</summary>
+    /// <returns>False if something else now controls the screen. The screen then stays dark until that is ready.</returns>
     public bool OnLeaveTable()
     {
         IsInTutorial = AreMovesPaused = GameConstants.FACE_UP_CARDS = false;
@@ -84,10 +84,11 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
     public static void EnableCollider(string name, bool enable) => EnableCollider(World.Current.Find(name), enable);
 
     /// <summary>
-    /// Keeps a thing bright that a lesson shows. While a message box lies over the lesson, the thing goes back to its own layer, which is blurred.
+    /// Keeps an object that a tutorial highlights in front of the blur. While a message box covers the tutorial, the object returns to its own layer, and is
+    /// blurred too.
     /// </summary>
-    /// <param name="lit">What the lesson shows.</param>
-    /// <param name="home">The layer that it lies on otherwise.</param>
+    /// <param name="lit">The highlighted object.</param>
+    /// <param name="home">The object's own layer.</param>
     internal void KeepLit(SceneObject lit, Layer home)
     {
         var layer = Dialog.CurrentDialog is not null && instructionHand.ForceHide ? home : Layer.UI;

@@ -6,22 +6,22 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Tutorial;
 
 /// <summary>
-/// Leads a new player through the menus. Wherever the player is, it takes the first step that belongs there and isn't done: all goes dark but for one thing,
-/// the dealer says what it is for, the hand points at it, and nothing else can be touched. So a player who is thrown back, by a lost connection or a message,
-/// is led on from there.
+/// Leads a new player through the menus. The guide takes the first unfinished step for the current state of the interface: everything is dark except for one
+/// object, the dealer explains it, the tutorial's hand points at it, and nothing else can be clicked. If a lost connection or a message takes the player to
+/// another menu, the guide continues from there.
 /// </summary>
 public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] activeButtons)
 {
-    /// <summary>Over all menus and the info bar, and under the dialogs.</summary>
+    /// <summary>The depth of the shade: in front of menus and info bar, behind the dialogs.</summary>
     public const int ShadeDepth = 1400;
 
     private const float Gap = 28f;
     private const float Broad = 200f;
 
-    /// <summary>On the left, the hand needs room as well.</summary>
+    /// <summary>The space for the pointing hand if the dealer's panel is on the left.</summary>
     private const float Hand = 220f;
 
-    /// <summary>On narrow screens the board is smaller, but never so small that its text can't be read.</summary>
+    /// <summary>The smallest scale of the dealer's panel. It shrinks on narrow screens, but its text must stay readable.</summary>
     private const float SmallestBoard = 0.8f;
 
     private readonly HashSet<FTUEActiveButtonData> read = [];
@@ -70,7 +70,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
             {
                 SceneObject? found = null;
                 var pose = -1;
-                // Waits until the thing stands still: nobody can follow a finger that points at something on its way in.
+                // Wait until the object has stopped moving: the hand can't point at a moving object.
                 yield return Wait.Until(() => !IsDue(step) || ((found = find()) is not null && pose == (pose = found.PoseVersion)));
                 if (!IsDue(step)) yield break;
                 thing = found;
@@ -82,7 +82,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
             Speak(step, thing);
             while (IsDue(step) && !(thing is null && Board.IsButtonHit))
             {
-                // With keys, the player needs the thing again also after a drag that fell short.
+                // For a player who uses keys: select the object again, even after a drag that didn't reach its target.
                 if (step.dragTo is not null) World.Current.Router.BringKeysTo(thing!);
                 yield return null;
             }
@@ -123,7 +123,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
         }
     }
 
-    /// <summary>Returns how far to the left the finger points on a broad thing, so as not to cover the words on it.</summary>
+    /// <summary>Returns how far to the left the hand points at a wide object, so that it doesn't cover the text there.</summary>
     private static Vector2 BesideWords(SceneObject? thing) => thing?.Get<BoxCollider>() is { } touchable && SizeOf(thing, touchable).X is > Broad and var width
         ? new(0.32f * width, 0f)
         : default;
@@ -131,7 +131,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
     private static Vector2 SizeOf(SceneObject thing, BoxCollider touchable) =>
         new Vector2(touchable.Size.X, touchable.Size.Y) * thing.Scale.X / UiRoot.Scale;
 
-    /// <summary>Puts the dealer's board beside what he speaks of, on the first side that has room for it.</summary>
+    /// <summary>Places the dealer's panel beside the object that he explains, on the first side with enough space.</summary>
     private static void Place(SceneObject? thing, Vector2 preferred)
     {
         var board = Board.Object;

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>Shows the collection book to a player who comes back from the first game: a new deck lacks a card, and the player puts it in.</summary>
+/// <summary>Shows the collection book to a player who returns from the first game. A card is missing in the new deck, and the player adds it.</summary>
 public sealed class FTUEManagerMenuTutorialDeck
 {
-    /// <summary>Over the pages of the book, and under the belt with the deck: a card that is dragged there stays bright.</summary>
+    /// <summary>The depth of the shade: in front of the book's pages, behind the deck. A card that is dragged there stays bright.</summary>
     private const int ShadeOverPages = MenuParts.Dialogs + 13;
 
     private Routine? tour;
@@ -32,7 +32,7 @@ public sealed class FTUEManagerMenuTutorialDeck
         new(StateManager.State.CardsViewerAction, "ftue.deck"),
         new(StateManager.State.CardsViewerAction, "ftue.goals") { button = static () => Book.buttonTabs[(int)CardsViewerDialog.Viewing.Achievements].Object });
 
-    /// <summary>Offers the tour if it is due.</summary>
+    /// <summary>Offers the tour through the collection book, if it is due.</summary>
     public void CheckForTutorialsWhenInMainMenu()
     {
         if (tour is { IsRunning: true } || HasCompletedDeckTutorial || !MenuManager.IsInMainMenu || !FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials ||
@@ -40,14 +40,14 @@ public sealed class FTUEManagerMenuTutorialDeck
         tour = CoroutineRunner.RunCoroutine(Offer());
     }
 
-    /// <summary>Offers the tour. A player who goes to a table instead, such as by a reconnect, is asked again afterwards.</summary>
+    /// <summary>Offers the tour. If the player goes to a table instead, for example by a reconnect, the tour is offered again afterwards.</summary>
     private static IEnumerator Offer()
     {
         yield return Wait.Seconds(MissedNews.UntilChipsAreHome);
         yield return Wait.For(static done => MenuManager.WhenInMainMenu(done));
         MissedNews.Instance.Tell();
         var isAccepted = false;
-        // A player who has been quicker than the dealer already has a full deck.
+        // A player may already have filled the deck, and gets another text.
         var offer = PlayerData.customCardsDeck.Count < GameConstants.MINIMUM_ACTION_CARDS_IN_CUSTOM_DECK ? "ftue.deckTutorial" : "ftue.fullDeck";
         _ = new ModalDialogInfo(
             offer + ".title", offer + ".text", "ftue.deckTutorial.okButton", cancelButtonTextKey: null, onOk: () => isAccepted = true,

@@ -5,21 +5,21 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Tutorial;
 
 /// <summary>
-/// Takes a new player from the first main menu to the first game: lessons, a hero, a name, and the way to a table. What is done stays done; a player who quits
-/// in between goes on there with the next start.
+/// Leads a new player from the first main menu to the first game: tutorials, a hero, a name, and the way to a table. Finished parts are stored. A player who
+/// quits in between continues there at the next start.
 /// </summary>
 public sealed class FTUEManagerMenuTutorialNewPlayer
 {
     private const int NONE = -1;
     private const int QUIT = int.MinValue;
 
-    /// <summary>Above the shade of the message box with the question.</summary>
+    /// <summary>The depth of the dealer: in front of the shade of the message box that asks the player.</summary>
     private const int DealerDepth = 2100;
 
     private int forceNextTutorialIndex = NONE;
     private bool finishedTutorials;
 
-    /// <summary>How many lessons of the row the player has started, the current one included.</summary>
+    /// <summary>How many tutorials of the series the player has started, including the current one.</summary>
     public int NumStartedTutorials { get; private set; }
 
     public static bool HasCompletedIntroTutorials
@@ -34,14 +34,14 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         private set => PlayerData.FTUE_HasBeenGuidedToFirstGame = value;
     }
 
-    /// <summary>The key under which this machine keeps the player's current lesson, for each account by itself.</summary>
+    /// <summary>The key under which this machine stores the player's current tutorial, separately for each account.</summary>
     private static string LessonKey => "FTUE_lesson@" + PlayerData.LoggedInUser;
 
     private static MenuManager Menus => MenuManager.Instance;
 
     private static HeroBustManager Heroes => Menus.heroBustManager;
 
-    /// <summary>Leads the player through all that is still to be done. Runs at every start of the game.</summary>
+    /// <summary>Leads the player through everything that isn't done yet. Runs at every start of the game.</summary>
     public IEnumerator NewPlayerCoroutine()
     {
         if (!HasCompletedIntroTutorials)
@@ -60,23 +60,23 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         }
 
         if (HasBeenGuidedToFirstGame) yield break;
-        // Back to the first area: the player may have looked at one where the lowest stake is out of reach.
+        // Return to the first area, as the player may have looked at one in which even the lowest stake is too high.
         GamePreferancesMenu.AreaPrefs = 0;
         yield return GuideToFirstGame.MenuTutorialCoroutine(static () => !MenuManager.IsInMainMenu);
         HasBeenGuidedToFirstGame = true;
         Save();
     }
 
-    /// <summary>Sets which lesson of the row comes next.</summary>
+    /// <summary>Sets which tutorial of the series comes next.</summary>
     public void ForceNextTutorialIndex(int value) => forceNextTutorialIndex = value;
 
-    /// <summary>Ends the row of lessons with the current one.</summary>
+    /// <summary>Ends the series of tutorials after the current one.</summary>
     public void QuitTutorials() => forceNextTutorialIndex = QUIT;
 
     private static FTUEManagerMenuTutorial GuideToFirstGame => new(
         new(StateManager.State.MainMenu, "ftue.play") { button = static () => World.Current.Find("Play"), voice = DealerSoundsData.GIDDY_UP },
         new(StateManager.State.GameSelect, "ftue.cashGame") { button = static () => World.Current.Find("cashGame"), voice = DealerSoundsData.CASH_GAME },
-        // Leaves the question over the buttons in sight.
+        // The larger gap keeps the question above the buttons visible.
         new(StateManager.State.TableSelectCash, "ftue.buyIn") { button = static () => World.Current.Find("Min"), callOutPosition = 1.2f * Vector2.UnitY });
 
     private static FTUEManagerMenuTutorial GuideToHero => new(
@@ -87,7 +87,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
     {
         finishedTutorials = false;
         BringDealer();
-        // Until the dealer is there, only dialogs can be touched: the player must not go elsewhere.
+        // Until the dealer has entered, only dialogs can be clicked, so that the player can't go elsewhere.
         World.Current.Router.MayTouch = static target => target.GetInParents<Dialog>() is not null;
         try
         {
@@ -101,11 +101,11 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         BustFactory.PlayeHeroSound(Hero.UNKNOWN, DealerSoundsData.FACEOFF_POKER_OUTRIDERS);
         var isAnswered = false;
         var question = Ask(() => isAnswered = true);
-        // Other messages may come before the question, in the middle of the screen, where the lit dealer would cover them.
+        // Other messages may come before the question. They are in the middle of the screen, where the highlighted dealer would cover them.
         bool IsAsked() => Dialog.CurrentDialog is ModalDialog box && box.Shows(question);
         while (!isAnswered)
         {
-            // Over the question, the player can open the settings, to choose another language, or an account that has all this behind it.
+            // While the question is open, the player can open the settings: to choose another language, or an account that has already completed the tutorials.
             yield return Wait.Until(() => isAnswered || (HasCompletedIntroTutorials ? Dialog.CurrentDialog is null : IsAsked()));
             // The question can still be answered while the settings open over it.
             if (isAnswered) break;
@@ -114,7 +114,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
             using (new LitPiece(Menus.infoBar.settingsButtonElement.Object, DealerDepth, hasRim: false))
             {
                 yield return Wait.Until(() => isAnswered || !IsAsked());
-                // The dealer goes back behind the shade when the screen is dark.
+                // Highlight the dealer until the screen is dark.
                 if (isAnswered) yield return Wait.Seconds(GameController.SCREEN_BLOCKER_FADE_TIME);
             }
         }
@@ -127,7 +127,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         var lesson = Math.Clamp(HxPrefs.Instance.GetInt(LessonKey), 0, FTUETutorialSelectorDialog.tutorialNames.Length - 1);
         var isBack = lesson > 0;
         var question = isBack ? "ftue.nextLaunch" : "ftue.firstLaunch";
-        // The first question stays a key, as its text has to follow another choice of language.
+        // The first question is passed as a key, so that its text changes when the player chooses another language.
         var text = question + ".text";
         if (isBack) text = World.Current.Localisation.Format(text, lesson + 1, FTUETutorialSelectorDialog.tutorialNames.Length);
         return new(
@@ -169,8 +169,8 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
             settingsButtonActivate: FTUETutorialSelectorDialog.tutorialActivateSettingsButton[index], settingsButtonEnableCollider: false, OnTutorialFinish);
     }
 
-    /// <summary>Goes on after a lesson of the row is over, or has been left.</summary>
-    /// <returns>Whether the next one has begun.</returns>
+    /// <summary>Continues after a tutorial of the series was completed or left.</summary>
+    /// <returns>Whether the next tutorial has begun.</returns>
     private bool OnTutorialFinish(string currentTutName)
     {
         var next = forceNextTutorialIndex == NONE ? Array.IndexOf(FTUETutorialSelectorDialog.tutorialNames, currentTutName) + 1 : forceNextTutorialIndex;
@@ -185,7 +185,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         return false;
     }
 
-    /// <summary>Has the player choose a hero. If the lessons are skipped, the first available hero is taken.</summary>
+    /// <summary>Lets the player choose a hero. If the tutorials are skipped, the first available hero is taken.</summary>
     private static IEnumerator ChooseHero()
     {
         if (ZoreCopyAndRun.AreTutorialsSkipped)
@@ -197,7 +197,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         }
 
         BringDealer();
-        // Hides the info bar, so that neither shop nor settings can be opened meanwhile.
+        // Hide the info bar, so that the player can open neither the shop nor the settings meanwhile.
         NotificationCenter.Post(NotificationType.HideInfoBar);
         try
         {

@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>The lessons, numbered in their order.</summary>
-/// <typeparam name="T">The dialog, which decides what happens with the chosen lesson.</typeparam>
+/// <summary>The layout of a dialog with a numbered list of all tutorials.</summary>
+/// <typeparam name="T">The dialog with the list.</typeparam>
 internal abstract class LessonListLook<T> : DialogLook<T>
     where T : Component, new()
 {
@@ -14,9 +14,9 @@ internal abstract class LessonListLook<T> : DialogLook<T>
 
     protected override Vector2 Size => new(880f, 504f);
 
-    /// <param name="board">The dialog's board.</param>
-    /// <param name="clicked">Gets the lesson's index.</param>
-    /// <returns>The buttons, by lesson.</returns>
+    /// <param name="board">The object to which the buttons are added.</param>
+    /// <param name="clicked">Called with the index of the clicked tutorial.</param>
+    /// <returns>The buttons, in the order of the tutorials.</returns>
     protected UiButton[] BuildLessons(SceneObject board, Action<int> clicked) => [.. FTUETutorialSelectorDialog.tutorialLanguageKeys.Select((key, i) =>
     {
         // Down one column, and down the next.

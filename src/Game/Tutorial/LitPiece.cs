@@ -4,10 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>
-/// Lifts the piece of the interface that the dealer speaks of out of the dark, and lays a pulsing rim of brass round it. Disposing of this puts the piece
-/// back.
-/// </summary>
+/// <summary>Highlights an object of the interface: draws it in front of the dark shade, with a pulsing rim of brass round it. Dispose undoes this.</summary>
 internal sealed class LitPiece : IDisposable
 {
     private const float Rim = 30f;
@@ -22,9 +19,9 @@ internal sealed class LitPiece : IDisposable
     private readonly SceneObject? rim;
     private readonly KeyRole role;
 
-    /// <param name="thing">The piece.</param>
-    /// <param name="depth">The depth of the rim, just above the shade. The piece lies above the rim.</param>
-    /// <param name="hasRim">Whether the player is to touch it.</param>
+    /// <param name="thing">The object to highlight.</param>
+    /// <param name="depth">The depth of the rim, just in front of the shade. The object itself is in front of the rim.</param>
+    /// <param name="hasRim">Whether the object has a rim, as the player has to use it.</param>
     public LitPiece(SceneObject thing, int depth, bool hasRim = true)
     {
         (this.thing, layer) = (thing, thing.Layer);
@@ -57,7 +54,7 @@ internal sealed class LitPiece : IDisposable
     {
         var (place, size) = Parts.Outline(thing);
         var ground = MenuParts.Panel(thing, "Rim", depth, place);
-        // The rim is equally broad on things that are shown larger or smaller.
+        // The rim has the same width on all objects, whatever their scale.
         var scale = thing.Scale.X / UiRoot.Scale;
         ground.LocalScale = new(1f / scale);
         size = (size * scale) + new Vector2(Rim);

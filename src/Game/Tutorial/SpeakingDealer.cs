@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>The dealer's portrait beside what he explains. His mouth moves for as long as he speaks.</summary>
+/// <summary>The dealer's portrait beside his text. His mouth moves while he speaks.</summary>
 public sealed class SpeakingDealer : Component
 {
     private const float SyllableTime = 0.12f;
 
-    /// <summary>So wide a clip cuts nothing off: the frame does that.</summary>
+    /// <summary>A clipping radius that is too large to hide anything: the frame clips the portrait.</summary>
     private const float Uncut = 400f;
 
-    /// <summary>From the portrait to where the text stands, in the world.</summary>
+    /// <summary>The direction from the portrait to the text, in the world. The dealer looks that way.</summary>
     private static readonly Vector3 TowardsText = new(0.25f, 0.05f, 0f);
 
     private AlignBust bust = null!;

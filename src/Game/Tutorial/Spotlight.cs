@@ -2,7 +2,9 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>Lifts something at the table out of the dark while a lesson is about it. What is lit lies above the dealer's boards and below the hand.</summary>
+/// <summary>
+/// Highlights an object at the table while the tutorial is about it. The object is in front of the dealer's panels and behind the pointing hand.
+/// </summary>
 internal sealed class Spotlight : IDisposable
 {
     private const int Lift = 1000;
@@ -11,12 +13,12 @@ internal sealed class Spotlight : IDisposable
     private readonly Layer layer;
     private readonly CardViewBase? card;
 
-    /// <summary>The light on a thing that is no card, and so stays where it is; null for a card.</summary>
+    /// <summary>The highlight of an object that isn't a card; null for a card, which can move.</summary>
     private readonly LitPiece? piece;
     private readonly SceneObject? hint;
 
-    /// <param name="lit">What the lesson is about.</param>
-    /// <param name="isDragged">Whether it is a card that the player is to drag up.</param>
+    /// <param name="lit">The object to highlight.</param>
+    /// <param name="isDragged">Whether the object is a card that the player has to drag up.</param>
     public Spotlight(SceneObject lit, bool isDragged = false)
     {
         (this.lit, layer, card) = (lit, lit.Layer, lit.Get<CardViewBase>());
@@ -25,7 +27,7 @@ internal sealed class Spotlight : IDisposable
         if (isDragged) hint = DragHint.Over(card!, Lift + TableParts.ActionCards);
     }
 
-    /// <summary>Keeps the thing lit. A card that was dragged and let go finds back to its fan, but not into the light.</summary>
+    /// <summary>Keeps the object highlighted. A card that was dragged and let go returns to its fan, and has to be lit again.</summary>
     public void Hold()
     {
         if (card is { fan: null }) return;
@@ -38,7 +40,7 @@ internal sealed class Spotlight : IDisposable
         if (!lit.IsAlive) return;
         hint?.Destroy();
         piece?.Dispose();
-        // A card that is being played has another place by now, and its own light.
+        // A card that is being played has another depth by now, which must stay.
         if (card is null || card.GetDepth() < Lift) return;
         card.SetDepth(card.GetDepth() - Lift);
         lit.SetLayerOfAll(layer);

@@ -15,7 +15,7 @@ public static class TextEffects
     {
         for (var i = 0; i < text.Length; i++)
         {
-            // The tag of a colour is added as a whole. A bracket that nothing closes is only a bracket.
+            // Add the tag of a colour as a whole. A bracket that isn't closed is part of the text.
             var tag = text.LastIndexOf('[', i);
             if (tag >= 0) i = Math.Max(i, text.IndexOf(']', tag));
             label.Text = string.Concat(text.AsSpan(0, i + 1), Transparent, text.AsSpan(i + 1));

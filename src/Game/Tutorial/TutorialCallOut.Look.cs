@@ -5,16 +5,16 @@ namespace Faceoff.GameCore.Tutorial;
 
 internal sealed class TutorialCallOutLook : Look<TutorialCallOut>
 {
-    /// <summary>Over the table and everything on it. Dialogs lie higher.</summary>
+    /// <summary>The depth of the dealer's panels: in front of everything at the table, and behind the dialogs.</summary>
     private const int Depth = 950;
 
-    /// <summary>The places of the boards, by position.</summary>
+    /// <summary>The positions of the dealer's panels, by <see cref="TutorialCallOut.CallOutPosition"/>.</summary>
     private static readonly Vector2[] Places = [new(280f, 126f), new(-280f, 126f), new(92f, -202f)];
 
     protected override void Fill(TutorialCallOut callOut, SceneObject ground)
     {
         callOut.shade = TableShade.Build(ground, Depth - 1);
-        // As small as the table on narrow screens.
+        // On narrow screens, the panels shrink like the table.
         var boards = Parts.At(ground, "Boards");
         boards.Add<ScaleToFitOnDifferentAspectRatios>();
         callOut.callOuts = [.. Places.Select(place =>

@@ -4,22 +4,22 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.Tutorial;
 
 /// <summary>
-/// What the dealer explains during a lesson at the table: on one of three boards, so that the thing he speaks of stays in sight. When he has
-/// finished, the hand shows how to go on.
+/// The dealer's explanations in a tutorial at the table, on one of three panels, so that he doesn't cover what he speaks of. When he has finished, the
+/// tutorial's hand points at the button to go on.
 /// </summary>
 public sealed class TutorialCallOut : Component
 {
-    /// <summary>The hand touches the button beside the word on it.</summary>
+    /// <summary>Moves the hand to the left, so that it doesn't cover the text on the button.</summary>
     private static readonly Vector2 BesideWord = new(-30f, 0f);
 
     /// <summary>
-    /// At the bottom, the hand points from a little higher, or it would leave the screen with its cuff. Higher still, it would cover the text.
+    /// At the lowest panel, the hand is a little higher, so that its lower end stays on the screen. Even higher, it would cover the dealer's text.
     /// </summary>
     private static readonly Vector2 HigherAtBottom = new(0f, 14f);
 
     private Action? onContinue;
 
-    /// <summary>Where a board stands.</summary>
+    /// <summary>Where one of the dealer's panels is on the screen.</summary>
     public enum CallOutPosition
     {
         right = 0,
@@ -27,15 +27,15 @@ public sealed class TutorialCallOut : Component
         bottom = 2,
     }
 
-    /// <summary>The boards, by position.</summary>
+    /// <summary>The dealer's panels, by <see cref="CallOutPosition"/>.</summary>
     public CallOutData[] callOuts { get; set; } = [];
 
-    /// <summary>Darkens all but what the dealer speaks of.</summary>
+    /// <summary>Darkens everything except for what the dealer speaks of.</summary>
     public TableShade shade { get; set; } = null!;
 
     private static InstructionHand Hand => FTUEManager.Instance.instructionHand;
 
-    /// <summary>Shows one board. The texts are in the player's language.</summary>
+    /// <summary>Shows a text on one of the panels. Title and text are in the player's language.</summary>
     public void ShowCallOut(string title, string text, CallOutPosition position, Action? onContinue)
     {
         DisableCallouts();
@@ -44,7 +44,7 @@ public sealed class TutorialCallOut : Component
         callOuts[(int)position].Show(title, text, () => PointAtButton(position));
     }
 
-    /// <summary>Goes on when the player has read the text.</summary>
+    /// <summary>Continues the tutorial, after the player has confirmed the text.</summary>
     public void ContinueMsg()
     {
         onContinue?.Invoke();
@@ -59,7 +59,9 @@ public sealed class TutorialCallOut : Component
         Hand.Clear();
     }
 
-    /// <summary>Hides the boards a frame after a lesson has ended: a click on a board's button, which is still being handled, may have ended it.</summary>
+    /// <summary>
+    /// Hides the panels one frame after the end of a tutorial. A click on a panel's button may have ended the tutorial, and is still being handled.
+    /// </summary>
     public void OnLeaveTable() => MyTween.WaitForAFrame(CoroutineRunner.Instance, DisableCallouts);
 
     private void PointAtButton(CallOutPosition position)

@@ -2,7 +2,7 @@ using PlayerData = Faceoff.GameCore.Test.PlayerData;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>The table of one tutorial as its script sets it up: who sits there, what is dealt and what is told.</summary>
+/// <summary>The table of a tutorial as its script sets it up: who plays there, and which cards are dealt.</summary>
 public sealed class TutorialData
 {
     public string fileName = "";
@@ -17,7 +17,7 @@ public sealed class TutorialData
     public int bigBlind = 50;
     public bool isCardsFaceUp;
 
-    /// <summary>The playing cards in the order in which they are dealt; none leaves the deck as it is.</summary>
+    /// <summary>The playing cards in the order in which they are dealt; if there are none, the deck stays as it is.</summary>
     public string[] cards = [];
 
     /// <summary>The action cards in the order in which they are dealt.</summary>

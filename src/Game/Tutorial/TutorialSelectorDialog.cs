@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>The list of lessons, for a player who wants to take one again.</summary>
+/// <summary>The dialog with all tutorials, for a player who wants to repeat one.</summary>
 public sealed class TutorialSelectorDialog : Dialog
 {
-    /// <summary>Starts a lesson, and opens the dialog again after it.</summary>
+    /// <summary>Starts a tutorial. After the tutorial, the dialog opens again.</summary>
     public void StartTutorial(string name) => GameController.Instance.ScreenBlockerShow(1f, GameController.SCREEN_BLOCKER_FADE_TIME, () =>
     {
-        // Closes the settings below as well, or they would come back.
+        // Close the settings behind this dialog too. Otherwise they would open again.
         ResetStack();
         Close();
         FTUEManager.Instance.StartTutorial(name, true, true, true, _ =>

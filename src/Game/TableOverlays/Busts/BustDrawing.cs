@@ -3,16 +3,16 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>Lays the painted parts of a bust over each other, turned and moved as its pose demands.</summary>
+/// <summary>Draws the painted parts of a bust over each other, turned and moved to fit its pose.</summary>
 internal readonly ref struct BustDrawing
 {
-    /// <summary>Parts that bend are divided into so many squares in each direction.</summary>
+    /// <summary>The number of squares in each direction into which a part that bends is divided.</summary>
     private const int Meshes = 8;
 
-    /// <summary>Brows show over a fringe while the head is turned by no more degrees.</summary>
+    /// <summary>The largest turn of the head, in degrees, at which the brows show over the hair on the forehead.</summary>
     private const float FacingYaw = 12f;
 
-    /// <summary>A flat piece that looks narrower than this share of its width is not drawn: it would stick out of what it is fastened to.</summary>
+    /// <summary>A flat piece, such as an ear, is left out if it looks narrower than this share of its width: it would stick out of the head.</summary>
     private const float EdgeOn = 0.3f;
 
     private readonly Geometry into;
@@ -142,7 +142,7 @@ internal readonly ref struct BustDrawing
             new(new(Vector2.Transform(new(area.Min.X, area.Max.Y), toBust), 0f), new(from.X, to.Y), tint));
     }
 
-    /// <summary>Draws a part that bends: over the face as the head turns, and with mouth and chin.</summary>
+    /// <summary>Draws a part that bends with the face when the head turns, and with mouth and chin.</summary>
     private void Net(BustSheet sheet, in BustSheet.Cell cell, HeroPart part, in Matrix3x2 toHead, float turned)
     {
         const int Corners = Meshes + 1;

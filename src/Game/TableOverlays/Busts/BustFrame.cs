@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>Places head and body in a pose: turns points of the drawings (y down) into interface units from the bust's foot (y up).</summary>
+/// <summary>Converts the points of the drawings (y down) to interface units above the bust's foot (y up), for head and body in a pose.</summary>
 internal readonly struct BustFrame
 {
     /// <summary>The radius of a seat's ring of natural size.</summary>

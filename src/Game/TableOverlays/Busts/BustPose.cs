@@ -18,10 +18,10 @@ internal readonly record struct BustPose(float BodyYaw, float HeadYaw, float Pit
     /// <summary>How far shoulders and head rise with a breath.</summary>
     private const float Heave = 4f;
 
-    /// <summary>Returns how far any part moves at most between two poses, in the drawings' units. The shape of the face doesn't count.</summary>
+    /// <summary>Returns the largest distance that any part moves between two poses, in the drawings' units. The shape of the face doesn't count.</summary>
     public float DistanceTo(in BustPose other, HeroLook look)
     {
-        // A hat rises as high above the head again, so leaning over moves it twice as far.
+        // A tilt of the head moves the top of the hat twice as far as the top of the head.
         var head = MathF.Abs(HeadYaw - other.HeadYaw) + MathF.Abs(Pitch - other.Pitch) + 2f * MathF.Abs(Tilt - other.Tilt);
         var body = MathF.Abs(BodyYaw - other.BodyYaw);
         return head * ToRadians * look.Head.Ry * look.Head.Scale + body * ToRadians * look.Body.Rx + Heave * MathF.Abs(Breath - other.Breath) +

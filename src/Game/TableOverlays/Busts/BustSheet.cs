@@ -3,7 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>Some parts of a hero, painted side by side as they look at one angle.</summary>
+/// <summary>One picture of several parts of a hero, painted side by side for one angle.</summary>
 internal sealed class BustSheet
 {
     /// <summary>Degrees between two angles at which parts are painted. In between they are stretched to fit.</summary>
@@ -44,7 +44,7 @@ internal sealed class BustSheet
     /// <summary>Pixels for each unit of the drawings.</summary>
     public float Density { get; }
 
-    /// <summary>The cells by the numbers of their parts; empty for parts on other sheets.</summary>
+    /// <summary>The cell of each part, by the part's number; empty for parts on other sheets.</summary>
     public Cell[] Cells { get; }
 
     /// <summary>Arranges the parts in rows, and returns the size of the sheet in pixels.</summary>
@@ -87,8 +87,8 @@ internal sealed class BustSheet
     /// <summary>A part on the sheet. Areas are in the drawings' units, y down.</summary>
     /// <param name="Area">The area that the cell shows.</param>
     /// <param name="Corner">The cell's upper left pixel on the sheet.</param>
-    /// <param name="Shape">The rectangle round the part's shapes; `Before` and `After` are the same rectangle half a step to the left and to the
-    /// right.</param>
+    /// <param name="Shape">The rectangle round the part's shapes. `Before` and `After` are that rectangle when the hero is turned half a step further to the
+    /// left or to the right.</param>
     internal readonly record struct Cell(Box Area, Vector2 Corner, Box Shape, Box Before, Box After)
     {
         public bool IsEmpty => Area == default;

@@ -31,12 +31,12 @@ internal sealed class DrawnShape
     public float StrokeWidth { get; }
     public PartFollow Follow { get; }
 
-    /// <summary>Whether the path lies on the surface, and moves over it with a turn.</summary>
+    /// <summary>Whether the path lies on the surface of the head or body, and moves over the surface in a turn.</summary>
     public bool IsWrapped => above is not null;
 
     /// <summary>Returns the path as it looks after a turn; null when it is out of sight.</summary>
     /// <param name="turn">The turn of the head or body.</param>
-    /// <param name="runOn">What share of its way a point moves on beyond the edge of the head; with 0 it stays at the edge.</param>
+    /// <param name="runOn">The share of its way by which a point moves on beyond the edge of the head. With 0 the point stops at the edge.</param>
     public Outline? At(in Turn turn, float runOn = 0f)
     {
         if (turn.Yaw < seen.From || turn.Yaw > seen.To) return null;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>What moves in a face. Right and left are the hero's own.</summary>
+/// <summary>The controls that move the parts of a face. Right and left are the hero's own.</summary>
 internal enum FaceControl
 {
     RightClosed, RightWide, RightSqueeze, RightLidTilt, RightBrowX, RightBrowY, RightBrowTurn, RightArch, RightLift,

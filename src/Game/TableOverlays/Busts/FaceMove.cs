@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>What a face animation adds to the pose of the head and to the gaze.</summary>
+/// <summary>What a facial animation adds to the pose of the head and to the gaze.</summary>
 /// <param name="HeadYaw">Degrees to the right of the screen.</param>
 /// <param name="Pitch">Degrees up.</param>
 /// <param name="Tilt">Degrees clockwise.</param>

@@ -44,7 +44,7 @@ internal sealed partial class FacePainter
         for (var i = 0; i < eyes.Lash; i++) PaintLash(i, new(upper[3], upper[4], upper[5], upper[6]), down, place);
     }
 
-    /// <summary>The lid shows where the eye is not open.</summary>
+    /// <summary>Paints the part of the lid that covers the eye.</summary>
     private void PaintLid(ReadOnlySpan<Vector2> open, ReadOnlySpan<Vector2> upper, in EyePlace place)
     {
         Span<Vector2> top = stackalloc Vector2[7];
@@ -129,7 +129,7 @@ internal sealed partial class FacePainter
 
         private EyePlace(in EyePlace tilted) => (turn, size, middle, side, sin, cos) = (tilted.turn, tilted.size, tilted.middle, tilted.side, 0f, 1f);
 
-        /// <summary>The same place without the tilt of the lids.</summary>
+        /// <summary>Returns the same placing without the tilt of the lids.</summary>
         public EyePlace Upright() => new(this);
 
         public Vector2 Place(Vector2 point)

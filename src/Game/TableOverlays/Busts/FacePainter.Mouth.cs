@@ -133,7 +133,7 @@ internal sealed partial class FacePainter
         pen.Between(top, bottom, place, 2).Fill(ink).Stroke(ink, 1f);
     }
 
-    /// <summary>A small fold at the corner lets a smile be seen at the size of a thumb.</summary>
+    /// <summary>Paints a small fold at a corner of the mouth, so that a smile can be seen on a small picture too.</summary>
     private void PaintFold(Vector2 corner, float side, float strength, in MouthPlace place)
     {
         if (strength <= 0.6f || look.Mouth.Folds == 0) return;

@@ -3,10 +3,12 @@ using SkiaSharp;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>Paints mouth, eyes, nose and brows as the weights shape them and the head is turned.</summary>
+/// <summary>Paints mouth, eyes, nose and brows, for the current weights and the current turn of the head.</summary>
 internal sealed partial class FacePainter(HeroArt art) : IDisposable
 {
-    /// <summary>Eyes and brows lie a little below the surface of the head, which keeps them off the edge of a profile.</summary>
+    /// <summary>
+    /// The height of eyes and brows above the surface of the head. It is below 0, which keeps them away from the edge when the head is seen from the side.
+    /// </summary>
     private const float Flat = -4f;
 
     private const float FrontYaw = 20f;
@@ -119,7 +121,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
         }
     }
 
-    /// <summary>The shared noses are drawn in one hero's colours: returns this hero's colour for one of them.</summary>
+    /// <summary>All heroes share the drawings of the noses. Returns this hero's colour for one of the colours in them.</summary>
     private SKColor NoseColor(SKColor drawn) => drawn.WithAlpha(255).ToString() switch
     {
         "#fff1c9a0" => look.Skin,

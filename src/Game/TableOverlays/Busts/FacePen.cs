@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>Draws curves onto a turned head. Every new pose of every face needs it, so it reuses its paints and paths.</summary>
+/// <summary>Draws curves onto a turned head. The pen reuses its paints and paths, as every new pose of every face needs them.</summary>
 internal sealed class FacePen : IDisposable
 {
     private readonly SKPathBuilder builder = new();
@@ -28,9 +28,9 @@ internal sealed class FacePen : IDisposable
     /// <summary>The canvas to draw on: set before every picture.</summary>
     public SKCanvas Canvas { get; set; } = null!;
 
-    /// <summary>Sets the path, which the next calls draw, to a run of curves.</summary>
+    /// <summary>Sets the path that the next calls draw: a line of connected curves.</summary>
     /// <param name="points">Start, two handles, end, two handles, end, and so on.</param>
-    /// <param name="placing">Converts the points.</param>
+    /// <param name="placing">Converts the points to their positions in the picture.</param>
     /// <param name="halvings">How often each curve is halved, so that it can bend with the head.</param>
     public FacePen Open<T>(ReadOnlySpan<Vector2> points, in T placing, int halvings = 1)
         where T : struct, IPlacing
@@ -39,7 +39,7 @@ internal sealed class FacePen : IDisposable
         return End();
     }
 
-    /// <summary>Sets the path to a closed run of curves.</summary>
+    /// <summary>Sets the path to a closed line of connected curves.</summary>
     public FacePen Closed<T>(ReadOnlySpan<Vector2> points, in T placing, int halvings = 1)
         where T : struct, IPlacing
     {
@@ -48,7 +48,7 @@ internal sealed class FacePen : IDisposable
         return End();
     }
 
-    /// <summary>Sets the path to the shape between two lines that run the same way.</summary>
+    /// <summary>Sets the path to the area between two lines that have the same direction.</summary>
     public FacePen Between<T>(ReadOnlySpan<Vector2> upper, ReadOnlySpan<Vector2> lower, in T placing, int halvings = 1)
         where T : struct, IPlacing
     {
@@ -96,8 +96,8 @@ internal sealed class FacePen : IDisposable
     }
 
     /// <summary>
-    /// Clips all drawing up to the canvas's next restore to the inside of the path. The edge is rough, which is far cheaper than a smooth one: draw a line
-    /// over it.
+    /// Clips all drawing to the inside of the path, until the canvas is restored. The edge of the clipping is rough, which is much faster than a smooth edge:
+    /// draw a line over it.
     /// </summary>
     public void Clip()
     {
@@ -114,8 +114,8 @@ internal sealed class FacePen : IDisposable
     }
 
     /// <summary>
-    /// Puts the built curves into the path. The library's public methods only make new paths, which at a table of blinking faces would be all the garbage
-    /// there is.
+    /// Replaces the path's curves by those of the builder. The library's public methods always create a new path: with a whole table of blinking faces, that
+    /// would be nearly all the garbage.
     /// </summary>
     [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "ReplaceFromBuilder")]
     private static extern void Refill(SKPath path, SKPathBuilder builder);

@@ -7,13 +7,13 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>
 /// The moving part of one bust's face: mouth, eyes, nose and brows. When it changes, a worker thread paints it anew, while the last picture still shows.
-/// Painted faces are kept for a while, as each blink goes through the same few. Pieces with other parts of the hero between them have a strip each.
+/// Painted faces are kept for a while, as all blinks consist of the same few. Pieces with other parts of the hero between them are painted in separate strips.
 /// </summary>
 internal sealed class FacePicture : IDisposable
 {
     private const int Gap = 2;
 
-    /// <summary>The faces that are kept: all of a blink, and the open eyes before it.</summary>
+    /// <summary>The number of faces that are kept: all those of a blink, and the open eyes before it.</summary>
     private const int MaxFaces = AlignBust.BlinkSteps + 1;
 
     /// <summary>Moves by fewer pixels than this can't be seen.</summary>
@@ -56,8 +56,8 @@ internal sealed class FacePicture : IDisposable
     /// <summary>The area that every strip covers, in units of the head's drawings, y down.</summary>
     public Box Area { get; }
 
-    /// <summary>Shows this face, after it has been painted if it is new.</summary>
-    /// <returns>Whether it is there already.</returns>
+    /// <summary>Shows a face. A new face has to be painted first.</summary>
+    /// <returns>False while the face is still being painted.</returns>
     public bool Show(in FacePose pose, ReadOnlySpan<float> weights, ReadOnlySpan<float> controls)
     {
         TakeFinished();

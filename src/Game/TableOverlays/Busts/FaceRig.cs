@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>What all faces share: which controls each of the twenty weights moves, and the clips of the face animations.</summary>
+/// <summary>What all faces have in common: which controls each of the twenty weights moves, and the facial animations.</summary>
 internal sealed class FaceRig
 {
     public const int WeightCount = (int)AlignBust.BlendShapes.mouth_pout + 1;

@@ -29,7 +29,7 @@ internal sealed class FaceShapes
     /// <summary>The mouth at rest.</summary>
     public Outline Mouth { get; }
 
-    /// <summary>The mouth that a weight pulls towards.</summary>
+    /// <summary>Returns the shape of the mouth that belongs to a weight.</summary>
     public ReadOnlySpan<Vector2> MouthOf(AlignBust.BlendShapes shape) => mouthsByWeight[shape - AlignBust.BlendShapes.smile].Points;
 
     private static Dictionary<string, Outline> Read(string file) => XDocument.Load(file).Descendants()

@@ -47,10 +47,10 @@ internal sealed class HeroArt
 
     public HeroPart[] Parts { get; }
 
-    /// <summary>The rearmost first.</summary>
+    /// <summary>The layers, starting with the rearmost.</summary>
     public Layer[] Layers { get; }
 
-    /// <summary>The outline of the head, which cuts off eyes and mouth in a profile.</summary>
+    /// <summary>The outline of the head. It clips eyes and mouth when the head is seen from the side.</summary>
     public DrawnShape Head { get; }
 
     public Turn TurnOf(SheetKind kind, float yaw) => kind switch
@@ -61,6 +61,7 @@ internal sealed class HeroArt
     };
 
     /// <summary>A part, or pieces of the moving face.</summary>
-    /// <param name="IsRepeated">Whether the layer shows once more, over the parts that cover it, while the hero faces the viewer.</param>
+    /// <param name="IsRepeated">Whether this layer repeats pieces of the face above the parts that cover them. It only shows while the hero faces the
+    /// viewer.</param>
     internal sealed record Layer(HeroPart? Part, List<FacePiece>? Face, bool IsRepeated);
 }

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>A character in numbers: what stands in the file "hero.json" beside the drawings. Sizes are in the drawings' units.</summary>
+/// <summary>The description of a character, from the file "hero.json" beside the drawings. Sizes are in the drawings' units.</summary>
 internal sealed partial record HeroLook
 {
     private static readonly Dictionary<string, HeroLook> Known = [];

@@ -5,7 +5,7 @@ internal static class HeroShelf
 {
     private const long MaxBytes = 20_000_000;
 
-    /// <summary>Sheets used in the last seconds are kept in any case: on a large screen, those that show take up more than the limit.</summary>
+    /// <summary>Sheets that were used in the last seconds are always kept: on a large screen, the visible ones alone may exceed the memory limit.</summary>
     private const double Recent = 2;
 
     private static readonly Dictionary<string, Task<BustSheets>> Heroes = [];

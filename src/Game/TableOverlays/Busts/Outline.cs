@@ -7,17 +7,17 @@ using SkiaSharp;
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>
-/// A drawn path that consists of cubic curves only: start, two handles, end, two handles, end, and so on. So two paths can be blended, and one bent round a
-/// head, point by point.
+/// A path that consists only of cubic curves: start, two handles, end, two handles, end, and so on. This makes it possible to blend two paths, or to bend a
+/// path round a head, point by point.
 /// </summary>
 internal sealed partial class Outline(IReadOnlyList<Outline.Run> runs)
 {
     private readonly IReadOnlyList<Run> runs = runs;
 
-    /// <summary>The points of the first run; eyes, brows and mouths have no other.</summary>
+    /// <summary>The points of the first line in the path. Eyes, brows and mouths have only one line.</summary>
     public ReadOnlySpan<Vector2> Points => runs[0].Points;
 
-    /// <summary>Reads path data with absolute M, C, L and Z.</summary>
+    /// <summary>Reads SVG path data with the absolute commands M, C, L and Z.</summary>
     public static Outline Parse(string data)
     {
         var runs = new List<Run>();

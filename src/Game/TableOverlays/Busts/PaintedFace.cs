@@ -25,9 +25,9 @@ internal sealed class PaintedFace(int width, int height, int stripCount) : IDisp
 
     public void Paint(Action<SKCanvas> draw) => easel.Paint(draw);
 
-    /// <summary>Whether this face can't be told from another.</summary>
-    /// <param name="other">The other's turn of the head, and gaze.</param>
-    /// <param name="otherWeights">The other's weights.</param>
+    /// <summary>Whether this face looks the same as another one.</summary>
+    /// <param name="other">The turn of the head and the gaze of the other face.</param>
+    /// <param name="otherWeights">The weights of the other face.</param>
     /// <param name="seenTurn">The least turn of the head that can be seen, in degrees.</param>
     /// <param name="seenGlance">The least change of the gaze that can be seen.</param>
     public bool IsLike(in FacePose other, ReadOnlySpan<float> otherWeights, float seenTurn, float seenGlance)

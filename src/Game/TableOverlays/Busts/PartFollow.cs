@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>What takes a part of the head along when it moves.</summary>
+/// <summary>The part of the face with which something on the head moves.</summary>
 internal enum PartFollow
 {
     Nothing,

@@ -48,7 +48,7 @@ internal static class PartPainter
         canvas.Restore();
     }
 
-    /// <summary>Paints light along one edge and shade along the other: each is the area outside the shape, moved a little into it.</summary>
+    /// <summary>Paints light along one edge and shade along the other. For this, it moves the area outside the shape a little into the shape.</summary>
     private static void Lighten(SKCanvas canvas, SKPath shape, Solid solid)
     {
         using var builder = new SKPathBuilder(shape) { FillType = SKPathFillType.EvenOdd };

@@ -6,7 +6,7 @@ internal enum SheetKind
     Head,
     Body,
 
-    /// <summary>Flat pieces, which look the same from everywhere.</summary>
+    /// <summary>Flat pieces, which have the same picture for every angle.</summary>
     Pinned,
 }
 

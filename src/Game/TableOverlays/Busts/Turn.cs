@@ -24,12 +24,12 @@ internal readonly struct Turn
 
     public float SinPitch => sinPitch;
 
-    /// <summary>How far the view has gone from the front drawing to the side drawing, from 0 to 1.</summary>
+    /// <summary>How much the side drawing counts in the mix with the front drawing, from 0 to 1.</summary>
     public float Profile => MathF.Abs(sin);
 
     /// <summary>
-    /// Moves a point on the surface, or this far above it, with the turn. A point that gets past the visible edge stays at the edge; or it moves on by this
-    /// share of its way, and the outline of the head cuts it off.
+    /// Returns where a point on the surface, or this far above it, lies after the turn. If the turn takes the point beyond the visible edge, it stops at the
+    /// edge; with `runOn`, it moves on by this share of its way, and the outline of the head clips it.
     /// </summary>
     public Vector2 Wrap(Vector2 point, float above, float runOn)
     {
@@ -47,17 +47,19 @@ internal readonly struct Turn
         return new(side * cos + deep * back * sin + over * cos + runOn * past * across, point.Y * cosPitch - depth * sinPitch);
     }
 
-    /// <summary>Moves a point in space with the turn; the returned z is its nearness to the viewer.</summary>
+    /// <summary>Returns where a point in space lies after the turn; z is how near it is to the viewer.</summary>
     public Vector3 Pin(Vector3 point)
     {
         var depth = point.Z * cos - point.X * sin;
         return new(point.X * cos + point.Z * sin, point.Y * cosPitch - depth * sinPitch, depth);
     }
 
-    /// <summary>Returns how wide a flat piece looks that faces this many degrees to the side on the front view: 1 in full, 0 and below not at all.</summary>
+    /// <summary>
+    /// Returns how wide a flat piece looks after the turn: 1 in full, 0 and below not at all. The angle says where it faces on the front view.
+    /// </summary>
     public float Facing(float degrees) => MathF.Cos(radians + degrees * ToRadians);
 
-    /// <summary>Returns how wide the surface looks at this horizontal place of the front view: 1 in full, 0 and below not at all.</summary>
+    /// <summary>Returns how wide the surface looks after the turn, at this x of the front view: 1 in full, 0 and below not at all.</summary>
     public float FacingAt(float x) => MathF.Cos(radians + MathF.Asin(Math.Clamp(x / radii.X, -1f, 1f)));
 
     /// <summary>Returns how far the surface stands out at a point of the turned picture.</summary>

@@ -1,9 +1,9 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <content>What happens at the table, and how the log tells it.</content>
+/// <content>How the log shows what happens at the table.</content>
 public sealed partial class ActionsLogView
 {
-    /// <summary>How the log shows the moves of poker: with this text, or without one with the chips that the player has put in.</summary>
+    /// <summary>How the log shows each poker move. Without a `TextKey`, it shows the chips that the player has put in.</summary>
     private static readonly Dictionary<NotificationType, (string Sprite, string MoreKey, string? TextKey)> Moves = new()
     {
         [NotificationType.PlayerFolded] = ("logAction_fold", "playerFolded", "pokerActionButtons.fold"),
@@ -34,7 +34,7 @@ public sealed partial class ActionsLogView
 
     public void AddLeft(Player player) => AddLabel(player, "logAction.left", "visualLog.extraInfo.left", player.Name);
 
-    /// <summary>Logs what follows for the owner of a secret card that is triggered.</summary>
+    /// <summary>Starts a row for the owner of a secret card that is triggered.</summary>
     public void AddSecretTriggering(ActionCard card)
     {
         var owner = GameController.Instance.Table[card.LocalSeatIndex];
@@ -85,7 +85,8 @@ public sealed partial class ActionsLogView
 
     private void OnUsedActionCard(ActionCard card)
     {
-        // Secret cards are logged when they are deployed and when they are triggered, unless their dice fail; heroes' abilities when they are finished.
+        // Secret cards are logged when they are deployed and when they are triggered; here only if their dice have failed. Abilities are logged when they are
+        // finished.
         if (card is SecretCard { IsDiceRollFailed: false } || card.isBeingUsedForHeroAbility) return;
         var row = RowOf(card.LocalSeatIndex);
         var (kind, title) = (card.Type, TitleOf(card));

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableOverlays;
 
 internal sealed class ActionsLogViewLook : Look<ActionsLogView>
 {
-    /// <summary>Below the buttons for a bet, which reach up over the log.</summary>
+    /// <summary>The depth of the log: behind the betting buttons, which overlap it.</summary>
     private const int BoardDepth = TableParts.Betting - 6;
     private const int ListDepth = BoardDepth + 1;
 
@@ -15,14 +15,14 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
     private const float Frame = 13f;
     private const float FromEdge = 2f;
 
-    // The lower edge of the log, from that of the screen: above the buttons of a turn, or above the highest buttons between turns.
+    // The distance from the lower edge of the screen to that of the log: above all buttons if there is enough space, otherwise only above those of a turn.
     private const float AboveTurn = 118f;
     private const float AboveAll = 160f;
 
-    /// <summary>Where the seats beside the table end, from its middle.</summary>
+    /// <summary>The lower end of the seats beside the table, measured from the middle of the screen.</summary>
     private const float BelowSeats = -62f;
 
-    /// <summary>Enough for two entries, and to see that there are more.</summary>
+    /// <summary>The least height of the log: two entries, and a part of the next one.</summary>
     private const float LeastHeight = 160f;
 
     private static readonly Vector2 Row = new(312f, 52f);
@@ -31,7 +31,7 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
     /// <summary>Narrow screens make all else at the table smaller. The log shrinks half as much, so that it can be read.</summary>
     public static float Size => MathF.Sqrt(1f / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor);
 
-    /// <summary>The middle of the log, from the lower right corner of the screen: above the buttons, and below the seat there.</summary>
+    /// <summary>The middle of the log, measured from the lower right corner of the screen: between the buttons and the seat above them.</summary>
     public static Vector2 Place => new(-FromEdge - (Size * Width / 2f), (UpToSeats + Foot) / 2f);
 
     private static float UpToSeats => (UiRoot.ScreenHeight / 2f / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor) + BelowSeats;
@@ -93,7 +93,7 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
         (log.playerLogItemPrefab, log.pokerLogItemPrefab) = (RowTemplate, LineTemplate);
     }
 
-    /// <summary>A hero's head, cut off by the row's frame.</summary>
+    /// <summary>Creates a picture of a hero's head, which a frame clips.</summary>
     private static HeroPortrait Portrait(SceneObject parent, string name, Vector2 place, UiSprite? ground = null)
     {
         var window = TableParts.Panel(parent, name, ListDepth + 1, place);

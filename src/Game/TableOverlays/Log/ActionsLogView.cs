@@ -47,7 +47,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
 
     public bool IsToggleInProgress { get; private set; }
 
-    /// <summary>Whether the log shows; kept for the next table.</summary>
+    /// <summary>Whether the log is shown. This is stored for the next table.</summary>
     public bool IsToggledOn
     {
         get => HxPrefs.Instance.GetInt(ToggledOnKey) == 1;
@@ -91,7 +91,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         ResetToTop(slowly: false);
     }
 
-    /// <summary>The row for what a player does next: an empty one that is still there, or a new one.</summary>
+    /// <summary>Returns the row for a player's next action: the latest row if it is still empty, otherwise a new one.</summary>
     public PlayerTurnLogItem GetLogItemForPlayer(Player player)
     {
         if (_currentTurn is not { IsEmpty: true })
@@ -173,7 +173,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         returnId = MyTween.Wait(this, TimeToRead, ForcedResetToTop);
     }
 
-    /// <summary>Where the content lies when its newest entry shows.</summary>
+    /// <summary>Returns the position of the content at which its newest entry is visible.</summary>
     private Vector3 Top()
     {
         var (content, place) = (UiBounds.Below(scrollView.Object), scrollView.Object.LocalPosition);
@@ -185,7 +185,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         if (line.Level != LogLevel.Warning) AppendToLogFile(Logger.Describe(line));
     }
 
-    /// <summary>Puts something on top of the log, and takes the oldest away when there is too much.</summary>
+    /// <summary>Adds a row or line on top of the log, and removes the oldest one if there are too many.</summary>
     private void Place(PoolObject item, float height)
     {
         if (poolObjects.Count == MAX_OBJECTS)

@@ -9,13 +9,13 @@ public sealed class HeroPortrait : Component
     private BustPicture? picture;
     private byte shown;
 
-    /// <summary>What lies behind the portrait, if it takes the hero's colour.</summary>
+    /// <summary>The sprite behind the portrait, which gets the hero's colour; null if there is none.</summary>
     public UiSprite? ground { get; set; }
 
-    /// <summary>Whether the hero looks out of a ring of the portrait's size.</summary>
+    /// <summary>Whether the hero is in a ring of the portrait's size, which clips the picture.</summary>
     public bool IsInRing { get; set; }
 
-    /// <summary>Shows a hero; a number that is no hero's shows the dealer.</summary>
+    /// <summary>Shows a hero; the dealer if no hero has this number.</summary>
     public void Show(byte hero)
     {
         if (picture is not null && shown == hero) return;
@@ -30,7 +30,7 @@ public sealed class HeroPortrait : Component
         });
     }
 
-    /// <summary>Shows nobody, and keeps no picture.</summary>
+    /// <summary>Removes the hero's picture, and frees its memory.</summary>
     public void Clear()
     {
         picture?.Object.Destroy();

@@ -7,7 +7,7 @@ public sealed class LogActionItem : Component
 {
     public BaseLogItemPreviewData? previewData { get; set; }
 
-    /// <summary>Lies round the row while a note tells more about it.</summary>
+    /// <summary>The frame round the row while the note on this entry is open.</summary>
     public UiSprite frame { get; set; } = null!;
 
     public void OnClick()

@@ -26,7 +26,7 @@ internal sealed class LogFile : IDisposable
         Try(() =>
         {
             Directory.CreateDirectory(folder);
-            // Another game of the same player may write its log there, too.
+            // Share the file, as another game of the same player may write its log there too.
             file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
             writer = TextWriter.Synchronized(new StreamWriter(file, Encoding.ASCII) { AutoFlush = true, NewLine = "\n" });
         });

@@ -11,7 +11,7 @@ internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
     /// <summary>From the edge of the log to the middle of the note beside it.</summary>
     public static float FromLog => 15f + (Size * Width / 2f);
 
-    /// <summary>The note is equally large on every screen: this scale makes up for what the log still shrinks by.</summary>
+    /// <summary>The note has the same size on every screen: this scale undoes the shrinking of the log.</summary>
     private static float Size => ActionsLogViewLook.Size;
 
     private const int Depth = TableParts.Bubbles + 1;

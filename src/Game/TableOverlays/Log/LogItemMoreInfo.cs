@@ -8,13 +8,13 @@ public sealed class LogItemMoreInfo : Component
     private LogActionItem? target;
     private BaseLogItemPreviewData? shown;
 
-    /// <summary>How far from the middle of the log an entry can still be seen.</summary>
+    /// <summary>How far from the middle of the log an entry is still visible.</summary>
     public float reach { get; set; }
 
-    /// <summary>How far down the note may reach, from the middle of the log: not over the buttons.</summary>
+    /// <summary>The lowest position that the note may reach, measured from the middle of the log. The buttons are below it.</summary>
     public float lowestEdge { get; set; }
 
-    /// <summary>All of the note; its own place is that of its tip.</summary>
+    /// <summary>The object that holds all parts of the note.</summary>
     public SceneObject note { get; set; } = null!;
 
     public SceneObject textOnly { get; set; } = null!;
@@ -64,7 +64,7 @@ public sealed class LogItemMoreInfo : Component
     {
         Choose(withAbility);
         Write(withAbilityLabel, text);
-        // The colour of values on the dark board can't be read on paper.
+        // Change the colour of the values: the one for the dark banner can't be read on paper.
         withAbilityDescription.Text = description.Replace(
             InstructionBannerHelperBase.CARD_DATA_BANNER_HIGHLIGHT, InstructionBannerHelperBase.CARD_DATA_ACTIONCARD_HIGHLIGHT);
         abilityOpponent.Object.IsActive = false;
@@ -78,7 +78,7 @@ public sealed class LogItemMoreInfo : Component
         OnClick();
     }
 
-    /// <summary>Keeps the note beside its entry, but on the screen. The note closes when its row shows another entry.</summary>
+    /// <summary>Keeps the note beside its entry, and above the buttons. Closes the note when the entry is out of sight, or its row shows another one.</summary>
     protected override void OnLateUpdate()
     {
         if (!note.IsActive) return;

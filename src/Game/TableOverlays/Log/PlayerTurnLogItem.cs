@@ -22,7 +22,7 @@ public sealed class PlayerTurnLogItem : PoolObject
 
     public UiLabel playerName { get; set; } = null!;
 
-    /// <summary>Holds all that tells what was done.</summary>
+    /// <summary>The part of the row that shows what the player did.</summary>
     public LogActionItem entry { get; set; } = null!;
 
     public UiSprite icon { get; set; } = null!;
@@ -43,7 +43,7 @@ public sealed class PlayerTurnLogItem : PoolObject
 
     public bool IsEmpty { get; private set; } = true;
 
-    /// <summary>Slides something in from the left. If the log is hidden, or gets hidden meanwhile, it is in its place at once.</summary>
+    /// <summary>Slides a row or an entry in from the left. If the log is hidden, now or meanwhile, the object is at its final position at once.</summary>
     public static void ComeIn(Component what)
     {
         var home = what.Object.LocalPosition;
@@ -63,7 +63,7 @@ public sealed class PlayerTurnLogItem : PoolObject
         }
     }
 
-    /// <summary>Makes it an empty row of a player's.</summary>
+    /// <summary>Empties the row, and assigns it to a player.</summary>
     public void SetData(Player player)
     {
         this.player = player;
@@ -77,7 +77,7 @@ public sealed class PlayerTurnLogItem : PoolObject
     {
         base.Despawn();
         player = null;
-        // Painted faces are large, and rows may wait in their pool for hours.
+        // Free the pictures now. They are large, and rows may wait in their pool for hours.
         heroSprite.Clear();
         opponentSprite.Clear();
     }
@@ -109,7 +109,7 @@ public sealed class PlayerTurnLogItem : PoolObject
         ShowText(text, new(0f, 1f), 126f);
     }
 
-    /// <summary>What the player won, and with which cards; those stay covered when everyone else has folded.</summary>
+    /// <summary>Shows how much the player won, and with which cards. If everyone else has folded, the cards stay face down.</summary>
     public void AddWinning(Player player, int amount, bool isEveryoneElseFolded, BaseLogItemPreviewData previewData)
     {
         Open(previewData);
@@ -132,7 +132,7 @@ public sealed class PlayerTurnLogItem : PoolObject
         icon.Color = Spoilt;
     }
 
-    /// <summary>Begins the entry anew, without what the row showed when it was last used.</summary>
+    /// <summary>Starts a new entry, and hides everything that the row showed before.</summary>
     private void Open(BaseLogItemPreviewData previewData)
     {
         HxDebug.Assert(IsEmpty, "Should be empty before adding something");

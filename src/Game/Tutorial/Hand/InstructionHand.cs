@@ -6,8 +6,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Tutorial;
 
 /// <summary>
-/// The gloved hand that shows a new player where to tap or drag. A lesson writes down its steps, and the hand goes through them once, or over
-/// and over until it is stopped.
+/// The hand that shows a new player where to click or drag. A tutorial gives the hand its steps. The hand goes through them once, or repeats them until it is
+/// stopped.
 /// </summary>
 public sealed class InstructionHand(UiSprite sprite)
 {
@@ -16,7 +16,7 @@ public sealed class InstructionHand(UiSprite sprite)
 
     private readonly List<InstructionHandAction> animation = [];
 
-    /// <summary>What is left of the current pass. Steps that are added meanwhile come in with the next one.</summary>
+    /// <summary>The steps that are left in the current run. Steps that are added meanwhile are used from the next run on.</summary>
     private readonly Queue<InstructionHandAction> actions = [];
 
     private InstructionHandAction? currentAction;
@@ -24,7 +24,7 @@ public sealed class InstructionHand(UiSprite sprite)
     private float currentAlpha;
     private bool isNextPassDue;
 
-    /// <summary>How the hand is held.</summary>
+    /// <summary>Whether the hand's finger is pressed.</summary>
     public enum ClickState
     {
         CLICKED = 0,
@@ -35,10 +35,10 @@ public sealed class InstructionHand(UiSprite sprite)
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Whether the hand begins again when it has gone through its steps.</summary>
+    /// <summary>Whether the hand starts again after its last step.</summary>
     public bool Loop { get; set; }
 
-    /// <summary>Whether the hand is hidden, as the player is in a dialog or a message box.</summary>
+    /// <summary>Whether the hand is hidden, because no tutorial leads to where the player is: for example in a dialog.</summary>
     public bool ForceHide { get; private set; }
 
     public ClickState CurrentState
@@ -51,7 +51,7 @@ public sealed class InstructionHand(UiSprite sprite)
         }
     }
 
-    /// <summary>One of the steps that the hand has been given.</summary>
+    /// <summary>Returns one of the hand's steps.</summary>
     public InstructionHandAction this[int index] => animation[index];
 
     public void Initialise()
@@ -63,7 +63,7 @@ public sealed class InstructionHand(UiSprite sprite)
 
     public void AddAnimationToQueue(InstructionHandAction action)
     {
-        // A fade that is stopped in its last frame still calls back, and must not start the next step.
+        // A fade that is stopped in its last frame still calls back. That must not start the next step.
         action.Callback = () =>
         {
             if (action == currentAction) PlayNextAction();
@@ -76,10 +76,10 @@ public sealed class InstructionHand(UiSprite sprite)
         foreach (var action in list) AddAnimationToQueue(action);
     }
 
-    /// <summary>Sets what is called at the end of every pass.</summary>
+    /// <summary>Sets the callback for the end of every run.</summary>
     public void SetCallback(Action? callback) => this.callback = callback;
 
-    /// <summary>Starts a pass, unless there is one.</summary>
+    /// <summary>Starts a run through the steps, unless one is under way.</summary>
     public void Play()
     {
         if (IsPlaying) return;
@@ -88,7 +88,7 @@ public sealed class InstructionHand(UiSprite sprite)
         PlayNextAction();
     }
 
-    /// <summary>Takes the hand away. It still knows its steps.</summary>
+    /// <summary>Stops and hides the hand. It keeps its steps.</summary>
     public void Stop()
     {
         currentAction?.ForceStop();
@@ -99,24 +99,24 @@ public sealed class InstructionHand(UiSprite sprite)
         IsPlaying = Loop = isNextPassDue = false;
     }
 
-    /// <summary>Has the hand forget its steps; the current one still ends.</summary>
+    /// <summary>Deletes the hand's steps. The current step still runs to its end.</summary>
     public void Clear()
     {
         actions.Clear();
         animation.Clear();
     }
 
-    /// <summary>Shows over and over where to tap.</summary>
+    /// <summary>Shows again and again where to click.</summary>
     public void Tap(Vector2 place) => Repeat(
         new InstructionHandActionWait(PressTime), Move(0f, place), new InstructionHandActionShow(0f), new InstructionHandActionClick(),
         new InstructionHandActionWait(PressTime), new InstructionHandActionUnclick());
 
-    /// <summary>Shows over and over what to drag where.</summary>
+    /// <summary>Shows again and again from where to drag something, and where to.</summary>
     public void Drag(Vector2 from, Vector2 to) => Repeat(
         Move(0f, from), new InstructionHandActionShow(PressTime), new InstructionHandActionClick(), Move(DragTime, to),
         new InstructionHandActionUnclick(), new InstructionHandActionHide(PressTime));
 
-    /// <summary>Begins the next pass. There is a frame between two of them, or steps that take no time would go round for ever.</summary>
+    /// <summary>Starts the next run if the steps are repeated. There is a frame between two runs, or steps that take no time would repeat for ever.</summary>
     public void Update()
     {
         if (isNextPassDue) Play();
@@ -133,14 +133,14 @@ public sealed class InstructionHand(UiSprite sprite)
     public int ChangeAlpha(float value, float duration, Action onComplete) =>
         MyTween.ValueTo(CoroutineRunner.Instance, sprite.Alpha, value, duration, ChangeAlpha, onComplete: onComplete);
 
-    /// <summary>Where something stands, in the units in which the hand moves.</summary>
+    /// <summary>Returns the position of an object in the units in which the hand moves.</summary>
     public Vector2 PlaceOf(SceneObject target)
     {
         var place = sprite.Object.ToLocalDirection(target.Position);
         return new(place.X, place.Y);
     }
 
-    /// <summary>The hand shows only where lessons lead, so that it never points at something behind a message.</summary>
+    /// <summary>Shows the hand only where tutorials lead, so that it never points at something behind a message.</summary>
     public void OnStateChange(Notification note)
     {
         ForceHide = (StateManager.State)note.data! is not (
@@ -182,7 +182,7 @@ public sealed class InstructionHand(UiSprite sprite)
     {
         IsPlaying = false;
         callback?.Invoke();
-        // The callback may have stopped the hand.
+        // Set this last, as the callback may have stopped the hand.
         isNextPassDue = Loop;
     }
 }

@@ -1,19 +1,19 @@
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>One step of what the <see cref="InstructionHand"/> shows: it appears, moves, presses, waits.</summary>
+/// <summary>One step of the tutorial's pointing hand: it appears, moves, presses or waits.</summary>
 public abstract class InstructionHandAction
 {
     private int animationId = -1;
 
-    /// <summary>Goes on with the next step.</summary>
+    /// <summary>Called at the end of the step, to start the next one.</summary>
     public Action? Callback { get; set; }
 
     public abstract void DoAction(InstructionHand hand);
 
-    /// <summary>Ends the step where it is. Nothing follows.</summary>
+    /// <summary>Stops the step where it is. The next one doesn't start.</summary>
     public void ForceStop() => MyTween.StopAnimation(CoroutineRunner.Instance, animationId);
 
-    /// <summary>Remembers the tween of a step that takes its time.</summary>
+    /// <summary>Stores the tween of a step, so that it can be stopped.</summary>
     protected void Take(int tween) => animationId = tween;
 
     protected void onComplete() => Callback?.Invoke();

@@ -2,7 +2,7 @@ using Faceoff.Engine.Art;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>The hand turns round, to point to the left or from above.</summary>
+/// <summary>The tutorial's hand is mirrored, so that it points from another side.</summary>
 public sealed class InstructionHandActionFlip(bool horizontal, bool vertical) : InstructionHandAction
 {
     public override void DoAction(InstructionHand hand)

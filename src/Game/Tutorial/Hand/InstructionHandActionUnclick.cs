@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>The finger lets go.</summary>
+/// <summary>The tutorial's hand lifts its finger.</summary>
 public sealed class InstructionHandActionUnclick : InstructionHandAction
 {
     public override void DoAction(InstructionHand hand)

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>The hand stays as it is for a moment.</summary>
+/// <summary>The tutorial's hand stays as it is for a while.</summary>
 public sealed class InstructionHandActionWait(float duration) : InstructionHandAction
 {
     public override void DoAction(InstructionHand hand) => Take(MyTween.Wait(CoroutineRunner.Instance, duration, onComplete));
