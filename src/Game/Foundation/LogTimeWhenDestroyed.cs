@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Logs how long its object was there.</summary>
+/// <summary>Logs for how long its scene object existed.</summary>
 public sealed class LogTimeWhenDestroyed : Component
 {
     private double startTime;

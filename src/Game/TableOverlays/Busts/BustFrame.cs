@@ -11,7 +11,7 @@ internal readonly struct BustFrame
     /// <summary>A bust stands this far below the middle of its ring.</summary>
     public const float Sole = 100f;
 
-    /// <summary>Interface units per unit of the drawings: with it the face fits into the ring, and the hat rises out of it.</summary>
+    /// <summary>Interface units per unit of the drawings. At this scale the face fits into the ring, and the hat rises above the ring.</summary>
     public const float Scale = 0.86f;
 
     /// <summary>How far the middle of each face lies above the middle of the ring.</summary>

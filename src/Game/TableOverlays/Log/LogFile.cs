@@ -26,7 +26,7 @@ internal sealed class LogFile : IDisposable
         Try(() =>
         {
             Directory.CreateDirectory(folder);
-            // Share the file, as another game of the same player may write its log there too.
+            // Share the file: `ReadAll` opens it meanwhile, and another game of the same player may move it.
             file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
             writer = TextWriter.Synchronized(new StreamWriter(file, Encoding.ASCII) { AutoFlush = true, NewLine = "\n" });
         });
