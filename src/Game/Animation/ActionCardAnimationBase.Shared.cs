@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <content>Steps that the animations of several kinds share.</content>
+/// <content>Animation steps that several kinds of action cards share.</content>
 public abstract partial class ActionCardAnimationBase
 {
     private const float DrinkRadius = 0.2f;
@@ -17,7 +17,7 @@ public abstract partial class ActionCardAnimationBase
 
     /// <summary>
     /// The mechanical arm carries a bag of chips from a player to the card's owner. In the rules, the chips have already moved; the sums on the screen change
-    /// with the bag.
+    /// when the bag leaves and arrives.
     /// </summary>
     protected IEnumerator StealChips(int targetAvatarLocalSeatIndex, int amount)
     {
@@ -35,7 +35,7 @@ public abstract partial class ActionCardAnimationBase
             loot.Deliver);
     }
 
-    /// <summary>Shows an animation. For a hero's ability, the hero is on the stage meanwhile.</summary>
+    /// <summary>Shows an animation. For a hero's ability, the hero stands on the stage meanwhile.</summary>
     protected IEnumerator OnStage(IEnumerator show)
     {
         using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(Seat(currentActionCard.LocalSeatIndex)) : null;
@@ -45,8 +45,8 @@ public abstract partial class ActionCardAnimationBase
     }
 
     /// <summary>
-    /// The mechanical arm gives the card's owner something to drink. A hero who does so as an ability drinks on the stage, and the arm is as
-    /// much larger as the hero.
+    /// The mechanical arm gives the card's owner something to drink. For a hero's ability, the hero drinks on the stage, and both the hero and the arm are
+    /// larger.
     /// </summary>
     /// <param name="drink">The prop that the arm brings.</param>
     /// <param name="sounds">How the drinker sounds.</param>
@@ -67,17 +67,17 @@ public abstract partial class ActionCardAnimationBase
 
     protected static Vector3 MouthOf(TableAvatar avatar) => avatar.currentBust?.Joint3JointWorldPosition ?? avatar.HeroHome;
 
-    /// <summary>The clip of a sound that differs between women, 0, and men, 1; -1 for any.</summary>
+    /// <summary>Returns the number of a hero's voice clip: 0 for a woman, 1 for a man; -1 for an empty seat.</summary>
     protected static int VoiceOf(TableAvatar avatar) => avatar.currentBust is { } bust ? bust.isMale ? 1 : 0 : -1;
 
     /// <summary>Makes the community cards jump, as after a blow on the table. Returns one routine for each card.</summary>
     protected static IEnumerable<IEnumerator> HopOfBoard() => GameController.Instance.dealer.communityCardsGrid.cards.Select(Hop);
 
-    /// <summary>A drink flies to a hero's mouth by itself, is drunk, and flies away.</summary>
-    /// <param name="drink">Which prop it is.</param>
-    /// <param name="initPos">Where the drink comes from. From the left half of the table, it is mirrored.</param>
+    /// <summary>Shows a drink that flies to a hero's mouth without an arm, is drunk, and flies away.</summary>
+    /// <param name="drink">The drink.</param>
+    /// <param name="initPos">Where the drink starts, in the world. The drink is mirrored if it starts in the left half of the table.</param>
     /// <param name="exitPos">Where the glass goes afterwards.</param>
-    /// <param name="targetDeliveryPos">The mouth.</param>
+    /// <param name="targetDeliveryPos">The drinker's mouth.</param>
     /// <param name="soundData">How the drinker sounds.</param>
     /// <param name="afterDrink">Called when the glass is lowered.</param>
     protected IEnumerator DeliverDrinksNoArm(

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// The animation of one kind of action card. A kind writes only <see cref="Steps"/>: props that it takes out with <see cref="Take"/> and a <c>using</c> are
-/// put away however the animation ends. An animation changes nothing in the game: the card hands over what has to happen at certain moments.
+/// The animation of one kind of action card. A derived class writes only <see cref="Steps"/>. It takes its props out with <c>using</c> and <see cref="Take"/>,
+/// so that they are put away however the animation ends. An animation changes nothing in the game itself: it calls the card at the right moments.
 /// </summary>
 public abstract partial class ActionCardAnimationBase : PoolObject
 {
@@ -30,7 +30,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
     /// <summary>Whether the card performs a hero's ability.</summary>
     protected bool isHeroAbility => currentActionCard.isBeingUsedForHeroAbility;
 
-    /// <summary>Whether the animation ends at once when the player on turn drops out.</summary>
+    /// <summary>Whether the animation ends at once if the opponent on turn leaves the table.</summary>
     protected virtual bool EndsWhenOpponentLeaves => true;
 
     /// <summary>Returns a template that makes animations of this class.</summary>
@@ -59,7 +59,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
     /// <param name="otherData">What the card has passed to the animation.</param>
     protected abstract IEnumerator Steps(object? otherData);
 
-    /// <summary>Takes out a prop.</summary>
+    /// <summary>Takes a prop out of its pool, and places it in the world.</summary>
     protected static ActionCardPropHelper Take(PropList prop, Vector3 place)
     {
         var taken = ActionCardsAnimationManager.Instance.GetProp(prop);
@@ -68,12 +68,12 @@ public abstract partial class ActionCardAnimationBase : PoolObject
         return taken;
     }
 
-    /// <summary>A distance at the table, in the world: on narrow screens all of it is smaller.</summary>
+    /// <summary>Returns a distance at the table, in the world. On narrow screens it is shorter, as the whole table is smaller.</summary>
     protected static Vector3 AtTable(float x, float y) => new Vector3(x, y, 0f) * ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor;
 
     protected static TableAvatar Seat(int localSeatIndex) => GameController.Instance.avatars[localSeatIndex];
 
-    /// <summary>Carries out the next of the changes that the card has handed over.</summary>
+    /// <summary>Calls the next of the card's callbacks, which change the table.</summary>
     protected void InvokeNextIntermediateAction()
     {
         if (intermediateActionsIndex < intermediateActions.Length) intermediateActions[intermediateActionsIndex++]();
@@ -94,11 +94,11 @@ public abstract partial class ActionCardAnimationBase : PoolObject
         }
     }
 
-    /// <summary>If the card's use is cancelled, the animation stops, and the card goes on as if all had been shown.</summary>
+    /// <summary>Stops the animation if the card's use is cancelled. The card continues as if the animation had ended.</summary>
     private void OnCancelledAction(Notification note) => steps?.Stop();
 
     /// <summary>
-    /// Ends the animation when an opponent drops out in his or her turn. When the local player leaves, a cancellation follows, which ends all animations.
+    /// Ends the animation if the opponent on turn leaves the table. If the local player leaves, the card is cancelled, which ends the animation as well.
     /// </summary>
     private void OnPlayerLeavingTable(Notification note)
     {

@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// Shows what an action card does. An animation is the class that bears its kind's name and "Animation", a prop is a <see cref="PropPrefab"/>:
-/// both are found by themselves.
+/// Plays the animations of action cards. The class of a kind's animation has the kind's name and "Animation" behind it; props derive from <see
+/// cref="PropPrefab"/>. The game finds both by itself.
 /// </summary>
 public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCardsAnimationManager>
 {
@@ -17,15 +17,15 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
     private readonly List<ActionCardAnimationBase> activeAnimations = [];
     private readonly Dictionary<AnchorSide, UiAnchor> animationAnchors = [];
 
-    /// <summary>Whether an animation is running, or waits for a choice in the middle.</summary>
+    /// <summary>Whether an animation is running, even if it waits for a player's choice.</summary>
     public bool BusyWithActionCardAnimation => activeAnimations.Count > 0;
 
     /// <summary>Shows the animation of a card's kind.</summary>
     /// <param name="actionCard">The card.</param>
     /// <param name="otherData">What the animation needs to know, such as the target.</param>
-    /// <param name="onComplete">Called when the animation is over; at once for a kind without one.</param>
-    /// <param name="intermediateActions">What the animation triggers at the table, one after the other.</param>
-    /// <returns>The animation; none when the kind has none.</returns>
+    /// <param name="onComplete">Called when the animation is over; at once if the kind has no animation.</param>
+    /// <param name="intermediateActions">The card's changes at the table, in the order in which the animation calls them.</param>
+    /// <returns>The animation; null if the kind has none.</returns>
     public ActionCardAnimationBase? PerformAnimation(ActionCard actionCard, object? otherData, Action onComplete, params Action[] intermediateActions)
     {
         if (!Animations.TryGetValue(actionCard.Type, out var template))
@@ -50,16 +50,16 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
         return animationAnchors[side] = new SceneObject(side.ToString(), Object).Add<UiAnchor>(pin => pin.Side = side);
     }
 
-    /// <summary>Takes a prop out of its pool. It lies where it was made.</summary>
+    /// <summary>Takes a prop out of its pool.</summary>
     public ActionCardPropHelper GetProp(PropList propType)
     {
         var template = World.Resources.Template(PropPrefab.PathOf(propType));
         HxDebug.AssertSF(template is not null, "Could not find prop of type: {0}", propType);
         var count = propType switch
         {
-            // A tomahawk for each of two cards, or a revolver for each hand.
+            // The pool holds two: a tomahawk for each of two cards, or a revolver for each hand.
             PropList.Tomahawk or PropList.Gun => 2,
-            // A beer for each opponent.
+            // The pool holds a beer for each opponent.
             PropList.BeerPint => GameController.Instance.avatars.Count - 1,
             _ => 1,
         };

@@ -4,15 +4,15 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>A place at a fixed distance from a side of the screen, whatever the screen's shape.</summary>
-/// <param name="anchorType">The side.</param>
-/// <param name="virtualOffset">The distance from that side.</param>
+/// <param name="anchorType">The side of the screen.</param>
+/// <param name="virtualOffset">The distance from the side of the screen.</param>
 /// <param name="positionSpace">The units of the distance.</param>
 public readonly record struct AnimationPositioning(
     AnchorSide anchorType, Vector3 virtualOffset, AnimationPositioning.PositionSpace positionSpace = AnimationPositioning.PositionSpace.Anchor)
 {
     public enum PositionSpace
     {
-        /// <summary>Interface units.</summary>
+        /// <summary>The distance is in interface units.</summary>
         Anchor = 0,
         World = 1,
     }

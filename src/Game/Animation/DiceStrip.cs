@@ -29,7 +29,7 @@ public sealed class DiceStrip : PoolObject
     private UiPanel window = null!;
     private UiSprite ground = null!;
 
-    /// <summary>For each number its blurred copies, and then the number itself.</summary>
+    /// <summary>The labels of each number: first its blurred copies, and last the number itself.</summary>
     private UiLabel[][] numbers = [];
 
     /// <summary>How far the strip has run.</summary>
@@ -54,9 +54,9 @@ public sealed class DiceStrip : PoolObject
         MoveSpinNumbersBy(0f, isFast: false);
     }
 
-    /// <summary>The distance after which a number is in the middle.</summary>
+    /// <summary>Returns how far the strip has to move to bring a number to the middle.</summary>
     /// <param name="index">The number's index, from 0.</param>
-    /// <param name="atLeast">The least distance. The strip goes round as often as that takes.</param>
+    /// <param name="atLeast">The least distance. The strip makes extra rounds to get that far.</param>
     public float DistanceTo(int index, float atLeast)
     {
         var distance = -PlaceOf(index);
@@ -64,7 +64,7 @@ public sealed class DiceStrip : PoolObject
         return distance;
     }
 
-    /// <summary>Lets the numbers run on. One that passes the middle is heard.</summary>
+    /// <summary>Moves the numbers on. Each number that passes the middle makes a sound.</summary>
     public void MoveSpinNumbersBy(float distance, bool isFast)
     {
         var passed = MathF.Floor(run / SpaceBetweenNumbers);

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>Effects that all cards share: the flames on a burning card, and the word that bursts out where a player is struck.</summary>
+/// <summary>Effects that all cards share: the flames on a burning card, and the callout text ("BANG!") where a player is struck.</summary>
 public sealed partial class FXUtils : HxInstanceMB<FXUtils>
 {
     internal const float CalloutScale = 1.5f;
@@ -22,18 +22,18 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
     /// <summary>The part of the burning after which the card's texts have disappeared.</summary>
     private const float PartWithWords = 0.4f;
 
-    /// <summary>At the end the flames drift apart, in the world's units.</summary>
+    /// <summary>How far the flames drift apart at the end, in the world.</summary>
     private const float Drift = 0.1f;
     private const float DriftTime = 0.2f;
 
     private int burnAtAnimID = -1;
 
-    /// <summary>The template of the word.</summary>
+    /// <summary>The template of the callout text.</summary>
     public Template slamCallout { get; set; } = null!;
 
     public UiParticles[] burnCardEffects { get; set; } = [];
 
-    /// <summary>Bursts out a word at a place in the world. The word disappears by itself.</summary>
+    /// <summary>Shows a random callout text at a place in the world. The text disappears by itself.</summary>
     public void ShowSlamCallout(Vector3 worldPos)
     {
         var word = Pool.Get(slamCallout).Spawn(Object);
@@ -78,7 +78,7 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
         }
     }
 
-    /// <summary>Has a card's face burn away in patches until only ashes are left, which fly off.</summary>
+    /// <summary>Burns a card's face away in patches. Only ashes are left, which fly off.</summary>
     public static void BurnToAshes(CardViewBase card, Action? onComplete = null)
     {
         var burning = card.BeginToBurn();

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// A revolver, held at its grip. It aims along its depth axis, and is drawn from the side along that line. A few fields say how its parts stand, and each
-/// frame lays them out.
+/// A revolver, held at its grip. Its depth axis points at the target, while the picture shows it from the side. A few fields say how the moving parts stand,
+/// such as the hammer, and each frame lays them out.
 /// </summary>
 public sealed class GunController : ActionCardPropHelper
 {
@@ -19,7 +19,7 @@ public sealed class GunController : ActionCardPropHelper
     private const float SettleTime = 0.3f;
     private const float OpenTime = 0.3f;
 
-    // In degrees, and in units of the drawings.
+    // The movements of the parts, in degrees and in units of the drawings.
     private const float CockedHammer = 32f;
     private const float PulledTrigger = -15f;
     private const float KickAngle = 24f;
@@ -119,7 +119,7 @@ public sealed class GunController : ActionCardPropHelper
         loadingMech.Object.Parent!.LocalPosition = craneHome - new Vector3(0f, opened * OpenCrane, 0f);
         spinner.SpriteName = Cylinders[(int)(turned / PictureAngle) % Cylinders.Length];
         muzzleFlash.Enabled = kicked > 0.6f;
-        // The cartridges drop straight down, however the gun is held. In a mirrored body an angle counts the other way round.
+        // Lets the cartridges drop straight down, however the gun is held. In a mirrored picture, angles count the other way round.
         bullets.Object.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * angle);
 
         static void Turn(SceneObject part, float angle) =>

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>Tells the whole table that a hero's ability is charged: rays spring up behind the hero, and lightning flies. The effect ends by itself.</summary>
+/// <summary>Shows everybody that a hero's ability is charged: rays spring up behind the hero, and lightning flies. The effect ends by itself.</summary>
 public sealed class HeroAbilityVFXControl : VFXControl
 {
     private const float SpringTime = 0.5f;

@@ -49,7 +49,8 @@ public sealed class Loot : IDisposable
     }
 
     /// <summary>
-    /// Returns how many more chips the screen shows for a player than the rules give; negative for chips yet to arrive. Null stands for the pot.
+    /// Returns how many more chips the screen shows for a player than the player has in the rules. The result is negative while chips are on their way to the
+    /// player. A null argument stands for the pot.
     /// </summary>
     internal int SurplusOf(Player? owner) => (owner == robbed && !isTaken ? amount : 0) - (owner == thief ? amount : 0);
 

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>The things that action cards bring to the table.</summary>
+/// <summary>The props that action cards bring to the table.</summary>
 public enum PropList
 {
     Arrow = 0,

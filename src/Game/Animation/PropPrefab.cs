@@ -3,7 +3,9 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>What a prop is made of. To add one, derive a class in a file of its own, beside the kind that brings it; the game finds it by itself.</summary>
+/// <summary>
+/// Builds a prop. To add one, derive a class from this one, in a file beside the action card that uses the prop. The game finds the class by itself.
+/// </summary>
 public abstract class PropPrefab : Prefab
 {
     public sealed override string Path => PathOf(propType);
@@ -19,14 +21,14 @@ public abstract class PropPrefab : Prefab
         root.Require<ActionCardPropHelper>().propType = propType;
     }
 
-    /// <summary>Adds the pieces, and the <see cref="ActionCardPropHelper"/> that moves them.</summary>
+    /// <summary>Adds the prop's sprites, and the <see cref="ActionCardPropHelper"/> that moves them.</summary>
     protected abstract void Draw(SceneObject root);
 
     /// <summary>Gives a falling prop a shadow at the place where it will stand.</summary>
     /// <param name="thing">The falling prop.</param>
-    /// <param name="foot">The prop's lowest point, from its middle.</param>
-    /// <param name="landing">How high in the world its middle comes to rest.</param>
-    /// <param name="width">The width of the shadow under it.</param>
+    /// <param name="foot">The offset from the prop's middle to its lowest point; negative.</param>
+    /// <param name="landing">The height in the world at which the prop's middle comes to rest.</param>
+    /// <param name="width">The width of the shadow.</param>
     protected static void CastShadow(SceneObject thing, float foot, float landing, float width) =>
         Parts.At(thing, "Foot", new(0f, foot)).Add<ShadowCaster>(caster =>
             (caster.size, caster.groundY) = (new(width, 0.4f * width), landing + (foot * UiRoot.Scale)));

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>One picture of a <see cref="SpriteSpawner"/>'s stream: it pops up, waits, flies and disappears.</summary>
+/// <summary>One sprite of a <see cref="SpriteSpawner"/>'s stream: it pops up, waits, flies and disappears.</summary>
 public sealed class SpawnedSprite : Component
 {
     public void Set(

@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>The dice of an action card. All clients draw the same number, however fast each of them shows it.</summary>
+/// <summary>The dice roll of an action card. All clients get the same result, however fast each of them shows it.</summary>
 public sealed class SpinnerCardView(ActionCardView actionCardView)
 {
-    /// <summary>The speeds of the numbers, in the units of the card a second.</summary>
+    /// <summary>The speeds at which the numbers run across the card, in the card's units per second.</summary>
     private const float Slow = 125f;
     private const float VerySlow = 62f;
     private const float Fast = 500f;
@@ -21,23 +21,23 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     private const int Blinks = 5;
 
     /// <summary>
-    /// Heights of the pointer, as parts of the screen's height: below the first, a held card's numbers run at <see cref="Slow"/>, above the second at
-    /// <see cref="VerySlow"/>.
+    /// While the player holds the card and moves the pointer up between these two heights, the numbers slow down from <see cref="Slow"/> to <see
+    /// cref="VerySlow"/>. The heights are parts of the screen's height.
     /// </summary>
     private static readonly (float Low, float High) HeldBetween = (0.25f, 0.3f);
 
     private static readonly Vector3 Place = new(0f, -7f, 0f);
 
     /// <summary>
-    /// The ways in which the numbers slow down, each with its first speed as a multiple of its average speed. All clients draw the same one, so this list has
-    /// to be the same for all.
+    /// The easings with which the numbers can slow down, each with its first speed as a multiple of its average speed. All clients draw the same easing, so the
+    /// list has to be the same on all of them.
     /// </summary>
     private static readonly (MyTween.Ease Ease, float Start)[] EndingAnimations =
         [(MyTween.Ease.OutQuad, 2f), (MyTween.Ease.OutCubic, 3f), (MyTween.Ease.OutQuart, 4f), (MyTween.Ease.OutSine, MathF.PI / 2f)];
 
     private DiceStrip? strip;
 
-    /// <summary>Whether the strip of numbers lies on the front of the card. Another player's card may still be turning over.</summary>
+    /// <summary>Shows or removes the strip of numbers. It lies on the card's front, as another player's card may still be turning over.</summary>
     private bool AreNumbersEnabled
     {
         set
@@ -59,12 +59,12 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     }
 
     /// <summary>
-    /// Rolls the dice: the numbers speed up, slow down, and stop at the one that was drawn. After that, <see cref="ActionCard.IsDiceRollFailed"/> is set.
+    /// Rolls the dice: the numbers speed up, slow down, and stop at the result. After that, <see cref="ActionCard.IsDiceRollFailed"/> is set.
     /// </summary>
     public IEnumerator Spin()
     {
         var card = actionCardView.actionCard!;
-        // Both draws come first, so that all clients make them even if the animation is cut short.
+        // Draws both random numbers first, so that all clients draw them even if the animation is cut short.
         var index = RandomSingleton.Instance.NextInt(0, 9);
         var (ease, start) = EndingAnimations[RandomSingleton.Instance.NextInt(0, EndingAnimations.Length)];
         index = ForcedIndex(card) ?? index;
@@ -95,11 +95,11 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     {
         if (GameConstants.DICE_OVERRIDE > 0) return GameConstants.DICE_OVERRIDE - 1;
         if (card.diceOverrideForTesting > 0) return card.diceOverrideForTesting - 1;
-        // Not at a table with other players: their clients would show another number.
+        // Developers can't force a result at a table with other players: their clients would show another one.
         return DiceUI.forceCorrect && DeveloperTools.MayCheat ? 9 : null;
     }
 
-    /// <param name="ease">How the numbers come to rest.</param>
+    /// <param name="ease">The easing with which the numbers slow down.</param>
     /// <param name="ending">The distance that the numbers run while they slow down.</param>
     /// <param name="index">The index of the number at which the strip stops.</param>
     private IEnumerator Run(MyTween.Ease ease, float ending, int index)

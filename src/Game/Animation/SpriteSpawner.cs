@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>Lets a stream of little pictures fly from one place to another: chips and gold on their way into the purse.</summary>
+/// <summary>Lets a stream of small sprites fly from one place to another, such as chips on their way to the info bar.</summary>
 public sealed class SpriteSpawner : HxInstanceMB<SpriteSpawner>
 {
     private const int InitialQuantity = 100;
@@ -15,14 +15,14 @@ public sealed class SpriteSpawner : HxInstanceMB<SpriteSpawner>
 
     /// <param name="from">The start, in the world.</param>
     /// <param name="to">The end, in the world.</param>
-    /// <param name="scale">How large the pictures are.</param>
-    /// <param name="spread">How far apart the pictures start.</param>
-    /// <param name="introTime">The seconds in which a picture appears.</param>
-    /// <param name="pauseTime">The seconds for which a picture stays at its start.</param>
-    /// <param name="moveTime">The seconds for which a picture flies.</param>
-    /// <param name="spriteName">The picture.</param>
-    /// <param name="amount">The number of pictures, if there is time for all of them.</param>
-    /// <param name="maxAnimTime">For how long new pictures start, in real seconds.</param>
+    /// <param name="scale">The scale of the sprites.</param>
+    /// <param name="spread">How far apart the sprites start.</param>
+    /// <param name="introTime">The seconds in which a sprite appears.</param>
+    /// <param name="pauseTime">The seconds for which a sprite stays at its start.</param>
+    /// <param name="moveTime">The seconds for which a sprite flies.</param>
+    /// <param name="spriteName">The sprite's name.</param>
+    /// <param name="amount">The number of sprites, if there is time for all of them.</param>
+    /// <param name="maxAnimTime">The number of real seconds after which no new sprite starts.</param>
     public void Spawn(
         Vector3 from, Vector3 to, Vector3 scale, float spread, float introTime, float pauseTime, float moveTime, string spriteName, int amount,
         float maxAnimTime)
@@ -36,7 +36,7 @@ public sealed class SpriteSpawner : HxInstanceMB<SpriteSpawner>
             var end = Clock.RealTime + maxAnimTime;
             for (var i = 0; i < amount && Clock.RealTime <= end; i++)
             {
-                // Several sums may fly at once.
+                // Makes sure that a sprite is free: several streams may run at once.
                 pool.Populate(pool.Busy + 1);
                 pool.Spawn(Object).Object.Require<SpawnedSprite>().Set(from, to, scale, spread, introTime, pauseTime, moveTime, spriteName);
                 for (var next = Clock.RealTime + TimeBetweenSprites; Clock.RealTime < next;) yield return null;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>Hands out the pooled effects. They are known by the paths of their templates.</summary>
+/// <summary>Hands out the pooled effects, by the paths of their templates.</summary>
 public sealed class VFXManager : HxInstance<VFXManager>
 {
     public const string COLLISION_SOFT_PARTICLES = "CollisionsFx/Mobile/Collision_Soft_Particles";

@@ -5,16 +5,16 @@ namespace Faceoff.GameCore.Cards;
 /// <content>How a card chooses its target. If the chosen player is protected, the use ends here, and the card is spent.</content>
 public abstract partial class AbilityCard
 {
-    /// <summary>Whom the card can be aimed at; none when it is aimed at nobody.</summary>
+    /// <summary>The players at whom the card can be aimed; null if the card needs no target.</summary>
     protected virtual Target? Target => null;
 
-    /// <summary>The card begins with the choice of another player.</summary>
+    /// <summary>Whether the card begins with the choice of another player.</summary>
     internal bool IsAimed => Target is not null;
 
     protected override bool CanUseNowExtraCheck => Target is not { } target || ExtraCheck.HasOpponent(LocalSeatIndex, player => target.Suits(Owner, player) && CanBeHit(player));
 
     /// <summary>
-    /// Lets the owner choose an opponent whom the <see cref="Target"/> allows. From then on, that is the <see cref="ActionCard.opponent"/>.
+    /// Lets the owner choose an opponent whom the <see cref="Target"/> allows. The chosen player becomes the <see cref="ActionCard.opponent"/>.
     /// </summary>
     protected IEnumerator ChooseOpponent()
     {
@@ -30,12 +30,12 @@ public abstract partial class AbilityCard
         yield return EndIfDenied();
     }
 
-    /// <summary>Lets the owner choose one of another player's action cards, which lie before the table meanwhile.</summary>
+    /// <summary>Lets the owner choose one of another player's action cards, which are shown in front of the table meanwhile.</summary>
     /// <param name="pile">The fan from which the cards come.</param>
     /// <param name="onChosen">Called before the cards return to their fan.</param>
     protected IEnumerator ChooseActionCard(CardsFan pile, Action onChosen)
     {
-        // A card for which the hand had no room may still be burning in the fan.
+        // Waits for cards that didn't fit into the hand: they may still be burning in the fan.
         while (pile.cards.Exists(static view => view.cardBase is ActionCard { IsHeld: false })) yield return null;
         // A single card is taken without a question.
         Action? takeOnlyOne = pile.Count == 1 ? static () => NotificationCenter.Post(NotificationType.SelectedCard, OfferedCards[0]) : null;
@@ -60,14 +60,14 @@ public abstract partial class AbilityCard
         Answer();
     }
 
-    /// <summary>Draws somebody for a bot to aim at; the bot itself when there is nobody.</summary>
+    /// <summary>Returns a random target for a bot; the bot itself if nobody can be chosen.</summary>
     private protected virtual Player DrawOpponent() => Table.GetRandomPlayerExcept(LocalSeatIndex, player => !player.IsGone && CanBeChosen(player));
 
     private bool CanBeChosen(Player player) => Target!.Allows(Owner, player) && CanBeHit(player);
 
     private bool CanBeHit(Player player) => CanBeUsedOnAllInPlayer || !player.IsAllIn;
 
-    /// <summary>Somebody has been chosen, here or on the owner's client.</summary>
+    /// <summary>Handles the choice of a player, made on this client or on the owner's.</summary>
     private void OnSelectedPlayer(Notification note)
     {
         if (!IsAsking || note.data is not int seat) return;
@@ -79,14 +79,14 @@ public abstract partial class AbilityCard
         }
         else if (IsLocalPlayerPlaying && player is { IsInHand: true, IsAllIn: true })
         {
-            // The instruction board says that an all-in player can't be chosen. A dialog would cover those who can.
+            // The instruction banner says that an all-in player can't be chosen. A dialog would cover the players who can.
             var texts = World.Current.Localisation;
             NotificationCenter.Post(NotificationType.ShowInstruction, $"{texts.Get("Persuader.allInPlayer.title")}. {texts.Get("Persuader.allInPlayer.text")}");
             Target!.Offer(Owner);
         }
         else
         {
-            // Nobody was left to choose, or the chosen one has just gone.
+            // Cancels the use: nobody was left to choose, or the chosen player has just left.
             NotificationCenter.Post(NotificationType.CancelledAction);
         }
     }

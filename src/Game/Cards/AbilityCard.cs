@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// A card that acts at once, on its owner's turn. A kind writes what it does in <see cref="Play"/>, as steps of a routine; everything that
-/// all kinds have in common is here and in <see cref="ActionCard"/>.
+/// A card that acts at once, on its owner's turn. The class of each kind writes the card's effect in <see cref="Play"/>, as steps of a routine; what all kinds
+/// have in common is here and in <see cref="ActionCard"/>.
 /// </summary>
 public abstract partial class AbilityCard : ActionCardWithLocalSelection
 {
@@ -13,7 +13,7 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
 
     public virtual bool CanBeUsedOnAllInPlayer => true;
 
-    /// <summary>Steps to run before the next use explains itself, such as the hero's entrance.</summary>
+    /// <summary>A routine to run before the first instruction of the next use, such as the hero's entrance.</summary>
     public IEnumerator? Opening { get; set; }
 
     /// <summary>Whether the card's first instruction has a close button, with which the owner cancels the use.</summary>
@@ -34,13 +34,13 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
     public override void Discard(bool withAnimation = true, bool ShowToPlayer = false, bool ShowToPlayerForce = false) =>
         base.Discard();
 
-    /// <summary>What the card does, from its first choice to the last face that somebody makes.</summary>
+    /// <summary>The card's steps, from the first choice to the last facial animation.</summary>
     protected abstract IEnumerator Play();
 
     private protected override void EndUse()
     {
         UsedCard();
-        // The card may have left its owner nobody to play against.
+        // If the card has removed the last opponent, its owner needn't move any more.
         if (Table.IsUncontested) Game.PassTurn(Owner);
     }
 
@@ -49,7 +49,7 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
     {
     }
 
-    /// <summary>Tells everybody how many choices are left to the owner of a card that has several.</summary>
+    /// <summary>Shows everybody how many choices the owner has left, for a card with several choices.</summary>
     protected void ExplainChoice(int choicesLeft)
     {
         InstructionBannerHelper.TextData.AddOtherParameters(choicesLeft);
@@ -69,7 +69,7 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
 
     private void UsedCard()
     {
-        // Releasing the card highlights those that can be played next. By then it must be out of the hand, and known as the last card used.
+        // <c>Release</c> comes last: it highlights the cards that can be played next, and has to know that this one is used up.
         NotificationCenter.Post(NotificationType.UsedActionCard, this);
         onConsume?.Invoke();
         Release();

@@ -3,14 +3,14 @@ using System.Collections;
 namespace Faceoff.GameCore.Cards;
 
 /// <content>
-/// How a card lets its owner choose. A choice is a step of the card's routine: it offers the options, waits, tells the other clients, and ends the card's use
-/// if that is cancelled.
+/// How a card lets its owner choose. A choice is a step of the card's routine: it offers the options, waits, and tells the other clients. If the use is
+/// cancelled meanwhile, the routine ends there.
 /// </content>
 public abstract partial class ActionCard
 {
     private const float BotThinkingTime = 1f;
 
-    /// <summary>Long enough for the others to read what a bot is choosing from.</summary>
+    /// <summary>The seconds that a bot takes to choose a card, so that the other players can read the options.</summary>
     private const float BotThinkingTimeForCards = 2f;
 
     private static IReadOnlyList<CardViewBase> offered = [];
@@ -26,13 +26,13 @@ public abstract partial class ActionCard
     /// <summary>Whether the card waits for a message that another client sends without a player's choice, such as a random draw.</summary>
     private protected virtual bool IsAwaitingWord => false;
 
-    /// <summary>What a bot chooses stands in the script of the lesson.</summary>
+    /// <summary>Whether the tutorial's script makes the bots' choices.</summary>
     private protected virtual bool IsScripted => FTUEManager.IsInTutorial;
 
     /// <summary>The card that was chosen last.</summary>
     protected CardViewBase? ChosenCard { get; private set; }
 
-    /// <summary>Something has been chosen: the card can't be taken back any more.</summary>
+    /// <summary>Whether something has been chosen. From then on, the owner can't get the card back.</summary>
     protected bool HasChosen { get; private set; }
 
     /// <summary>Makes this card the chosen one, and tells the other clients.</summary>
@@ -44,10 +44,10 @@ public abstract partial class ActionCard
         Answer();
     }
 
-    /// <summary>Whether this is one of the cards that can be chosen now.</summary>
+    /// <summary>Whether the player can choose this card now.</summary>
     public static bool BackupListContains(CardViewBase cardView) => offered.Contains(cardView);
 
-    /// <summary>Lets the owner choose one of the community cards that were opened last. It is <see cref="ChosenCard"/> from then on.</summary>
+    /// <summary>Lets the owner choose one of the community cards that were opened last. The result is <see cref="ChosenCard"/>.</summary>
     protected IEnumerator ChooseCommunityCard()
     {
         var board = Game.dealer.communityCardsGrid.cards;
@@ -58,8 +58,8 @@ public abstract partial class ActionCard
             static () => NotificationCenter.Post(NotificationType.AllowPlayerToChooseCommunityCard));
     }
 
-    /// <summary>Lets the owner choose one of the given cards. It is <see cref="ChosenCard"/> from then on.</summary>
-    /// <param name="cards">The cards to choose from. Burnt ones among them can't be chosen.</param>
+    /// <summary>Lets the owner choose one of the given cards. The result is <see cref="ChosenCard"/>.</summary>
+    /// <param name="cards">The cards to choose from. Burnt cards among them can't be chosen.</param>
     /// <param name="command">Returns the command that names a card to the other clients. It must name the same card on each of them.</param>
     /// <param name="offer">Shows the cards to the local player; null if they can be tapped where they lie.</param>
     /// <param name="thinkingTime">The seconds that a bot takes to choose.</param>
@@ -89,16 +89,16 @@ public abstract partial class ActionCard
             // The offer may have made the choice itself, for example at random.
             if (!IsAsking) return;
             (view as ActionCardView)?.StandByCards();
-            // The button puts the cards aside to show the board. Cards that have yet to be opened bring it along later.
+            // Shows the button that hides the cards, so that the player can see the table. For cards that still have to turn over, it appears later.
             if (cards.Any(static card => card.GetCanBeClicked)) ViewBoardButtonManager.Instance.Show();
         }
     }
 
-    /// <summary>Chooses one of the cards at random, for players as for bots. It is <see cref="ChosenCard"/> from then on.</summary>
+    /// <summary>Chooses one of the cards at random, for players as for bots. The result is <see cref="ChosenCard"/>.</summary>
     protected IEnumerator ChooseAnyCard(IReadOnlyList<CardViewBase> cards, Func<CardViewBase, string> command) =>
         ChooseCard(cards, command, static () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()), thinkingTime: 0f);
 
-    /// <summary>How the other clients are told of a hole card.</summary>
+    /// <summary>Returns the command that names a hole card to the other clients.</summary>
     protected static string HoleCardCommand(CardViewBase view)
     {
         var owner = Table[view.cardBase!.LocalSeatIndex];
@@ -106,8 +106,8 @@ public abstract partial class ActionCard
     }
 
     /// <summary>
-    /// Asks the player on turn for a choice, for a card or an ability. The local player is offered it, and a bot that this client plays makes it after a
-    /// while. Any other player's choice comes from another client.
+    /// Asks the player on turn for a choice, for a card or an ability. The local player gets the offer. A bot that this client plays chooses after a while. Any
+    /// other player's choice comes from another client.
     /// </summary>
     internal static IEnumerator HaveChosen(bool isBotsHere, Action offer, Action letBotChoose, float thinkingTime = BotThinkingTime)
     {
@@ -146,7 +146,7 @@ public abstract partial class ActionCard
         yield return Game.WaitUntilChoiceIsHeard(LocalSeatIndex);
     }
 
-    /// <summary>Ends the question, as the choice is made.</summary>
+    /// <summary>Ends the question after the choice, and removes the offer.</summary>
     private protected void Answer()
     {
         Settle();
@@ -167,7 +167,7 @@ public abstract partial class ActionCard
         return whole[World.Current.Random.Next(whole.Length)];
     }
 
-    /// <summary>Another client's player has chosen the card that goes by this command.</summary>
+    /// <summary>Repeats a choice that was made on another client. The command names the chosen card.</summary>
     private void Replay(string command)
     {
         if (offered.FirstOrDefault(view => commandOf!(view) == command) is { } cardView) NotificationCenter.Post(NotificationType.SelectedCard, cardView);

@@ -1,13 +1,13 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <content>Makes the cards of each kind.</content>
+/// <content>Creates action cards by their kind.</content>
 public abstract partial class ActionCard
 {
     /// <summary>The class of each kind.</summary>
     private static readonly Type[] Kinds = Array.ConvertAll(
         Enum.GetValues<CardType>()[..(int)CardType.MAX], static kind => typeof(ActionCard).Assembly.GetType($"{typeof(ActionCard).Namespace}.{kind}", throwOnError: true)!);
 
-    /// <summary>A new card of this kind, which nobody owns; none when there is no such kind.</summary>
+    /// <summary>Returns a new card of this kind, without an owner; null if there is no such kind.</summary>
     public static ActionCard? CreateCard(CardType actionCardByteCode)
     {
         if (actionCardByteCode >= CardType.MAX)
@@ -19,7 +19,7 @@ public abstract partial class ActionCard
         return (ActionCard)Activator.CreateInstance(Kinds[(int)actionCardByteCode])!;
     }
 
-    /// <summary>Whether the kind is laid down hidden.</summary>
+    /// <summary>Whether the kind is a secret card, which is deployed face down.</summary>
     public static bool IsSecret(CardType kind) => Kinds[(int)kind].IsSubclassOf(typeof(SecretCard));
 
     public static ActionCard? CreateCardFromByte(byte b) => CreateCard((CardType)b);

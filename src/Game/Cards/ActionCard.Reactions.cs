@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <content>The faces that heroes make at what a card does.</content>
+/// <content>The heroes' facial animations in reaction to a card.</content>
 public abstract partial class ActionCard
 {
     private const float EarliestReaction = 0.2f;
@@ -10,7 +10,7 @@ public abstract partial class ActionCard
 
     public void OtherAvatarsAnimatedReaction(string othersAnimationName) => AvatarsAnimatedReactions(null, othersAnimationName);
 
-    /// <summary>The card's owner makes one face at once, and the others another, each after a moment.</summary>
+    /// <summary>Plays one facial animation for the card's owner at once, and another for each other player a moment later.</summary>
     public void AvatarsAnimatedReactions(string? localAnimationName, string? othersAnimationName)
     {
         if (!string.IsNullOrEmpty(localAnimationName)) SpecificAvatarAnimatedReaction(LocalSeatIndex, localAnimationName, 0f);
@@ -23,7 +23,7 @@ public abstract partial class ActionCard
     }
 
     /// <summary>Shows beside the owner for a moment what the card has brought.</summary>
-    /// <param name="key">The key of the title. With ".amount" behind it, it is the key of the text with the amount.</param>
+    /// <param name="key">The key of the title. The text with the amount has the same key with ".amount" at the end.</param>
     /// <param name="amount">The number that was gained.</param>
     /// <param name="picture">The picture of what was gained.</param>
     protected void ShowAtOwner(string key, int amount, TitledChip.Picture picture)

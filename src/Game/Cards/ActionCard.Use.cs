@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Cards;
 
 /// <content>
-/// One use of a card is one routine, and has one end. A cancellation takes effect only while the card waits for a choice; at other times the use continues to
-/// its next choice or its end. So all clients end it at the same step, whenever each of them hears of the cancellation.
+/// One use of a card is one routine, with one end. A cancellation takes effect only while the card waits for a choice; at other times, the use continues to its
+/// next choice or its end. So all clients end the use at the same step, even if the cancellation reaches them at different times.
 /// </content>
 public abstract partial class ActionCard
 {
@@ -20,10 +20,10 @@ public abstract partial class ActionCard
     /// <summary>Whether there is a table that isn't being cleared away.</summary>
     public static bool IsAtTable => !App.isQuitting && GameController.InstanceIfAny is { pokerTable: not null, Object.IsActiveInHierarchy: true };
 
-    /// <summary>The card has begun its work and has not ended it.</summary>
+    /// <summary>Whether a use of the card has begun and not yet ended.</summary>
     public bool IsAtWork => AtWork.Contains(this);
 
-    /// <summary>The local player uses a card, and would lose it by calling it off now.</summary>
+    /// <summary>Whether the local player is using a card that would be lost if the use were cancelled now.</summary>
     public static bool IsOwnSpent => AtWork.Exists(static card => card is { LocalSeatIndex: 0, CanBeTakenBack: false });
 
     /// <summary>Whether the target was protected, so that the card had no effect.</summary>
@@ -32,10 +32,10 @@ public abstract partial class ActionCard
     /// <summary>What protected the target; empty if nothing did.</summary>
     private protected string DeniedBy { get; private set; } = "";
 
-    /// <summary>A card that loses its view has left the table: its use ends.</summary>
+    /// <summary>Ends the use, as a card that loses its view has left the table.</summary>
     public override void OnViewDetached() => Abandon();
 
-    /// <summary>Calls the use off, where that is still possible.</summary>
+    /// <summary>Cancels the use: at once if the card waits for a choice, otherwise at the next choice.</summary>
     public virtual void OnCancelledAction(Notification note)
     {
         if (isBeingCancelled) return;
@@ -47,11 +47,11 @@ public abstract partial class ActionCard
     /// <summary>Undoes a use that had no effect yet: the owner gets the card and the shots back.</summary>
     public void TakeBack()
     {
-        // The shots come first: <c>Release</c> highlights the cards that the owner can pay for.
+        // Gives back the shots first, as <c>Release</c> highlights the cards that the owner can pay for.
         if (view is not null) Refund();
         Release();
         isAvailable = true;
-        // A card without a view belonged to a table that has been replaced since.
+        // The rest isn't needed without a view: the card belonged to a table that has been replaced.
         if (view is null && !isBeingUsedForHeroAbility) return;
         WriteStop();
         if (view is not ActionCardView cardView) return;
@@ -59,7 +59,7 @@ public abstract partial class ActionCard
         if (LocalSeatIndex != 0 && IsFaceUp) cardView.TurnCardOver(TimeToCover);
     }
 
-    /// <summary>Lets a card do its work. Its first step runs at once.</summary>
+    /// <summary>Starts the routine of a use. Its first step runs at once.</summary>
     private protected void Begin(IEnumerator work)
     {
         (isBeingCancelled, isAbandoned, DeniedBy, HasChosen, use) = (false, false, "", false, null);
@@ -73,7 +73,7 @@ public abstract partial class ActionCard
     /// <summary>Whether a cancelled use has changed nothing yet, so that the owner gets the card back.</summary>
     private protected virtual bool CanBeTakenBack => !HasChosen;
 
-    /// <summary>Tells everybody that the use was called off.</summary>
+    /// <summary>Tells the other clients that the use was cancelled.</summary>
     private protected void WriteStop() => ActionsLogger.Instance.LogAction(CommandCode.Stop, isForced: isCancelForced);
 
     /// <summary>Lets a player's protection, if there is any, stop the card. <see cref="IsDenied"/> says whether it did.</summary>
@@ -86,7 +86,7 @@ public abstract partial class ActionCard
         if (denier is not null) yield return Wait.For(done => denier.Consume(this, done));
     }
 
-    /// <summary>Explains the card's next step, which can't be called off any more.</summary>
+    /// <summary>Shows the instruction for the card's next step, without a button to cancel the use.</summary>
     /// <param name="other">The other player whom the text names, if there is one.</param>
     protected void ShowNextInstruction(Player? other = null)
     {
@@ -107,9 +107,9 @@ public abstract partial class ActionCard
         ShowNextInstruction();
     }
 
-    /// <summary>Shows the kind's animation and goes on when it is over.</summary>
+    /// <summary>Shows the animation of the card's kind, and waits until it is over.</summary>
     /// <param name="otherData">What the animation needs to know, such as the target.</param>
-    /// <param name="moments">What the animation triggers at the table, one after the other. Each happens once, even if the animation is cut short.</param>
+    /// <param name="moments">The card's changes at the table, called one by one. Each happens once, even if the animation is cut short.</param>
     protected IEnumerator Animate(object? otherData = null, params Action[] moments)
     {
         var isOver = false;
@@ -127,15 +127,15 @@ public abstract partial class ActionCard
     /// <inheritdoc cref="Animate(object?, Action[])"/>
     protected IEnumerator Animate(Action moment, params Action[] moments) => Animate(otherData: null, [moment, .. moments]);
 
-    /// <summary>Strikes a player with the card, and goes on when it is back.</summary>
+    /// <summary>Strikes a player with the card, and waits until the card is back.</summary>
     protected IEnumerator Slam(Player player)
     {
         if (view is ActionCardView cardView) yield return Wait.For(done => cardView.SlamCardOnPlayer(player.localSeatIndex, done, SlamTime));
     }
 
-    /// <summary>Destroys a player's unused card. The card may already have gone with its owner's hand.</summary>
+    /// <summary>Destroys a player's unused card, unless it has already gone with its owner's hand.</summary>
     /// <param name="card">The card.</param>
-    /// <param name="isShown">Everybody sees what the card was.</param>
+    /// <param name="isShown">Whether everybody sees which card it was.</param>
     protected static void Destroy(ActionCard card, bool isShown = false)
     {
         if (card.view is null) return;
@@ -143,10 +143,10 @@ public abstract partial class ActionCard
         card.Discard(withAnimation: isShown, ShowToPlayer: isShown, ShowToPlayerForce: isShown);
     }
 
-    /// <summary>Ends the use as a step of its own routine.</summary>
+    /// <summary>Ends the use from within its own routine.</summary>
     private protected IEnumerator Quit()
     {
-        // A use that ends in its very first step has no handle yet.
+        // A use that ends in its very first step has to wait for its handle.
         while (use is null) yield return null;
         use.Stop();
         yield return null;

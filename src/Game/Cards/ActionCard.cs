@@ -1,20 +1,20 @@
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// A card that bends the rules of poker. It lies in a player's hand, among the secret cards laid down, or does the work of a hero's ability.
-/// The class of a kind bears the kind's name.
+/// A card that bends the rules of poker. It is in a player's hand, is deployed as a secret card, or does the work of a hero's ability. Each kind has a class
+/// with the kind's name.
 /// </summary>
 public abstract partial class ActionCard : CardBase
 {
     public readonly ActionCardInstructionBannerHelper InstructionBannerHelper;
 
-    /// <summary>The number that a staged deck makes the dice show; 0 for a real roll.</summary>
+    /// <summary>The number that the dice show for a card from a scripted deck; 0 for a real roll.</summary>
     public int diceOverrideForTesting;
 
-    /// <summary>The card can still be played.</summary>
+    /// <summary>Whether the card can still be played.</summary>
     public bool isAvailable;
 
-    /// <summary>The card does the work of a hero's ability and is in nobody's hand.</summary>
+    /// <summary>Whether the card does the work of a hero's ability, and is in nobody's hand.</summary>
     public bool isBeingUsedForHeroAbility;
 
     /// <summary>Whether the use has been cancelled. Further requests to cancel it are ignored.</summary>
@@ -31,7 +31,7 @@ public abstract partial class ActionCard : CardBase
     /// <summary>The card's price in shots, in place of the kind's own; -1 for the kind's own.</summary>
     public int overriddenShots = -1;
 
-    /// <summary>Whether the condition for the deployed card's trigger is met, if there is one, such as its owner's bet.</summary>
+    /// <summary>Whether the deployed card can be triggered. Some cards first wait for something else, such as their owner's bet.</summary>
     public bool isReady;
 
     /// <summary>Called once, when the card is used up.</summary>
@@ -47,7 +47,7 @@ public abstract partial class ActionCard : CardBase
         InstructionBannerHelper = new(this);
     }
 
-    /// <summary>Whether an action card does something that must not be interrupted. A card that waits for a choice may be.</summary>
+    /// <summary>Whether an action card does something that must not be interrupted. Waiting for a choice may be interrupted.</summary>
     public static bool CardBusy =>
         AtWork.Exists(static card => !card.IsAsking) || ActionCardsMenu.ActiveActionCard is { actionCard: { IsAsking: false } };
 
@@ -67,14 +67,14 @@ public abstract partial class ActionCard : CardBase
     /// <summary>The card's name in the text tables: its kind, or the hero whose ability it performs.</summary>
     public virtual string Name => isBeingUsedForHeroAbility && Owner.Ability is { } ability ? ability.Name : Data.name;
 
-    /// <summary>The card takes away secret cards that the player it is aimed at has laid down.</summary>
+    /// <summary>Whether the card removes secret cards that its target has deployed.</summary>
     public virtual bool destroysDeployedSecretCards { get; set; }
 
     public virtual int Turns => 0;
 
     public bool IsDiceRollFailed { get; set; }
 
-    /// <summary>The number the dice must show at least; 1 means that there is no roll. Listeners to the notification add the owner's bonus.</summary>
+    /// <summary>The number that the dice must show at least; 1 if there is no roll. The owner's bonus, which the listeners report, is subtracted.</summary>
     public int MinDiceValueToActivate
     {
         get
@@ -86,13 +86,13 @@ public abstract partial class ActionCard : CardBase
         }
     }
 
-    /// <summary>The card belongs to a bot that this client plays.</summary>
+    /// <summary>Whether the card belongs to a bot that this client plays.</summary>
     public bool IsOwnedByAI => Owner.IsBot && GameController.LeadsTable;
 
-    /// <summary>The card is in its owner's hand.</summary>
+    /// <summary>Whether the card is in its owner's hand.</summary>
     public bool IsHeld => Owner.actionCards.Contains(this);
 
-    /// <summary>The card's place in its owner's hand.</summary>
+    /// <summary>The index of the card in its owner's hand.</summary>
     public int CardIndex
     {
         get
@@ -106,23 +106,23 @@ public abstract partial class ActionCard : CardBase
     /// <summary>The owner's id, which is the same on all clients.</summary>
     public int PlayerId => Owner.ActorId;
 
-    /// <summary>Whether the owner may play the card now. When not, the banner helper has the reason.</summary>
+    /// <summary>Whether the owner may play the card now. If not, <see cref="InstructionBannerHelper"/> has the reason.</summary>
     public bool CanUseNow => Game.pokerTable is { } table && IsOwnersTurn && WhyNot(table) is null;
 
     /// <summary>Whether the owner could play the card on his or her turn. The master client also checks other players' cards with this.</summary>
     internal bool IsOnOffer => WhyNot(Table) is null;
 
     /// <summary>
-    /// The most chips that the card takes from a player, out of the stack or the bet. If a player's game has missed an effect, it accepts a new table from
-    /// the master client only if no more than that is gone.
+    /// Returns the most chips that the card can take from a player, out of the stack or the bet. A client that has missed the card's effect accepts a new table
+    /// from the master client only if no more than these are missing.
     /// </summary>
-    /// <param name="bet">What the player has in the pot.</param>
+    /// <param name="bet">The player's chips in the pot.</param>
     internal virtual int MostToTake(int bet) => 0;
 
     /// <summary>Whether the card would have an effect now, whoever uses it.</summary>
     internal bool WouldWorkNow => CanUseNowExtraCheck;
 
-    /// <summary>Whether a bot that knows its own hand plays the card. Players may do as they like.</summary>
+    /// <summary>Whether a bot with this hand should play the card or ability. Players decide for themselves.</summary>
     internal virtual bool SuitsBot => true;
 
     /// <summary>Whether the kind's own conditions for a use are met.</summary>
@@ -131,7 +131,7 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether the owner holds a card that needs a roll of the dice.</summary>
     protected bool IsOwnerToRoll => Owner.actionCards.Exists(static card => card.MinDiceValueToActivate > 1);
 
-    /// <summary>Whose card it is.</summary>
+    /// <summary>The card's owner.</summary>
     protected Player Owner => Table[LocalSeatIndex];
 
     protected static GameController Game => GameController.Instance;
@@ -140,7 +140,7 @@ public abstract partial class ActionCard : CardBase
 
     private bool IsOwnersTurn => IsOwnedByAI ? Owner == Game.CurrentPlayer : LocalSeatIndex == 0 && IsLocalPlayerPlaying;
 
-    /// <summary>What players may draw: at a cash table each kind as often as it weighs there, elsewhere once.</summary>
+    /// <summary>Returns a shuffle bag of the kinds that players can draw. At a cash table, some kinds are in it several times.</summary>
     public static CardShuffleBag<byte> GetNewActionCardShuffleBag(Predicate<CardType>? conditionToAdd = null)
     {
         var bag = new CardShuffleBag<byte>((int)CardType.MAX);
@@ -186,7 +186,7 @@ public abstract partial class ActionCard : CardBase
 
     public void DiceRollFailed() => IsDiceRollFailed = true;
 
-    /// <summary>Begins the card's work.</summary>
+    /// <summary>Begins a use of the card.</summary>
     /// <param name="onConsume">Called once, when the card is used up.</param>
     public virtual void StartActionCard(Action? onConsume)
     {
@@ -194,7 +194,7 @@ public abstract partial class ActionCard : CardBase
         this.onConsume = onConsume;
         IsFaceUp = true;
         if (PlayerData.connectionData.isQuickJoiner) return;
-        // A secret card is laid down at once: nobody waits for it.
+        // The bot's turn doesn't wait for a secret card, which is deployed at once.
         Game.CurrentPlayer!.BotAction.IfRemoteBotSetWaitingForAnActionToFinish = this is not SecretCard;
         Game.pokerActionsPanel.Hide();
         if (LocalSeatIndex == 0 && !IsOwnedByAI && !FTUEManager.IsInTutorial) AnalyticsManager.Instance.UsedSwindlerCard(Type);
@@ -214,7 +214,7 @@ public abstract partial class ActionCard : CardBase
     public override string GetSpriteName()
     {
         if (IsFaceUp) return RarityName() + "CardFg";
-        // The last cards are cleared away when the table is gone already.
+        // Without a table, the owner isn't known any more.
         return LocalSeatIndex <= 0 || Game.pokerTable is null
             ? ActionCardsCustomBack.GetSpriteName(PlayerData.ActionCardBack)
             : ActionCardsCustomBack.GetSpriteName(Owner.actionCardBack);

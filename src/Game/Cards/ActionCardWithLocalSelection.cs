@@ -3,21 +3,21 @@ using System.Collections;
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// A card whose owner picks among the cards of a fan. The local player picks from a large fan before the blurred table; another player's options lie small
-/// before that player's seat, where everybody sees them. Only one such choice is open at a time.
+/// A card whose owner chooses from the cards of a fan. The local player's options are shown in front of the blurred table. Another player's options are small
+/// and lie at that player's seat, where everybody sees them. Only one such choice is open at a time.
 /// </summary>
 public abstract class ActionCardWithLocalSelection : ActionCard
 {
     private const float TimeToWiggle = 0.1f;
 
-    /// <summary>The fan in which the local player picks.</summary>
+    /// <summary>The large fan from which the local player chooses.</summary>
     public static CardsFan TempFan
     {
         get
         {
             if (field is { IsOfThisRun: true }) return field;
             field = new SceneObject("TempFan").Add<CardsFan>();
-            // Room for the instruction above, and for the played card below.
+            // Leaves space for the instruction above, and for the played card below.
             field.DynamicDistributor.SetPadding(0.1f, 0.1f, 0.28f, 0.3f);
             return field;
         }
@@ -26,13 +26,13 @@ public abstract class ActionCardWithLocalSelection : ActionCard
     /// <summary>The fan from which the offered cards come, and to which they return.</summary>
     public static CardsFan? PrimaryFan { get; private set; }
 
-    /// <summary>The fan in which the cards lie now, to be picked from.</summary>
+    /// <summary>The fan in which the cards lie during a choice; null otherwise.</summary>
     private static CardsFan? choiceFan;
 
-    /// <summary>The cards that are laid out to be picked from.</summary>
+    /// <summary>The cards that the owner can choose.</summary>
     protected static CardViewBase[] OfferedCards => choiceFan?.cards.ToArray() ?? [];
 
-    /// <summary>Lays a fan's cards out to be picked from.</summary>
+    /// <summary>Moves a fan's cards to where the player on turn can choose one.</summary>
     public static void SwapPrimaryFanToChooseCardsFan(CardsFan primaryFan)
     {
         PrimaryFan = primaryFan;
@@ -41,7 +41,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         {
             TempFan.Clone(primaryFan);
             TempFan.dynamicDistribution = true;
-            // The player's own action cards are never spread, so their fan has no anchor for that to copy.
+            // The fan of the player's own action cards has no anchor to copy, as it is never spread.
             TempFan.moveToAnchorWhenExpanded ??= Game.dealer.chooseCardsGrid.moveToAnchorWhenExpanded;
         }
 
@@ -64,7 +64,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
     }
 
     /// <summary>Lays out new cards while the player on turn chooses among them, and clears the rest away afterwards.</summary>
-    /// <param name="choose">Deals the cards to the fan, and runs until the chosen one is where it belongs.</param>
+    /// <param name="choose">Deals the cards to the fan, and runs until the chosen card has reached its place.</param>
     protected static IEnumerator LayOutNewCards(Func<CardsFan, IEnumerator> choose)
     {
         var isMine = IsLocalPlayerPlaying;
@@ -98,12 +98,12 @@ public abstract class ActionCardWithLocalSelection : ActionCard
     }
 
     /// <summary>
-    /// Lets the owner choose one of a fan's cards, which lie before the table meanwhile. It is <see cref="ActionCard.ChosenCard"/> from then on.
+    /// Lets the owner choose one of a fan's cards, which are shown in front of the table meanwhile. The result is <see cref="ActionCard.ChosenCard"/>.
     /// </summary>
-    /// <param name="fan">Where the cards come from, and go back to.</param>
+    /// <param name="fan">The fan from which the cards come, and to which they return.</param>
     /// <param name="command">Returns the command that names a card to the other clients. It must name the same card on each of them.</param>
     /// <param name="onChosen">Called before the cards return to their fan.</param>
-    /// <param name="offer">Makes the offer to the local player in another way; null to let any of the cards be tapped.</param>
+    /// <param name="offer">Offers the cards to the local player in another way; null to let any of them be tapped.</param>
     protected IEnumerator ChooseFrom(CardsFan fan, Func<CardViewBase, string> command, Action onChosen, Action? offer = null)
     {
         SwapPrimaryFanToChooseCardsFan(fan);
@@ -111,7 +111,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         {
             yield return ChooseCard(OfferedCards, command, offer);
             onChosen();
-            // Everybody sees which card was chosen before the others go back.
+            // Shows everybody which card was chosen, before the other cards return.
             yield return Wait.For(done => ChosenCard!.Wiggle(TimeToWiggle, done));
         }
         finally

@@ -4,21 +4,21 @@ using Faceoff.Utils.EnumHelpers;
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// The table's pile of action cards, which only tutorials deal from: elsewhere every player brings a deck. Also knows what decks players and
-/// bots begin with.
+/// The table's pile of action cards. Only tutorials deal from it: at other tables, every player brings a deck. The class also knows the decks with which
+/// players and bots begin.
 /// </summary>
 public sealed partial class ActionDeck : GenericDeck<ActionCard>
 {
     private const int CopiesOfLastName = 100;
 
-    /// <summary>The kinds that bots may carry at the current table.</summary>
+    /// <summary>Returns the kinds that bots can have at the current table.</summary>
     public static byte[] GetAICollectionData()
     {
         var tier = FTUEManager.IsInTutorial ? 1 : ((MenuManager.Instance.currentTableData!.tableNumber - 1) / 5) + 1;
         return [.. CardData.data.Where(kind => kind.tier <= tier).Select(static kind => (byte)kind.type)];
     }
 
-    /// <summary>The ten kinds that every bot at this table carries; each client finds the same.</summary>
+    /// <summary>Returns the ten kinds that every bot at this table has. They are the same on all clients.</summary>
     public static byte[] GetAIDeckData()
     {
         var seed = MultiplayerManager.Instance.InitialTableSetup.GetValueOrDefault(EnumSub.room.Seed) is int value ? value : 0;
@@ -29,17 +29,17 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
         return deck;
     }
 
-    /// <summary>The deck of a player who has put none together: the first ten unlocked kinds.</summary>
+    /// <summary>Returns the deck of a player who hasn't built one: the first ten unlocked kinds.</summary>
     public static byte[] GetDeckDataDefault(IEnumerable<byte> unlockedCards) =>
         [.. unlockedCards.Take(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK)];
 
-    /// <summary>The deck that a new player begins with: one short, and without the card to be picked in the tutorial.</summary>
+    /// <summary>Returns a new player's first deck: one card less than a full deck, and without the card that is added in the tutorial.</summary>
     public static byte[] GetDeckDataFTUE(IEnumerable<byte> unlockedCards) =>
         [.. unlockedCards
             .Where(static kind => kind != GameConstants.DECK_TUTORIAL_TEST_ACTION_CARD)
             .Take(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK - 1)];
 
-    /// <summary>Takes a name such as "BeanStew_3" apart into the kind and the number its dice will show.</summary>
+    /// <summary>Splits a name such as "BeanStew_3" into the kind and the number that its dice will show.</summary>
     public static string ParseCardNameAndDiceOverride(string cardName, out int diceOverride)
     {
         var pieces = cardName.Split('_');
@@ -53,7 +53,7 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
         for (var kind = (CardType)0; kind < CardType.MAX; kind++) Add(ActionCard.CreateCard(kind)!);
     }
 
-    /// <summary>The next card for a seat, from its own deck or from this pile; none when its own is used up.</summary>
+    /// <summary>Returns the next card for a seat, from the player's deck or from this pile; null if the player's deck is used up.</summary>
     public ActionCard? Deal(Player player, bool faceUp, bool fromPlayerDeck)
     {
         if (!fromPlayerDeck) return Deal(faceUp);
@@ -67,7 +67,7 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
         return card;
     }
 
-    /// <summary>Replaces the pile by the cards of a script: the first name is dealt first, the last one for ever.</summary>
+    /// <summary>Replaces the pile by the cards of a script, in the order in which they are dealt. Copies of the last card follow.</summary>
     public void Override(string[] cardNames)
     {
         if (cardNames is not [{ Length: > 0 }, ..]) return;

@@ -22,28 +22,28 @@ public sealed class CardData
 
     public byte shots;
 
-    /// <summary>The card changes hole or community cards, and can't while those are frozen.</summary>
+    /// <summary>Whether the card changes hole or community cards. It can't be played while those are frozen.</summary>
     public bool modifiesHoldemCards;
 
     public bool canBeUsedPreflop;
 
-    /// <summary>The playing cards that must be left in the deck.</summary>
+    /// <summary>How many playing cards must be left in the deck to play the card.</summary>
     public int checkDealersDeck;
 
-    /// <summary>How many times the kind lies in a player's bag at a cash table.</summary>
+    /// <summary>How many copies of the kind are in the shuffle bag of a cash table.</summary>
     public int weightForCashGames;
 
-    /// <summary>Bots carry the kind from this tier of tables on.</summary>
+    /// <summary>The lowest tier of tables at which bots have this kind.</summary>
     public int tier;
 
-    /// <summary>The records by kind.</summary>
+    /// <summary>The record of each kind.</summary>
     public static CardData[] data
     {
         get => Kinds.Instance.Records;
         set => Kinds.Instance.Records = value;
     }
 
-    /// <summary>The kinds that packs hold, by rarity; none for a rarity without any.</summary>
+    /// <summary>For each rarity, the kinds that packs can hold; null if there are none.</summary>
     public static GenericShuffleBag<CardType>?[] cardsBagWhenBuying
     {
         get => Kinds.Instance.Bags;
@@ -54,7 +54,7 @@ public sealed class CardData
 
     public static void Init() => ParseData();
 
-    /// <summary>Puts the game's own records back.</summary>
+    /// <summary>Loads the game's own records again.</summary>
     public static void ParseData() => ParseData(TextTable.Load("CardsData"));
 
     public static void ResetCardsBagWhenBuying() => cardsBagWhenBuying = new GenericShuffleBag<CardType>?[(int)RarityType.Max];
@@ -62,10 +62,10 @@ public sealed class CardData
     public static void AddInCardsBagWhenBuying(RarityType rarity, CardType type, int buyProbability) =>
         Add(cardsBagWhenBuying, rarity, type, buyProbability);
 
-    /// <summary>Draws the kind of a pack's next card of this rarity.</summary>
+    /// <summary>Draws a random kind of this rarity, for a pack.</summary>
     public static CardType GetRandomCardForRarity(RarityType rarity) => cardsBagWhenBuying[(int)rarity]!.Next();
 
-    /// <summary>The kind with this name in any letter case, or MAX.</summary>
+    /// <summary>Returns the kind with this name, in any letter case; MAX if there is none.</summary>
     public static CardType GetCardFromName(string name)
     {
         if (TryParse(name, ignoreCase: true, out var type)) return type;
@@ -104,7 +104,7 @@ public sealed class CardData
             };
             records[(int)type] = record;
 
-            // What every player owns from the first level on is in no pack.
+            // Packs don't hold the cards that every player has from level 1 on.
             var unlockLevel = cells[1].Length == 0 ? 0 : TextTable.Float(cells[1]);
             if (unlockLevel != 1) Add(bags, record.rarity, type, TextTable.Int(cells[8]));
         }
@@ -123,7 +123,7 @@ public sealed class CardData
 
     private static bool IsTrue(string cell) => cell.Length > 0 && bool.Parse(cell);
 
-    /// <summary>What belongs to one run of the game.</summary>
+    /// <summary>The records of one run of the game.</summary>
     private sealed class Kinds : HxInstance<Kinds>
     {
         public Kinds() => (Records, Bags) = Read(TextTable.Load("CardsData"));

@@ -46,6 +46,6 @@ public enum CardType : byte
     LiquidCourage = 40,
     RainOfArrows = 41,
 
-    /// <summary>The number of kinds; also stands for none.</summary>
+    /// <summary>The number of kinds; also used for "no kind".</summary>
     MAX = 42,
 }

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Keeps some cards clear while the rest of the table is blurred for a choice: the player has to see them to choose well.</summary>
+/// <summary>Keeps some cards sharp while the rest of the table is blurred for a choice, as the player has to see them to choose well.</summary>
 internal sealed class ClearCards : IDisposable
 {
     private readonly CardViewBase[] cards;
@@ -11,7 +11,7 @@ internal sealed class ClearCards : IDisposable
         foreach (var card in cards) card.Object.SetLayerOfAll(Layer.UI);
     }
 
-    /// <summary>The local player's hand and the board.</summary>
+    /// <summary>Keeps the local player's hole cards and the community cards sharp.</summary>
     public static ClearCards HandAndBoard() => new(GameController.Instance.avatars[0].holeCardsFan, GameController.Instance.dealer.communityCardsGrid);
 
     public void Dispose()

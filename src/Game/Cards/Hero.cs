@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The sixteen characters a player can sit down as. Seats, collections and accounts name a hero by this number.</summary>
+/// <summary>The sixteen characters that players can choose. Seats, collections and accounts name a hero by this number.</summary>
 public enum Hero : byte
 {
     Cowgirl = 0,

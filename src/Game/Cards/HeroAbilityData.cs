@@ -7,17 +7,17 @@ public sealed class HeroAbilityData
     public Hero type;
     public byte shots;
 
-    /// <summary>The ability changes hole or community cards, and can't while those are frozen.</summary>
+    /// <summary>Whether the ability changes hole or community cards. It can't be used while those are frozen.</summary>
     public bool modifiesHoldemCards;
 
-    /// <summary>The pots to win between two uses.</summary>
+    /// <summary>The number of pots to win before the ability can be used again.</summary>
     public byte handsToRecharge;
 
     public bool canBeUsedInPreflop;
 
     public static HeroAbilityData Get(Hero hero) => Abilities.Instance.Data[(int)hero];
 
-    /// <summary>Puts the game's own records back.</summary>
+    /// <summary>Loads the game's own records again.</summary>
     public static void ParseData() => Abilities.Instance.Data = Load();
 
     private static HeroAbilityData[] Load()
@@ -46,7 +46,7 @@ public sealed class HeroAbilityData
         return records!;
     }
 
-    /// <summary>What belongs to one run of the game.</summary>
+    /// <summary>The records of one run of the game.</summary>
     private sealed class Abilities : HxInstance<Abilities>
     {
         public HeroAbilityData[] Data { get; set; } = Load();

@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// A card that is laid down hidden and acts when something happens at the table. A kind says in <see cref="WaitForTrigger"/> what it waits for, calls
-/// <see cref="SetOff"/> when that has come, and writes in <see cref="Play"/> what it does then. It acts once.
+/// A card that is deployed face down, and acts once, when something happens at the table. A derived class listens for its trigger in <see
+/// cref="WaitForTrigger"/>, calls <see cref="SetOff"/> when it occurs, and writes the effect in <see cref="Play"/>.
 /// </summary>
 public abstract partial class SecretCard : ActionCard
 {
@@ -15,26 +15,28 @@ public abstract partial class SecretCard : ActionCard
     private readonly List<(NotificationType Type, NotificationCenter.OnNotificationDelegate Listener)> hearings = [];
     private Action? whenOver;
 
-    /// <summary>The seats whose cards have still to act at the end of this betting round. The hand waits for them.</summary>
+    /// <summary>The seats whose secret cards have yet to act at the end of this betting round. The hand waits for them.</summary>
     public static Queue<int> playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue { get; set; } = new();
 
     /// <summary>Whether the card has been triggered or used up.</summary>
     public bool isConsumed { get; protected set; }
 
-    /// <summary>Whether the card can't have an effect in this hand any more: once a player is all in, no hole or community card can be changed.</summary>
+    /// <summary>
+    /// Whether the card can't have an effect in this hand any more. By default, this is so if it changes playing cards and a player is all in.
+    /// </summary>
     protected virtual bool IsPointless => ModifiesHoldemCards && !ExtraCheck.NoOneAllIn();
 
     private bool CanStillAct => CanUseNowExtraCheck && !IsPointless;
 
     private bool IsDeployed => !isConsumed && Owner.deployedSecretCards.Contains(this);
 
-    /// <summary>Lays the card down before its owner. Nobody else sees what it is.</summary>
+    /// <summary>Deploys the card in front of its owner. Nobody else sees which card it is.</summary>
     public override void StartActionCard(Action? onConsume)
     {
         base.StartActionCard(onConsume);
         IsFaceUp = LocalSeatIndex == 0;
         var isNew = !Owner.deployedSecretCards.Contains(this);
-        // A reconnecting client is about to receive a table on which the card already lies in its place.
+        // A client that is reconnecting soon receives a table on which the card is already deployed.
         if (isNew && PlayerData.connectionData.isQuickJoiner) return;
         if (isNew)
         {
@@ -47,12 +49,12 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
-        // A player who loses the last chip to a card is all in without a move.
+        // A player who loses the last chip to a card is all in without a move. Then only this notification is sent.
         Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }
 
-    /// <summary>Whether the card will have its effect on this player when he or she triggers it, or has it now: no protection stops it.</summary>
+    /// <summary>Whether the card works on this player, if he or she triggers it or has just triggered it. A protected player is safe.</summary>
     internal bool Catches(Player player) => !IsDenied && player.GetADeployedCardDenier() is null && (!isConsumed || opponent == player);
 
     /// <summary>Whether the card changes what this player gets at the end of a hand.</summary>
@@ -66,11 +68,11 @@ public abstract partial class SecretCard : ActionCard
     {
     }
 
-    /// <summary>Where the card comes down before it acts.</summary>
+    /// <summary>Returns the place to which the card moves before it acts.</summary>
     public virtual Vector3 GetTargetPosWhenSlamming() => Game.avatars[LocalSeatIndex].Object.Position;
 
-    /// <summary>Ends the card.</summary>
-    /// <param name="isJustBeingDeleted">The card goes without having had an effect.</param>
+    /// <summary>Removes the card from the table.</summary>
+    /// <param name="isJustBeingDeleted">Whether the card had no effect.</param>
     public void UsedCard(bool isJustBeingDeleted)
     {
         StopWaiting();
@@ -110,7 +112,7 @@ public abstract partial class SecretCard : ActionCard
         yield break;
     }
 
-    /// <summary>Listens to a notification for as long as the card lies on the table.</summary>
+    /// <summary>Listens to a notification for as long as the card is deployed.</summary>
     protected void Hear(NotificationType type, NotificationCenter.OnNotificationDelegate listener)
     {
         NotificationCenter.AddListener(listener, type);
@@ -168,7 +170,7 @@ public abstract partial class SecretCard : ActionCard
         yield return Play();
     }
 
-    /// <summary>Tells that a card was laid down, but not which.</summary>
+    /// <summary>Tells everybody that a secret card was deployed, but not which.</summary>
     private void DeployedSceretCardInstructionBanner()
     {
         InstructionBannerHelper.showCloseButton = false;
@@ -187,7 +189,7 @@ public abstract partial class SecretCard : ActionCard
 
     private void OnBettingRoundOver(Notification note)
     {
-        // This notification also comes before the first betting round, and when a hand is called off.
+        // Ignores the notifications before the first betting round and after a cancelled hand.
         if (Game.IsHandUnderWay && CanStillAct) Game.StartRoutine(TakeTurnWhenRoundIsOver());
     }
 
@@ -196,7 +198,7 @@ public abstract partial class SecretCard : ActionCard
         var queue = playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue;
         queue.Enqueue(LocalSeatIndex);
         while (queue.Peek() != LocalSeatIndex) yield return null;
-        // A card before this one may have destroyed it, or left it nothing to do.
+        // A card that has acted before may have destroyed this one, or left it without an effect.
         if (CanStillAct) SetOff();
         while (IsAtWork) yield return null;
         queue.Dequeue();

@@ -1,11 +1,11 @@
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// The opponents at whom a card or an ability can be aimed. The seats that are offered, a bot's random choice, the check of other clients' choices, and
-/// whether there is a target at all depend on this.
+/// The opponents at whom a card or an ability can be aimed. This decides which seats are offered, whom a bot can choose, which choices of other clients are
+/// accepted, and whether there is a target at all.
 /// </summary>
-/// <param name="Request">The notification that asks the seats to make themselves selectable.</param>
-/// <param name="Suits">Whether the card's owner, the first argument, can choose the player, the second one.</param>
+/// <param name="Request">The notification that makes the seats selectable.</param>
+/// <param name="Suits">Whether the card's owner (the first argument) can choose the player (the second).</param>
 public sealed record Target(NotificationType Request, Func<Player, Player, bool> Suits)
 {
     public static readonly Target Anybody = new(NotificationType.AllowPlayerToChooseAnotherPlayer, static (_, _) => true);
@@ -26,14 +26,14 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
         NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCardsAndDeployedSecretCards,
         static (_, player) => player.actionCards.Count + player.deployedSecretCards.Count > 0);
 
-    /// <summary>The opponents who aren't locked up. A bot may choose a locked-up one as well, as long as another opponent is free.</summary>
+    /// <summary>The opponents who aren't locked up. There has to be at least one; a bot then chooses among all opponents, even locked-up ones.</summary>
     public static readonly Target AtLarge =
         new(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, static (_, player) => !player.CannotUseActionCardsForBettingRound) { SuitsBot = Anybody.Suits };
 
-    /// <summary>One target for each request to which the seats listen.</summary>
+    /// <summary>One target for each notification to which the seats listen.</summary>
     public static readonly IReadOnlyList<Target> Requests = [Anybody, WithChips, WithActionCards, WithSecretCards, WithAnyCards, AtLarge];
 
-    /// <summary>Like <see cref="Suits"/>, but for a bot that makes the choice.</summary>
+    /// <summary>Like <see cref="Suits"/>, but for choices that bots make.</summary>
     public Func<Player, Player, bool> SuitsBot { get => field ?? Suits; init; }
 
     private static GameController Game => GameController.Instance;
@@ -45,10 +45,10 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
         ExtraCheck.Basic(owner.localSeatIndex, player) && (owner.IsBot ? SuitsBot : Suits)(owner, player) && !(Game.IsLocalPlayerPlaying && player.IsGone);
 
     /// <summary>
-    /// Makes only those opponents selectable whom the local player can choose, as withdrawing an offer would also disable the button that cancels the use.
-    /// Cancels the use if nobody is left to choose.
+    /// Offers the suitable opponents to the local player. Cancels the use if there are none. The others aren't offered at all: withdrawing an offer would also
+    /// disable the button that cancels the use.
     /// </summary>
-    /// <returns>The number of opponents on offer.</returns>
+    /// <returns>The number of opponents who can be chosen.</returns>
     public int Offer(Player owner)
     {
         NotificationCenter.Post(Request, owner.localSeatIndex, this);

@@ -1,19 +1,19 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>The goals of one kind, in the order in which the server lists them.</summary>
+/// <summary>The goals of one kind (achievements or missions), in the server's order.</summary>
 public abstract class AbstractGenericAchievementsAndMissionsHelper<T>
     where T : AchievementData
 {
     private readonly OrderedDictionary<string, T> data = [];
 
-    /// <summary>How the short codes of this kind begin.</summary>
+    /// <summary>The prefix of this kind's short codes.</summary>
     public abstract string name { get; }
 
     public int Count => data.Count;
 
     public IEnumerable<T> All => data.Values;
 
-    /// <summary>The number that the badges show.</summary>
+    /// <summary>The number on the badges: goals whose rewards can be claimed.</summary>
     public int NumEarnedButUnclaimed => data.Values.Count(static goal => goal is { isEarned: true, isClaimed: false });
 
     public T GetDataAt(int index) => data.GetAt(index).Value;

@@ -4,8 +4,8 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// Collects the player's progress towards goals, and sends it to the server in bundles. It is kept on this machine until the server has answered, so that
-/// each step counts once, even if the game or the service is switched off in between.
+/// Collects the player's progress towards goals, and sends it to the server in bundles. The progress is kept on this machine until the server has answered, so
+/// that each step counts once, even if the game or the service ends in between.
 /// </summary>
 public sealed class AchievementAndMissionServerPusher
 {
@@ -20,16 +20,16 @@ public sealed class AchievementAndMissionServerPusher
     private Bundle? NextBundle => file.Value.Bundles.Find(static bundle => bundle.Owner == User);
 
     /// <param name="achievementId">What the player has done: "achievement_winHand".</param>
-    /// <param name="value">The amount.</param>
-    /// <param name="isProgression">Whether the value adds to the progress; otherwise it replaces it.</param>
-    /// <param name="additionalData">The hand that has won, if it matters.</param>
+    /// <param name="value">The amount of progress.</param>
+    /// <param name="isProgression">Whether the value adds to the progress; otherwise it is the new progress.</param>
+    /// <param name="additionalData">The category of the winning hand, if it matters.</param>
     public void AddAchievementToPush(string achievementId, int value, bool isProgression = true, string additionalData = "")
     {
         if (FTUEManager.IsInTutorial) return;
         Add(achievementId, value, isProgression, additionalData);
         if (isProgression) CheckForMissionsProgress(achievementId, value);
         if (isSaving) return;
-        // A won hand counts towards many goals at once. They are saved together.
+        // Saves once at the end of the frame, as a won hand counts towards many goals.
         isSaving = true;
         CoroutineRunner.RunCoroutine(SaveAtEndOfFrame());
     }
@@ -39,19 +39,19 @@ public sealed class AchievementAndMissionServerPusher
         file.Value.Waiting.Where(entry => entry.Owner == User && entry.Feeds(goal))
             .Aggregate(goal.progress, static (progress, entry) => entry.isProgression ? progress + entry.value : entry.value);
 
-    /// <summary>Sends the collected progress to the server. While a bundle has no answer yet, newer progress waits.</summary>
+    /// <summary>Sends the collected progress to the server. While the last bundle has no answer yet, newer progress waits.</summary>
     public void PushAchievements()
     {
         if (!Goals.IsLoaded || !OnlineServices.Instance.IsConnected) return;
         isMoreWanted = NextBundle is not null;
         if (!isMoreWanted) BundleUp();
-        // The bundle is already on its way, unless it is new, or the game was killed before sending it.
+        // Sends the bundle if it is new, or if the game was killed before sending it. Otherwise it is already on its way.
         if (NextBundle is { } next && !OnlineServices.Instance.Accounts.IsPending(next.Id)) Send(next);
     }
 
     /// <summary>
-    /// Makes a bundle of the waiting progress. At the start of the game, this is done before new steps count: if the file is an older copy, the server
-    /// already knows the bundle's id, and would ignore any new steps in it.
+    /// Makes a bundle of the waiting progress. At the start of the game, this is done before new progress is added: if the file is an older copy, the server
+    /// already knows the bundle's id, and would ignore any new progress in it.
     /// </summary>
     internal void BundleUp()
     {
@@ -105,7 +105,7 @@ public sealed class AchievementAndMissionServerPusher
         file.Save();
     }
 
-    /// <summary>Counts the same step towards the player's mission, if it was done at the mission's table.</summary>
+    /// <summary>Adds the same progress to the player's mission, if it was made at the mission's table.</summary>
     private void CheckForMissionsProgress(string achievementId, int increment)
     {
         if (Goals.missions.CurrentMission is not { } mission || MenuManager.IsInMainMenu) return;
@@ -125,7 +125,7 @@ public sealed class AchievementAndMissionServerPusher
     private void Send(Bundle bundle) =>
         HxServerManager.Instance.achievementsAndMissions.SendAchievementsBundleToServer(new(bundle.Changes), bundle.Id, reply => OnReply(bundle.Id, reply));
 
-    /// <summary>Changes on their way to the server, by the goals' short codes.</summary>
+    /// <summary>Progress on its way to the server, by the goals' short codes.</summary>
     private sealed record Bundle(Guid Id, string Owner, string Changes);
 
     private sealed class Contents

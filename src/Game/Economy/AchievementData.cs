@@ -10,8 +10,8 @@ public class AchievementData
     private int counted;
 
     /// <param name="shortCode">The goal's code, such as "achievement_winHand_10_flush": what counts, how often, and with which hand.</param>
-    /// <param name="description">The rewards, such as "2Sack-Rare_500Chips"; before them the face of the card and a "|", unless it is the common one.</param>
-    /// <param name="achievementKey">Names the goal's text.</param>
+    /// <param name="description">The rewards: "2Sack-Rare_500Chips". If the goal's card isn't common, its rarity stands in front: "Rare|500Chips".</param>
+    /// <param name="achievementKey">The end of the key of the goal's text.</param>
     /// <exception cref="FormatException">It is no goal that this game can read.</exception>
     public AchievementData(string shortCode, string description, string achievementKey)
     {
@@ -37,14 +37,14 @@ public class AchievementData
     /// <summary>The category of the hand that has to win; null if any counts.</summary>
     public string? hand { get; }
 
-    /// <summary>The face of the goal's card. Its pictures are named after it.</summary>
+    /// <summary>The rarity of the goal's card, after which its sprites are named.</summary>
     public string face { get; }
 
     public string achievementKey { get; }
 
     public Reward[] rewards { get; }
 
-    /// <summary>The amount that the player has reached. An earned goal stays complete, even if the chips that counted towards it are gone again.</summary>
+    /// <summary>The player's progress. A goal that was reached stays complete, even if the chips that counted towards it are gone again.</summary>
     public int progress
     {
         get => isEarned ? Math.Max(counted, max) : counted;
@@ -57,10 +57,10 @@ public class AchievementData
     /// <summary>Whether the player has been given the rewards.</summary>
     public bool isClaimed { get; internal set; }
 
-    /// <summary>There is nothing left to count.</summary>
+    /// <summary>Whether nothing is left to count.</summary>
     public bool IsComplete => isEarned || isClaimed || progress >= max;
 
-    /// <summary>The goal in the player's language.</summary>
+    /// <summary>The goal's text in the player's language.</summary>
     public string GetDescription()
     {
         var handName = hand is null ? "" : World.Current.Localisation.Get("achievement.hand." + hand);
@@ -68,7 +68,7 @@ public class AchievementData
     }
 
     /// <summary>Asks the server for the goal's rewards, unless the player already has them.</summary>
-    /// <param name="onResult">Gets whether the server agrees.</param>
+    /// <param name="onResult">Called with whether the rewards were paid.</param>
     public void Claim(Action<bool>? onResult)
     {
         if (isClaimed)
@@ -82,7 +82,7 @@ public class AchievementData
             if (isPaid)
             {
                 isClaimed = true;
-                // A reloaded account has another object for this goal.
+                // A reloaded account has a new object for this goal.
                 AchievementsAndMissionsManager.Instance.Find(shortCode)?.isClaimed = true;
                 HxDebug.LogSF("Success claiming achievement {0}", shortCode);
                 NotificationCenter.Post(NotificationType.RefreshUnseenCards);

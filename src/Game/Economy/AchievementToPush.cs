@@ -1,15 +1,17 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>What the player has done towards some goals and the server has not been told yet.</summary>
+/// <summary>Progress that the server doesn't know yet. It can count towards several goals.</summary>
 /// <param name="achievementId">What counts, such as "achievement_winHand"; for the player's mission its whole short code.</param>
-/// <param name="additionalData">The hand that has won; empty where that doesn't matter.</param>
-/// <param name="isProgression">The value adds to the goals' progress; otherwise it takes its place.</param>
+/// <param name="additionalData">The category of the winning hand; empty if it doesn't matter.</param>
+/// <param name="isProgression">Whether the value adds to the goals' progress; otherwise it is the new progress.</param>
 public sealed record AchievementToPush(string achievementId, string additionalData, bool isProgression)
 {
-    /// <summary>The id of the bundle that begins with this entry. An older copy of the file has the same id, and counts only once.</summary>
+    /// <summary>
+    /// The id of the bundle that begins with this entry. If an older copy of the file is restored, its progress has the same id, and counts only once.
+    /// </summary>
     public Guid Id { get; init; } = Guid.NewGuid();
 
-    /// <summary>The account that it counts for.</summary>
+    /// <summary>The account for which the progress counts.</summary>
     public string Owner { get; init; } = "";
 
     public int value { get; set; }

@@ -3,16 +3,16 @@ namespace Faceoff.GameCore.Economy;
 /// <content>What counts towards the goals.</content>
 public sealed partial class AchievementsAndMissionsManager
 {
-    /// <summary>How the goals name the categories of hands, from the lowest on.</summary>
+    /// <summary>The names of the hand categories in the goals' short codes, from the lowest on.</summary>
     private static readonly string[] HandNames =
         ["highCard", "pair", "twoPair", "threeOfAKind", "straight", "flush", "fullHouse", "fourOfAKind", "straightFlush", "royalFlush"];
 
     public void ConnectToFacebook() => serverPusher.AddAchievementToPush("achievement_connectToFb", 1, isProgression: false);
 
-    /// <summary>The player has another hero: bought, or out of a sack.</summary>
+    /// <summary>Called when the player has got another hero, bought or from a sack.</summary>
     public void PurchasedHero() => serverPusher.AddAchievementToPush("achievement_ownHeroes", PlayerData.boughtHeroes.Count, isProgression: false);
 
-    /// <summary>The player was broke at a cash table, and has bought in once more.</summary>
+    /// <summary>Called when a player without chips has bought in again at a cash table.</summary>
     public void Rebuy() => serverPusher.AddAchievementToPush("achievement_rebuy", 1);
 
     public void WinSitAndGo() => serverPusher.AddAchievementToPush("achievement_winSitAndGo", 1);
@@ -35,10 +35,10 @@ public sealed partial class AchievementsAndMissionsManager
         if (index < 0) return;
         LocalNotificationsManager.Instance.CheckForNotificationsPermissions();
         serverPusher.AddAchievementToPush("achievement_winGames", 1);
-        // A Sit&Go pays a prize in the end; its chips are worth nothing elsewhere.
+        // Chips from a Sit&Go don't count: they are worth nothing at other tables.
         if (MenuManager.InstanceIfAny?.currentTableData?.type == TableType.CashGame) WinChips(collected.amounts[index]);
         if (collected.numBustedPlayers > 0) serverPusher.AddAchievementToPush("achievement_bustPlayers", collected.numBustedPlayers);
-        // A hand counts only if it was compared, and if the player hasn't left since: then there are no cards to look at.
+        // The hand counts only if hands were compared, and if the player hasn't left since: then there are no cards to look at.
         if (GameController.Instance.Table.EveryoneElseFolded() || !collected.players[index].GetBestHand().IsAPokerHand()) return;
         var hand = HandNames[collected.players[index].GetBestHand().getValue()[0] - HandCombination.HIGH_CARD];
         serverPusher.AddAchievementToPush("achievement_winHand", 1, additionalData: hand);

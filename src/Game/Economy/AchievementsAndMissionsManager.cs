@@ -2,7 +2,9 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>The goals that the player can reach. What happens at the tables is reported to the server, which decides when a goal is earned.</summary>
+/// <summary>
+/// The goals that the player can reach. This class reports to the server what happens at the tables; the server decides when a goal is earned.
+/// </summary>
 public sealed partial class AchievementsAndMissionsManager : HxInstance<AchievementsAndMissionsManager>, IDisposable
 {
     private const string LastDayKey = "%saxuj87$";
@@ -29,7 +31,7 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
     /// <summary>All goals, the achievements first.</summary>
     internal IEnumerable<AchievementData> All => achievements.All.Concat(missions.All);
 
-    /// <summary>The day on which the player was here last, counted by the year and the day in it. The account keeps it for other machines.</summary>
+    /// <summary>The day of the player's last visit, as a number like <see cref="Today"/>. The account stores it for the player's other machines.</summary>
     public static int LastDayLoggedIn
     {
         get => HxPrefs.Instance.GetInt(LastDayKey, NeverLoggedIn);
@@ -44,9 +46,9 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
 
     /// <summary>Loads the goals of an account, in place of those of the last one.</summary>
     /// <param name="allAchievements">Every goal there is.</param>
-    /// <param name="progress">How far the player has come, by short code.</param>
+    /// <param name="progress">The player's progress towards each goal, by short code.</param>
     /// <param name="claimed">The short codes of the goals whose rewards the player has been given.</param>
-    /// <param name="currentMission">The short code of the mission that the player is on; empty for none.</param>
+    /// <param name="currentMission">The short code of the player's current mission; empty if there is none.</param>
     public void Init(IReadOnlyList<ServerAchievement> allAchievements, HxServerData progress, IReadOnlyList<string> claimed, string currentMission)
     {
         SetUpAllAchievementsAndMissionsFromServer(allAchievements);
@@ -56,12 +58,12 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
         serverPusher.BundleUp();
         CheckForConsecutiveLogins();
-        // What came in while the game wasn't there to see it, such as the chips of the last table.
+        // Reports what has changed while the game wasn't running, such as the chips from the last table.
         if (HasChanged("ownHeroes", PlayerData.boughtHeroes.Count)) PurchasedHero();
         if (HasChanged("ownChips", PlayerData.currency.chips!.visualVal)) CountChips();
         serverPusher.PushAchievements();
         if (client is not null) return;
-        // Messages about earned goals need the list of goals.
+        // Listens from now on: messages about earned goals need the list of goals.
         client = OnlineServices.Instance.Accounts;
         client.AchievementEarned += AchievementMessageHandler;
     }
@@ -112,7 +114,7 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
         return goal;
     }
 
-    /// <summary>The player has earned a goal: tells so at once, wherever the player is.</summary>
+    /// <summary>Tells the player at once that he or she has earned a goal, even at a table.</summary>
     private void AchievementMessageHandler(EarnedAchievement earned)
     {
         if (Find(earned.ShortCode) is not { } goal) return;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>The goals that count everywhere.</summary>
+/// <summary>The goals that count at all tables.</summary>
 public sealed class AchievementsHelper : AbstractGenericAchievementsAndMissionsHelper<AchievementData>
 {
     public override string name => "achievement";

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// Shows the game's own advert, a countdown, as nobody pays for real ones. There is one an hour, and always one for a player who can't pay for any seat.
+/// Shows the game's own advert, a countdown, as nobody pays for real ones. Players can watch one an hour, or at any time if they can't pay for any seat.
 /// </summary>
 public sealed class AdProviderEngine : IAdProvider
 {
@@ -14,7 +14,7 @@ public sealed class AdProviderEngine : IAdProvider
 
     private long lastMinute;
 
-    /// <summary>Whether the last advert is over, but its chips aren't credited yet. Until then, a player who was broke still seems to be.</summary>
+    /// <summary>Whether the last advert is over, but its chips aren't credited yet. Until then, the player can't watch another one.</summary>
     private bool isPaymentDue;
 
     /// <summary>Whether the player can't pay for any seat. Chips at a table, or on their way back to the balance, count as well.</summary>
@@ -38,7 +38,9 @@ public sealed class AdProviderEngine : IAdProvider
         Interface.Get<HouseAdvert>().Play(OnEnd);
     }
 
-    /// <summary>Begins a new hour only if the player was paid: the service may know of an advert that this machine has forgotten.</summary>
+    /// <summary>
+    /// Begins the hour until the next advert only if the player was paid. The service may have refused because of an advert that this machine has forgotten.
+    /// </summary>
     public override void OnPaid(bool isPaid)
     {
         isPaymentDue = false;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Knows who shows adverts on this machine.</summary>
+/// <summary>Creates the source of adverts for this machine.</summary>
 public static class AdProviderFactory
 {
     public static IAdProvider Create() => new AdProviderEngine();

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Six packs on paper bills, each with its price on a button below. Both currencies are sold alike.</summary>
+/// <summary>Six packs of chips or gold, each with its price on a button below.</summary>
 /// <typeparam name="T">The dialog.</typeparam>
 internal abstract class BuyCurrencyDialogLook<T>(string title, string icon, string pile, float pileScale, IAPProduct first) : DialogLook<T>
     where T : BuyCurrencyDialog, new()
@@ -33,7 +33,7 @@ internal abstract class BuyCurrencyDialogLook<T>(string title, string icon, stri
     {
         Parts.Sprite(pack, "panel-paper", default, Bill);
         var info = Parts.Title(pack, "", new(0f, 76f), new(220f, 32f), 24f);
-        // The pile stands behind the sum, however high it is.
+        // The pile's lower edge is right above the amount, whatever the pile's size.
         var chips = Parts.Sprite(pack, pile, new(0f, -10f), depth: 1);
         (chips.Pivot, chips.Object.LocalScale) = (AnchorSide.Bottom, new(heap));
         Parts.Sprite(pack, icon, new(-66f, -27f), new(36f), 2);

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// Sells packs of a currency for money. It closes once a pack is credited, so that the player sees the new balance, and what was too expensive before. On a
-/// server without a store, a message says where else the currency comes from.
+/// Sells packs of chips or gold for money. The dialog closes when a pack has been credited, so that the player sees the new balance. If the server has no
+/// store, a message says how else to get chips or gold.
 /// </summary>
 public abstract class BuyCurrencyDialog(string title) : Dialog
 {

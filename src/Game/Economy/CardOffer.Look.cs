@@ -6,7 +6,7 @@ internal sealed class CardOfferLook : Look<CardOffer>
 {
     public const float Height = 84f;
 
-    /// <summary>Above the card that was brought forward.</summary>
+    /// <summary>The panel's depth: above the card that the player looks at.</summary>
     private const int Depth = 4200;
 
     protected override SceneObject Home => Interface.Instance.DialogHome;

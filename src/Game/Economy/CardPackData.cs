@@ -1,9 +1,9 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>What players are told of a pack of action cards. The service draws the cards, by the same table.</summary>
+/// <summary>What players are told about a pack of action cards. The service draws the cards, using the same table.</summary>
 /// <param name="rarity">The rarity of the pack.</param>
 /// <param name="numCards">The number of cards in the pack.</param>
-/// <param name="priceInGold">What a card of this rarity is worth to somebody who has it already.</param>
+/// <param name="priceInGold">The gold that a player gets instead of a card that he or she already has.</param>
 public sealed record CardPackData(RarityType rarity, int numCards, int priceInGold)
 {
     private static CardPackData[]? data;

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Store;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Hands out packs for nothing, for developers who run the game without a store.</summary>
+/// <summary>Hands out packs for free, for developers who run the game without a store.</summary>
 public sealed class EditorPurchaser : Purchaser
 {
     protected override IReadOnlyDictionary<int, string> ValidationErrorReports { get; } = new Dictionary<int, string>();
@@ -18,7 +18,7 @@ public sealed class EditorPurchaser : Purchaser
             return;
         }
 
-        // There is no receipt that the service could credit, so the game asks for the sum itself.
+        // Without a receipt, the service can't credit the pack, so the game asks for the amount itself.
         currency.TryModifyVisualAndServer(amount, isCredited =>
         {
             if (isCredited) NotificationCenter.Post(NotificationType.PurchaseSuccessful, productId);

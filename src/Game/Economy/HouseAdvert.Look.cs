@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Economy;
 
 internal sealed class HouseAdvertLook : Look<HouseAdvert>
 {
-    /// <summary>Above the darkness that comes with every advert.</summary>
+    /// <summary>The panel's depth: above the dark layer that comes with every advert.</summary>
     private const int Depth = 1950;
 
     private static readonly Vector2 Size = new(720f, 480f);

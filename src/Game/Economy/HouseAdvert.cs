@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>The game's own advert. It has nothing to sell, says so, and counts to ten.</summary>
+/// <summary>The game's own advert. It sells nothing, and only counts to ten.</summary>
 public sealed class HouseAdvert : Component
 {
     private const int Seconds = 10;
@@ -12,7 +12,7 @@ public sealed class HouseAdvert : Component
 
     public UiLabel countLabel { get; set; } = null!;
 
-    /// <param name="onEnd">Told whether the player has waited for the end.</param>
+    /// <param name="onEnd">Called with whether the player has waited until the end.</param>
     public void Play(Action<bool> onEnd)
     {
         this.onEnd = onEnd;

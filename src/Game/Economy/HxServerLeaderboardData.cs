@@ -1,5 +1,5 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>A player's place on a weekly board.</summary>
-/// <param name="Country">Names the flag; empty when it is not known.</param>
+/// <summary>A player's rank on a weekly leaderboard.</summary>
+/// <param name="Country">The country, after which the flag is named; empty if it isn't known.</param>
 public sealed record HxServerLeaderboardData(string Country, long Rank, string UserId, string Username, long AmountWon);

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>A weekly board as the server has told it last.</summary>
+/// <summary>A weekly leaderboard, as last received from the server.</summary>
 /// <param name="firstPlayers">The players with the best ranks.</param>
-/// <param name="playersAroundMe">The local player, and those with the ranks around.</param>
+/// <param name="playersAroundMe">The local player, and the players with the ranks around.</param>
 public sealed class HxServerLeaderboardsDataCollector(
     TableAreaType tableArea, TableType tableType, string description, IReadOnlyList<HxServerLeaderboardData> firstPlayers,
     IReadOnlyList<HxServerLeaderboardData> playersAroundMe)
@@ -11,10 +11,10 @@ public sealed class HxServerLeaderboardsDataCollector(
 
     public TableType tableType { get; } = tableType;
 
-    /// <summary>What its ranks win.</summary>
+    /// <summary>The rewards for the leaderboard's ranks.</summary>
     public LeaderboardRewards rewards { get; } = new(description);
 
-    /// <summary>All places that are known, the best first. Between the best and those around the player some may be missing.</summary>
+    /// <summary>All known players, the best rank first. There can be a gap between the best players and those around the local player.</summary>
     public IReadOnlyList<HxServerLeaderboardData> players { get; } =
         [.. firstPlayers, .. playersAroundMe.Where(player => firstPlayers.Count == 0 || player.Rank > firstPlayers[^1].Rank)];
 }

@@ -32,7 +32,7 @@ public sealed class IAPItem : Component
 
     private void UpdatePack()
     {
-        // Prices come first with the account, and the packs only then.
+        // While the account is loading, the prices are there before the packs.
         if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) return;
         var purchaser = IAPShop.Instance.purchaser;
         price.Text = purchaser.GetMoneyPriceForProductId(ProductId);

@@ -46,7 +46,7 @@ public sealed partial class IAPShop
             return;
         }
 
-        // The question covers the card book, so the card first goes back into it.
+        // First puts the card back into the card book, as the question will cover the book.
         ZoomableActionCardInViewer.aCardIsZoomed?.Zoom();
         StartRoutine(AskWhenPutBack());
 

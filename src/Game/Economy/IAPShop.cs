@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// The shop: sells heroes, speech bubbles and cards for gold, and has the managers that sell sacks and packs. It is created at its first use, as the account
-/// brings its prices before any scene shows them.
+/// The shop: sells heroes, speech bubbles and cards for gold, and has the managers that sell sacks and packs. It is created when it is first used, as the
+/// prices arrive with the account, before any scene shows them.
 /// </summary>
 public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 {
@@ -13,7 +13,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 
     public static new IAPShop Instance => InstanceIfAny ?? new SceneObject(nameof(IAPShop)).Add<IAPShop>();
 
-    /// <summary>Sells gold for money.</summary>
+    /// <summary>The dialog that sells gold for money.</summary>
     public Dialog buyGoldDialog => Interface.Get<BuyGoldDialog>();
 
     public SackManager sackManager { get; } = new();
@@ -78,11 +78,11 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
     private int PriceOf(string kind, object item) => purchaser.GetGoldPriceAmountForProductId(HxServerVirtualGoods.ShortCode(kind, item));
 
     /// <summary>Asks the player to confirm an expensive purchase.</summary>
-    /// <param name="question">The beginning of the keys of the question's texts.</param>
-    /// <param name="good">The key of the good's name.</param>
-    /// <param name="price">In gold.</param>
+    /// <param name="question">The prefix of the question's text keys, such as "buyCard".</param>
+    /// <param name="good">The key of the text that names the item.</param>
+    /// <param name="price">The price in gold.</param>
     /// <param name="pay">Called when the player agrees.</param>
-    /// <param name="isOwned">Whether the player owns the good by now: an earlier order may be answered while the question is open.</param>
+    /// <param name="isOwned">Whether the player already owns the item: an earlier order may be answered while the question is open.</param>
     internal static void Ask(string question, string good, int price, Action pay, Func<bool> isOwned)
     {
         var texts = World.Current.Localisation;
@@ -91,7 +91,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
             onOk: pay, isBinding: true, isOutdated: isOwned);
     }
 
-    /// <summary>Buys something, unless the server hasn't answered the same order yet. Tells the player if the server refuses.</summary>
+    /// <summary>Buys an item, unless the server hasn't answered the same order yet. Tells the player if the server refuses.</summary>
     internal static void Buy(object good, Action<Action<HxServerVirtualGoodsData?>> ask, Action<HxServerVirtualGoodsData?> onResult)
     {
         if (!Order(good)) return;
@@ -103,9 +103,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
         });
     }
 
-    /// <summary>
-    /// Notes an order, and covers the screen until the server answers. After a lost connection, the reconnect removes this overlay earlier.
-    /// </summary>
+    /// <summary>Stores an order, and covers the screen until the server answers. After a lost connection, the reconnect removes this overlay earlier.</summary>
     /// <returns>False if the same order is still waiting for its answer.</returns>
     internal static bool Order(object good)
     {
@@ -120,7 +118,8 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
     }
 
     /// <summary>
-    /// Called when the account has been loaded, or couldn't be. Removes the overlay of another player's order, whose answer doesn't concern this one.
+    /// Called when the account has been loaded, or couldn't be loaded. Removes the overlay of another player's order, whose answer doesn't concern the current
+    /// player.
     /// </summary>
     internal static void OnAccountAnswered()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Something that has flown out of a sack and hides a prize.</summary>
+/// <summary>An object that has flown out of a loot sack, and hides a prize.</summary>
 public interface IParcel
 {
     void Init(SackView sackView, ParcelData parcelData);
@@ -15,6 +15,6 @@ public interface IParcel
 
     bool IsRedeemed();
 
-    /// <summary>Takes the prize without a touch.</summary>
+    /// <summary>Takes the prize as if the player had tapped it.</summary>
     void ForceRedeem();
 }

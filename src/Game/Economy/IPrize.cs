@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>What was in a parcel, to be looked at and taken.</summary>
+/// <summary>The prize in a parcel. The player looks at it, and then takes it.</summary>
 public interface IPrize
 {
     void Init(ParcelData data);
@@ -9,7 +9,7 @@ public interface IPrize
 
     void ListenToRedeem(Action action);
 
-    /// <summary>Takes the prize without a touch.</summary>
+    /// <summary>Takes the prize as if the player had tapped it.</summary>
     void ForceVisualRedeem();
 
     void Despawn();

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>What the ranks of a weekly board win, as the board's description says: "1-5000Gold,2_3-2000Gold,4_10-10000Chips".</summary>
+/// <summary>The rewards for the ranks of a weekly leaderboard, read from its description: "1-5000Gold,2_3-2000Gold,4_10-10000Chips".</summary>
 public sealed class LeaderboardRewards
 {
     private readonly List<LearderboardRewardGroup> rewardGroups = [];
@@ -18,19 +18,19 @@ public sealed class LeaderboardRewards
             }
             catch (FormatException exception)
             {
-                // The other rewards are still valid.
+                // Skips only this reward, as the others are still valid.
                 HxDebug.LogWarningSF("'{0}' is no reward for ranks: {1}", text, exception.Message);
             }
         }
     }
 
-    /// <summary>The best ranks first.</summary>
+    /// <summary>The ranks with their rewards, the best first.</summary>
     public IReadOnlyList<LearderboardRewardGroup> Groups => rewardGroups;
 
-    /// <summary>Returns null for a rank that wins nothing.</summary>
+    /// <summary>Returns the rewards for a rank; null if it has none.</summary>
     public LearderboardRewardGroup? GetRewardGroup(long rank) => rewardGroups.Find(group => group.Holds(rank));
 
-    /// <summary>Writes a group: its ranks in a colour of their own, and below them what each wins.</summary>
+    /// <summary>Appends the text for some ranks: the ranks in another colour, and below them the rewards.</summary>
     public static void AppendRewardGroup(StringBuilder text, LearderboardRewardGroup group, string between)
     {
         text.Append("[8E2A22]").Append(LeaderboardsManagerNotifications.GetOrdinalNumber(group.startPosition));

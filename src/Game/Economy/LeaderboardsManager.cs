@@ -2,23 +2,23 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>The weekly boards of chips won: reports what the player wins at cash tables, and keeps the boards as last received.</summary>
+/// <summary>The weekly leaderboards of chips won. Reports what the player wins at cash tables, and keeps the leaderboards as last received.</summary>
 public sealed class LeaderboardsManager : HxInstance<LeaderboardsManager>
 {
     private readonly Dictionary<(TableAreaType, TableType), HxServerLeaderboardsDataCollector> boards = [];
 
     public LeaderboardsManagerNotifications notifications { get; } = new();
 
-    /// <summary>Starts to report winnings, and to show messages about the boards. Called once in a run of the game.</summary>
+    /// <summary>Starts to report winnings, and to show messages about the leaderboards. Called once in a run of the game.</summary>
     public void Init()
     {
         CoroutineRunner.Instance.Hear(NotificationType.PlayerWon, OnPlayerWon);
         notifications.RegisterToServerCallback();
     }
 
-    /// <param name="firstAmount">The number of best ranks to load of each board.</param>
-    /// <param name="totalAmount">The number of ranks in all. The others are those around the player.</param>
-    /// <param name="onComplete">Called with whether the boards were loaded.</param>
+    /// <param name="firstAmount">The number of best ranks to load for each leaderboard.</param>
+    /// <param name="totalAmount">The number of ranks to load in all. The others are those around the player.</param>
+    /// <param name="onComplete">Called with whether the leaderboards were loaded.</param>
     public void LoadAllLeaderBoards(int firstAmount, int totalAmount, Action<bool> onComplete) =>
         HxServerManager.Instance.leaderboards.GetAllLeaderboardsData(firstAmount, totalAmount, loaded =>
         {
@@ -26,14 +26,14 @@ public sealed class LeaderboardsManager : HxInstance<LeaderboardsManager>
             onComplete(loaded is not null);
         });
 
-    /// <summary>Returns null before the board has been loaded.</summary>
+    /// <summary>Returns null before the leaderboard has been loaded.</summary>
     public HxServerLeaderboardsDataCollector? GetDataAt(TableAreaType area, TableType tableType) => boards.GetValueOrDefault((area, tableType));
 
     public static string CalculateWonChipsRequest(int area, int tableType) => HxServerLeaderboards.GenerateShortCode(AccountEvents.WonChipsPrefix.TrimEnd('_'), area, tableType);
 
     private static void OnPlayerWon(Notification note)
     {
-        // Winnings in a lesson don't count: the player paid no chips for them.
+        // Winnings in a tutorial don't count: the player paid no chips for them.
         if (MenuManager.InstanceIfAny?.currentTableData is not { type: TableType.CashGame, isLocalTable: false } table) return;
         var collected = (Player.CollectedFromPotInfo)note.data!;
         var index = collected.players.FindIndex(static player => player is { localSeatIndex: 0, IsBot: false });

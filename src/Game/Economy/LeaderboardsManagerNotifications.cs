@@ -4,7 +4,7 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// Tells the player what the server says about the weekly boards: a prize, or that the week ends. A prize waits at the server until the player
+/// Shows the server's messages about the weekly leaderboards: the player has won a prize, or the week ends soon. A prize stays at the server until the player
 /// has answered, so it is offered again if the game ends before.
 /// </summary>
 public sealed class LeaderboardsManagerNotifications
@@ -34,7 +34,7 @@ public sealed class LeaderboardsManagerNotifications
         MenuManager.WhenInMainMenu(() =>
         {
             var isPrize = data.GetString("shortCode") == HxServerCallbackHandler.WON_LEADERBOARD_REWARD;
-            // In the main menu, the "tomorrow" in the message may already have come.
+            // When the player reaches the main menu, the week may be over. Then the message that it ends tomorrow is dropped.
             if (isPrize || week == Week) Notify(data, isPrize);
         });
     }
@@ -43,7 +43,7 @@ public sealed class LeaderboardsManagerNotifications
     {
         var rank = data.GetInt("rank") ?? 0;
         var group = isPrize ? new LeaderboardRewards(data.GetString("description")).GetRewardGroup(rank) : null;
-        // Told in hours, as the week ends at the same moment for all, but at another time of day in each country.
+        // Tells the hours, as the week ends at the same moment for all, but at another time of day in each country.
         var prizeOrTime = isPrize ? Reward.Describe(group?.rewards ?? []) : World.Current.Localisation.FormatCount("weeklyLeaderboards.hours", HoursLeft);
         var texts = $"weeklyLeaderboards.{data.GetString("shortCode")}";
         var text = World.Current.Localisation.Format(

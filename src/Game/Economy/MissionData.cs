@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>A goal at one table. The player sets out on one mission at a time.</summary>
+/// <summary>A goal that counts at one table only. The player can have one mission at a time.</summary>
 public sealed class MissionData(string shortCode, string description, string achievementKey)
     : AchievementData(shortCode, description, achievementKey)
 {

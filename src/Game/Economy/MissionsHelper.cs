@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>The missions, and the one that the player is on.</summary>
+/// <summary>All missions, and the player's current one.</summary>
 public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelper<MissionData>
 {
     private MissionData? pendingMissionToStart;
@@ -21,7 +21,7 @@ public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelpe
         }
     }
 
-    /// <summary>The mission that the player is on, or will be as soon as the book is closed.</summary>
+    /// <summary>The mission that the player has chosen last, even if the server doesn't know it yet.</summary>
     public MissionData? Chosen => pendingMissionToStart ?? CurrentMission;
 
     /// <summary>Chooses the player's next mission. The server is told when the collection book is closed.</summary>
@@ -34,7 +34,7 @@ public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelpe
         HxServerManager.Instance.achievementsAndMissions.StartMission(chosen.shortCode, isStarted =>
         {
             if (!isStarted) askedFor = null;
-            // A reloaded account has another object for this mission.
+            // A reloaded account has a new object for this mission.
             else if (GetData(chosen.shortCode) is { } mission) CurrentMission = mission;
         });
     }

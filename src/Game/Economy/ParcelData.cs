@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Something that was found in an opened sack. The player owns it from the moment when the server has opened the sack.</summary>
+/// <summary>An item from an opened loot sack. The player owns it from the moment when the server has opened the sack.</summary>
 public sealed class ParcelData(HxServerData parcel) : ParcelDataBase(parcel)
 {
     private bool isTaken;
@@ -11,20 +11,20 @@ public sealed class ParcelData(HxServerData parcel) : ParcelDataBase(parcel)
     public int ItemIndex { get; } =
         parcel.GetString("type") is ActionCard or Avatar or SpeechBubble ? HxServerVirtualGoods.ItemOf(parcel.GetString("shortCode")) : -1;
 
-    /// <summary>What a pack of cards held.</summary>
+    /// <summary>The cards, if the item is a pack of cards.</summary>
     public PackCard[] Cards { get; } = parcel.ContainsKey("cards") ? [.. CardsIn(parcel)] : [];
 
     /// <summary>Whether the player has burst the parcel open.</summary>
     public bool isOpen { get; set; }
 
-    /// <summary>The player has taken the prize.</summary>
+    /// <summary>Whether the player has taken the prize.</summary>
     public bool isReedemed { get; set; }
 
     /// <summary>Whether this game can show the prize.</summary>
     internal bool IsKnown => PrizeFactory.Knows(TypeName) && (TypeName is Chips or Gold or XP || ItemIndex >= 0 || Cards.Length > 0);
 
     /// <summary>Shows the prize where it belongs: in the player's balance, profile or collection. Later calls do nothing.</summary>
-    /// <param name="from">The place from which the prize flies there, in the world.</param>
+    /// <param name="from">Where the prize starts to fly to the balance, in the world.</param>
     public void Take(Vector3? from = null)
     {
         if (isTaken) return;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>One thing in a sack.</summary>
+/// <summary>An item in a loot sack.</summary>
 public abstract class ParcelDataBase(HxServerData parcel)
 {
     public const string XP = "XP";

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <content>The pieces of which a parcel is made.</content>
+/// <content>Builds a parcel from its sprites.</content>
 public sealed partial class ParcelView
 {
     private const int Staves = 6;

@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>A small barrel of dynamite out of a sack. A touch lets it burst, and there is the prize.</summary>
+/// <summary>A parcel from a loot sack: a small barrel of dynamite. When the player taps it, it bursts and shows the prize.</summary>
 public sealed partial class ParcelView : PoolObject, IParcel
 {
     private const float Turns = 1080f;
@@ -41,7 +41,7 @@ public sealed partial class ParcelView : PoolObject, IParcel
         prize.ListenToRedeem(OnPrizeRedeemed);
     }
 
-    /// <summary>Flies to a place on the stage. It can be touched when it has landed.</summary>
+    /// <summary>Lets the parcel fly to its place. It can be tapped when it has landed.</summary>
     public void Show(Vector3 localCoords, float time)
     {
         StartRoutine(Fly());
@@ -98,7 +98,7 @@ public sealed partial class ParcelView : PoolObject, IParcel
         (barrel.Object.LocalPosition, barrel.Object.LocalScale, barrel.Object.LocalAngles) = (Vector3.Zero, Vector3.One, Vector3.Zero);
     }
 
-    /// <summary>Goes down and up again, as if something stirred in it.</summary>
+    /// <summary>Squashes the barrel for a moment, as if something moved inside.</summary>
     private IEnumerator Squash(float depth)
     {
         yield return Motion.ValueTo(0f, 1f, 0.35f, part =>

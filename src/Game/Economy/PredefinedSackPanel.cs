@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>A kind of sack that the shop always has, with its price.</summary>
+/// <summary>The shop's panel for buying loot sacks of one rarity.</summary>
 public sealed class PredefinedSackPanel : SackPanel
 {
     public RarityType predefinedRarity { get; set; }

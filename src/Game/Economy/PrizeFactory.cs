@@ -17,7 +17,7 @@ public static class PrizeFactory
     /// <summary>Whether there is a view for a type of parcel.</summary>
     public static bool Knows(string typeName) => Templates.ContainsKey(typeName);
 
-    /// <summary>Takes a view from the pool of its kind. It does not show itself yet.</summary>
+    /// <summary>Takes a view for a prize out of its pool. The view is still hidden.</summary>
     public static IPrize ProducePrize(ParcelData data, SceneObject parent)
     {
         var prize = (PrizeViewBase)Pool.Get(Templates[data.TypeName], 2).Spawn(parent);

@@ -6,8 +6,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// A prize that has come out of its parcel. A touch takes it. The player has had it since the sack was opened: taking it only lets the player see it where it
-/// belongs.
+/// A prize that has come out of its parcel. The player takes it with a tap. It has belonged to the player since the sack was opened; taking it only updates the
+/// balance or the collection on the screen.
 /// </summary>
 public abstract class PrizeViewBase : PoolObject, IPrize
 {
@@ -30,7 +30,7 @@ public abstract class PrizeViewBase : PoolObject, IPrize
 
     protected ParcelData parcelData { get; private set; } = null!;
 
-    /// <summary>What holds the prize itself.</summary>
+    /// <summary>The parent of the prize's own sprites.</summary>
     protected SceneObject Stand { get; private set; } = null!;
 
     internal static Template TemplateOf<T>()
@@ -81,19 +81,19 @@ public abstract class PrizeViewBase : PoolObject, IPrize
     /// <summary>Builds what all prizes of the kind have in common.</summary>
     protected abstract void CreateVisualAsset(SceneObject stand);
 
-    /// <summary>Shows the prize of the current parcel.</summary>
+    /// <summary>Shows the prize in the current parcel.</summary>
     protected abstract void ResetVisualAsset(SceneObject stand);
 
     /// <summary>Shows the prize where it belongs, such as in the player's balance.</summary>
     protected virtual void VisualRedeem() => parcelData.Take(Stand.Position);
 
-    /// <summary>What happens after the prize has come out.</summary>
+    /// <summary>An animation that runs after the prize has appeared.</summary>
     protected virtual IEnumerator Reveal()
     {
         yield break;
     }
 
-    /// <summary>Goes away, into the purse or the collection.</summary>
+    /// <summary>Lets the prize rise and fade out.</summary>
     protected virtual IEnumerator Go()
     {
         yield return Motion.ValueTo(0f, 1f, GoTime, part =>

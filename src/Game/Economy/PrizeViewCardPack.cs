@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>A pack of action cards out of a sack. It is opened when the player has taken all that was in the sack.</summary>
+/// <summary>A pack of action cards from a loot sack. The pack is opened after the player has taken everything in the sack.</summary>
 public sealed class PrizeViewCardPack : PrizeViewBase
 {
     private const float Scale = 0.75f;

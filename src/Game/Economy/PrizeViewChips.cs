@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Chips out of a sack.</summary>
+/// <summary>Chips from a loot sack.</summary>
 public sealed class PrizeViewChips : PrizeViewSprite
 {
     protected override string spriteName => "chipPile_lvl2";

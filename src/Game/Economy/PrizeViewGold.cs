@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Gold out of a sack.</summary>
+/// <summary>Gold from a loot sack.</summary>
 public sealed class PrizeViewGold : PrizeViewSprite
 {
     protected override string spriteName => "goldPile_lvl2";

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>A hero out of a sack.</summary>
+/// <summary>A hero from a loot sack.</summary>
 public sealed class PrizeViewHero : PrizeViewBase
 {
     private UiLabel heroName = null!;

@@ -6,7 +6,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>An action card out of a sack. It comes face down and turns over by itself.</summary>
+/// <summary>An action card from a loot sack. It appears face down, and turns over by itself.</summary>
 public sealed class PrizeViewSingleCards : PrizeViewBase
 {
     private const float TimeToTurn = 0.5f;
@@ -16,7 +16,7 @@ public sealed class PrizeViewSingleCards : PrizeViewBase
     protected override void CreateVisualAsset(SceneObject stand)
     {
         actionCardView = CardTemplates.Action.Clone(stand).Require<ActionCardView>();
-        // The prize is touched, not the card on it.
+        // Only the prize as a whole reacts to taps.
         actionCardView.Object.Require<BoxCollider>().Destroy();
     }
 
@@ -27,7 +27,7 @@ public sealed class PrizeViewSingleCards : PrizeViewBase
         actionCardView.SetCard(card);
         (actionCardView.Object.LocalPosition, actionCardView.Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
         actionCardView.SetDepth(SackStage.Depth + 6);
-        // The rarer the card, the stronger the colour that it comes with.
+        // The light has the colour of the card's rarity.
         flare.Color = Color32.Lerp(Color32.White, SackBurst.Cloth[(int)card.Rarity], 0.7f).WithAlpha(0f);
     }
 
@@ -39,7 +39,7 @@ public sealed class PrizeViewSingleCards : PrizeViewBase
         yield return Motion.ValueTo(0f, 1f, 0.15f, alpha => flare.Alpha = alpha);
     }
 
-    /// <summary>The card flies off as cards do that leave the table.</summary>
+    /// <summary>Lets the card fly off, as cards do when they leave the table.</summary>
     protected override IEnumerator Go()
     {
         yield return actionCardView.FlyOff();

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>A speech bubble out of a sack.</summary>
+/// <summary>A speech bubble from a loot sack.</summary>
 public sealed class PrizeViewSpeechBubble : PrizeViewBase
 {
     private UiLabel words = null!;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>XP out of a sack.</summary>
+/// <summary>XP from a loot sack.</summary>
 public sealed class PrizeViewXP : PrizeViewSprite
 {
     protected override string spriteName => "xpBubble";

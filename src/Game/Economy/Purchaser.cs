@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol.Store;
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// Sells the packs of chips and gold for money, and knows what everything costs. A purchase stays pending in the store until the service has credited or
-/// refused its receipt: if the game ends before, the store delivers it again at the next start.
+/// Sells packs of chips and gold for money, and knows all prices. A purchase stays pending in the store until the service has credited or refused its receipt.
+/// If the game ends before that, the store delivers the purchase again at the next start.
 /// </summary>
 public abstract class Purchaser : IStoreListener, IDisposable
 {
@@ -32,7 +32,7 @@ public abstract class Purchaser : IStoreListener, IDisposable
     /// <summary>The service's error number for a receipt that couldn't be checked at the moment.</summary>
     protected virtual int NotConfirmedIndex => 3;
 
-    /// <summary>Tells the player that nothing came of a purchase.</summary>
+    /// <summary>Tells the player that a purchase has failed.</summary>
     public static void ShowPurchaseErrorDialog() => ModalDialogInfo.Tell("purchaseError.title", "purchaseError.text");
 
     public void GetVirtualGoodsFromBackend(IReadOnlyDictionary<string, int> prices)
@@ -47,16 +47,16 @@ public abstract class Purchaser : IStoreListener, IDisposable
         NotificationCenter.Post(NotificationType.UpdateIAPPacks);
     }
 
-    /// <summary>What something costs in gold; -1 when it is not for sale.</summary>
+    /// <summary>Returns the price of an item in gold; -1 if it isn't for sale.</summary>
     public int GetGoldPriceAmountForProductId(string shortCode) => Find(productIdsToCurrencyCostDict, shortCode);
 
-    /// <summary>The chips or gold in a pack; -1 when there is no such pack.</summary>
+    /// <summary>Returns the chips or gold in a pack; -1 if there is no such pack.</summary>
     public int GetGoldValueForCurrecyPackId(string productId) => Find(currencyPackIdsToCurrencyValueDict, productId);
 
-    /// <summary>What a pack costs, as the store writes it; "?" as long as nobody knows.</summary>
+    /// <summary>Returns the price of a pack as the store writes it; "?" if it isn't known.</summary>
     public string GetMoneyPriceForProductId(string productId) => Store?.Product(productId)?.PriceText ?? "?";
 
-    /// <summary>Buys a pack. The player waits for the store, and then for the service.</summary>
+    /// <summary>Buys a pack. The screen is covered until the store and then the service have answered.</summary>
     public virtual void BuyProductID(string productId)
     {
         if (!IsInitialized || Store?.Product(productId) is not { IsAvailable: true } product)
@@ -89,7 +89,7 @@ public abstract class Purchaser : IStoreListener, IDisposable
         MyTween.WaitUntil(CoroutineRunner.Instance, static () => HxServerManager.Instance.HasFinishedLoadingPlayerData, () =>
         {
             MenuManager.throbbler.ValidatePurchase();
-            // The receipt stays out of the log: anybody who has it can claim it.
+            // Doesn't log the receipt, as anybody who has it could claim the pack.
             HxDebug.LogSF("Validating purchase {0}: {1}", purchase.Product.Id, purchase.TransactionId);
             ProcessPurchaseOnThisPlatform(purchase);
         });
@@ -107,7 +107,7 @@ public abstract class Purchaser : IStoreListener, IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Has the service check the receipt, and ends with <see cref="OnProcessPurchaseResult"/>.</summary>
+    /// <summary>Sends the receipt to the service, and calls <see cref="OnProcessPurchaseResult"/> with the answer.</summary>
     protected abstract void ProcessPurchaseOnThisPlatform(StorePurchase purchase);
 
     protected void OnProcessPurchaseResult(StorePurchase purchase, HxServerIAPCurrencyPurchaseData iapData)
@@ -122,7 +122,7 @@ public abstract class Purchaser : IStoreListener, IDisposable
         else
         {
             PurchaseFailedProcessingAndLogs(purchase, iapData);
-            // The game may have ended before it heard that the pack was credited.
+            // An already credited pack is no failure: the game may have ended before it received the answer.
             if (iapData.ErrorIndex != AlreadyCreditedIndex) TellFailure();
         }
 
@@ -130,7 +130,7 @@ public abstract class Purchaser : IStoreListener, IDisposable
             iapData.Successful ? "SUCCESS" : "FAILED", (float)product.Price, product.Title, product.Type, product.Currency, purchase.TransactionId);
     }
 
-    /// <summary>Shows the player what the service has already credited.</summary>
+    /// <summary>Shows the chips and gold that the service has already credited.</summary>
     protected static void HandlePurchase(string productId, int chipsAdded, int goldAdded)
     {
         NotificationCenter.Post(NotificationType.PurchaseSuccessful, productId);
@@ -173,7 +173,7 @@ public abstract class Purchaser : IStoreListener, IDisposable
         InitializePurchasing();
     }
 
-    /// <summary>Lets developers buy something.</summary>
+    /// <summary>Shows buttons with which developers can test a purchase.</summary>
     internal void OnDebugView()
     {
         if (!DebugViewManager.isExpanded) return;

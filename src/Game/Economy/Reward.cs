@@ -3,13 +3,13 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>One thing that a goal or a place on a leaderboard brings, as the server writes it: "500Chips" or "2Sack-Rare".</summary>
-/// <param name="rewardRarity"><see cref="RarityType.Max"/> for none.</param>
+/// <summary>One reward for a goal or for a rank on a leaderboard. The server writes it as "500Chips" or "2Sack-Rare".</summary>
+/// <param name="rewardRarity"><see cref="RarityType.Max"/> if the reward has no rarity.</param>
 public sealed record Reward(int amount, RewardType rewardType, RarityType rewardRarity = RarityType.Max)
 {
     private const float TimeToLook = 2f;
 
-    /// <summary>Whether it is a card, and the player has all of that rarity.</summary>
+    /// <summary>Whether the reward is a card, but the player has all of its rarity and gets gold.</summary>
     private bool IsPaidInGold =>
         rewardType == RewardType.Card && rewardRarity < RarityType.Max && PlayerData.unlockCardsManager.ContainsAll(rewardRarity);
 
@@ -17,7 +17,7 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
     /// <exception cref="FormatException">Something in it is no reward.</exception>
     public static Reward[] ParseMultiple(string rewardString) => [.. rewardString.Split('_').Select(Parse)];
 
-    /// <summary>The reward in the player's language.</summary>
+    /// <summary>The reward's text in the player's language.</summary>
     public string GetDescription()
     {
         var texts = World.Current.Localisation;
@@ -31,10 +31,10 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
     public static string Describe(IEnumerable<Reward> rewards, string between = ", ") =>
         string.Join(between, rewards.Select(static reward => reward.GetDescription()));
 
-    /// <summary>Shows the player all that a claim has brought, one thing after another.</summary>
+    /// <summary>Shows the player all rewards of a claim, one after another.</summary>
     public static void Show(Reward[] rewards)
     {
-        // The rewards are already credited. The player sees them arrive one by one.
+        // The service has already credited the rewards. The player sees them arrive one by one.
         PlayerData.currency.chips?.ForceServerValue(AmountOf(RewardType.Chips));
         PlayerData.currency.gold?.ForceServerValue(AmountOf(RewardType.Gold));
         CoroutineRunner.RunCoroutine(GiveRewardsCoroutine());
@@ -48,8 +48,8 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
         }
     }
 
-    /// <summary>Shows the player one reward of those that the server has paid with the claim: a routine that leaves time to look at it.</summary>
-    /// <param name="windowsOpenedAtStart">The number of dialogs before the claim. Cards and heroes are shown in one of their own.</param>
+    /// <summary>Shows the player one reward that the server has already paid, and leaves time to look at it.</summary>
+    /// <param name="windowsOpenedAtStart">The number of dialogs before the claim. Those that show new sacks, cards and heroes have to be closed first.</param>
     public IEnumerator ClaimCoroutine(int windowsOpenedAtStart)
     {
         switch (rewardType)

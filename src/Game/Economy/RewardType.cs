@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>What can be won beside the tables. The first three have a rarity.</summary>
+/// <summary>The kinds of rewards for goals and leaderboards. The first three have a rarity.</summary>
 public enum RewardType
 {
     Sack = 0,

@@ -10,7 +10,7 @@ public sealed class SackBurst : Component
 {
     private const float FlashTime = 0.15f;
 
-    /// <summary>The opacity of the light that stays behind the barrels until the player has finished.</summary>
+    /// <summary>The opacity of the light that stays behind the parcels until the player has finished.</summary>
     private const float AfterGlow = 0.35f;
     private const float DimTime = 0.3f;
 
@@ -23,7 +23,7 @@ public sealed class SackBurst : Component
 
     private bool isDimmed;
 
-    /// <summary>The colour of each rarity.</summary>
+    /// <summary>The colour of a sack's cloth, by rarity.</summary>
     internal static readonly Color32[] Cloth = [Color32.Parse("C99A5F"), Color32.Parse("3D7FB0"), Color32.Parse("8A4FA3"), Color32.Parse("D9A441")];
 
     public SackStage stage { get; set; } = null!;
@@ -50,7 +50,7 @@ public sealed class SackBurst : Component
         yield return Motion.All(this, Flash(), Motion.ValueTo(0f, 1f, FlightTime, Fly, MyTween.Ease.OutCubic), Settle());
     }
 
-    /// <summary>Fades out the light behind the barrels.</summary>
+    /// <summary>Fades out the light behind the parcels.</summary>
     public void Dim()
     {
         if (isDimmed || !Object.IsActiveInHierarchy) return;
@@ -58,7 +58,7 @@ public sealed class SackBurst : Component
         light.FadeTo(0f, DimTime);
     }
 
-    /// <summary>The light covers the screen from the first moment, or its edges would show.</summary>
+    /// <summary>The light covers the whole screen from the first moment, so that its edges are never seen.</summary>
     private IEnumerator Flash()
     {
         light.Alpha = 1f;

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Tells what a sack holds and what it may hold, and sells as many as the player wants and can pay for.</summary>
+/// <summary>Shows what a loot sack always holds and what it may hold. The player can buy several sacks at once.</summary>
 public sealed class SackContentInfoDialog : Dialog
 {
     private const float ListsTop = 224f;
@@ -20,13 +20,13 @@ public sealed class SackContentInfoDialog : Dialog
 
     public UiSprite sackSprite { get; set; } = null!;
 
-    /// <summary>What every such sack holds.</summary>
+    /// <summary>The items that every sack of this kind holds.</summary>
     public SackContentList containsElements { get; set; } = null!;
 
-    /// <summary>What may be in the sack besides.</summary>
+    /// <summary>The other items that the sack may hold.</summary>
     public SackContentList probabilityElements { get; set; } = null!;
 
-    /// <summary>How many sacks the player wants.</summary>
+    /// <summary>The number of sacks to buy.</summary>
     public int Quantity
     {
         get;
@@ -41,8 +41,8 @@ public sealed class SackContentInfoDialog : Dialog
     /// <summary>How many sacks the player can pay for with confirmed gold. The number can grow while the dialog is open.</summary>
     private int maxQuantity => sackData.PriceInGold > 0 ? (PlayerData.currency.gold?.serverCachedVal ?? 0) / sackData.PriceInGold : 1;
 
-    /// <param name="sackData">The sack.</param>
-    /// <param name="onPurchaseResult">Told whether sacks were bought; not called when the player only looks.</param>
+    /// <param name="sackData">The kind of sack.</param>
+    /// <param name="onPurchaseResult">Called with whether sacks were bought; not called if the player buys none.</param>
     public void Show(SackProbabilityData sackData, Action<bool> onPurchaseResult)
     {
         (this.sackData, this.onPurchaseResult) = (sackData, onPurchaseResult);
@@ -72,7 +72,7 @@ public sealed class SackContentInfoDialog : Dialog
         });
     }
 
-    /// <summary>Fits both lists into the dialog's height, with rows of the same size. The space that they leave is between them.</summary>
+    /// <summary>Fits both lists into the dialog's height, with rows of the same size. Unused space is left between the lists.</summary>
     private void ShowContent()
     {
         ParcelProbabilityData[] always = [.. sackData.ParcelsData.Where(static parcel => parcel.IsForSure).Take(SackContentList.MostRows)];

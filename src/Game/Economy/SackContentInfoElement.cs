@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>One thing that a sack holds, or may hold.</summary>
+/// <summary>One item that a sack holds or may hold.</summary>
 public sealed class SackContentInfoElement : Component
 {
     public const float Height = 52f;
@@ -11,7 +11,7 @@ public sealed class SackContentInfoElement : Component
 
     public UiLabel textLabel { get; set; } = null!;
 
-    /// <summary>The chance that a sack holds this; empty for what is always there.</summary>
+    /// <summary>The probability that a sack holds the item; empty if it always does.</summary>
     public UiLabel percentageLabel { get; set; } = null!;
 
     public void Setup(ParcelProbabilityData data)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>One of the two lists of what is in a sack, below its title.</summary>
+/// <summary>One of the two lists of items in a sack, with its title.</summary>
 public sealed class SackContentList : Component
 {
     public const int MostRows = 7;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>A sack as the server describes it.</summary>
+/// <summary>A loot sack, as the server describes it.</summary>
 public abstract class SackDataBase(HxServerData sack)
 {
     /// <summary>The rarity as the server writes it; pictures are named after it.</summary>
@@ -8,7 +8,7 @@ public abstract class SackDataBase(HxServerData sack)
 
     public RarityType Rarity { get; } = Enum.Parse<RarityType>(sack.GetString("rarity"), ignoreCase: true);
 
-    /// <summary>What one such sack costs; below 1 when it is not for sale.</summary>
+    /// <summary>The price of one sack in gold; below 1 if it isn't for sale.</summary>
     public int PriceInGold { get; } = SackManager.GetSackGoldPrice(sack.GetString("rarity"));
 
     /// <summary>The name under which the server sells sacks of this rarity.</summary>

@@ -1,26 +1,26 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// The player's unopened sacks, and what sacks may hold. The server draws what is in a sack and gives it to the player when it is opened; the game only shows
-/// it afterwards, and tells when it has.
+/// The player's unopened loot sacks, and what sacks may hold. When a sack is opened, the server draws its items and gives them to the player at once. The game
+/// only shows them afterwards, and tells the server when the player has seen them.
 /// </summary>
 public sealed class SackManager
 {
     private int[]? sacksOwned;
 
-    /// <summary>Told whenever there are more sacks than before.</summary>
+    /// <summary>Called whenever the player has more sacks than before.</summary>
     public Action? onBoughtNewSack { get; set; }
 
     /// <summary>What sacks may hold, by rarity.</summary>
     public SackProbabilityData[] SackProbabilityData { get; private set; } = [];
 
-    /// <summary>The sack that the player was opening when the game ended; none when there is none. What it held is on the balance already.</summary>
+    /// <summary>The sack that the player was opening when the game ended; null if there is none. Its items already belong to the player.</summary>
     public SackData? LostSackData { get; private set; }
 
     [System.Diagnostics.CodeAnalysis.MemberNotNullWhen(true, nameof(LostSackData))]
     public bool HasLostSack => LostSackData is not null;
 
-    /// <summary>Loads what an account's sacks may hold. A lost sack of the last account is forgotten.</summary>
+    /// <summary>Loads what an account's sacks may hold, and forgets the lost sack of the last account.</summary>
     public void Init(SackProbabilityData[] sackProbabilityData) => (SackProbabilityData, LostSackData) = (sackProbabilityData, null);
 
     /// <summary>Takes over the numbers of unopened sacks from the server.</summary>
@@ -31,7 +31,7 @@ public sealed class SackManager
         if (hadFewer) onBoughtNewSack?.Invoke();
     }
 
-    /// <summary>The number of sacks of each rarity.</summary>
+    /// <summary>The number of unopened sacks of each rarity.</summary>
     public int[] GetOwnedSacks()
     {
         HxDebug.Assert(sacksOwned is not null, "SacksOwned was not setup. Please make sure that at some point you call LoadFromServer()");
@@ -40,7 +40,7 @@ public sealed class SackManager
 
     public int TotalSacksOwnedCount() => GetOwnedSacks().Sum();
 
-    /// <summary>Takes in sacks that the server has already given the player.</summary>
+    /// <summary>Adds sacks that the server has already given the player.</summary>
     public void OwnedSacksLocalUpdate(RarityType sackRarity, int amount)
     {
         HxDebug.LogSF("Saving Purchased Sack of type: {0} with amount: {1}", sackRarity, amount);
@@ -55,13 +55,13 @@ public sealed class SackManager
         else owned[(int)sackRarity] = Math.Max(0, owned[(int)sackRarity] + amount);
     }
 
-    /// <summary>What a sack costs; -1 when there is no price.</summary>
+    /// <summary>Returns the price of a sack in gold; -1 if there is none.</summary>
     public static int GetSackGoldPrice(string rarityStr) =>
         IAPShop.Instance.purchaser.GetGoldPriceAmountForProductId(SackDataBase.ProduceShortCode(rarityStr));
 
     /// <summary>Buys sacks for gold, or opens the gold dialog for a player who has too little.</summary>
-    /// <param name="sackData">What to buy.</param>
-    /// <param name="quantity">How many.</param>
+    /// <param name="sackData">The kind of sack.</param>
+    /// <param name="quantity">The number of sacks.</param>
     /// <param name="onResult">Called with the purchase; null if the server refuses. Not called if the player can't pay.</param>
     public void BuySacks(SackDataBase sackData, int quantity, Action<HxServerVirtualGoodsData?> onResult)
     {
@@ -84,7 +84,7 @@ public sealed class SackManager
 
     /// <summary>Opens one of the player's sacks.</summary>
     /// <param name="sackRarity">The rarity of the sack.</param>
-    /// <param name="onResult">Called with the opened sack; null if it couldn't be opened, and stays with the player.</param>
+    /// <param name="onResult">Called with the opened sack; null if it couldn't be opened. The player then keeps it.</param>
     public void RedeemOwnedSack(RarityType sackRarity, Action<SackData?> onResult)
     {
         HxDebug.LogSF("Removing and Saving Opened Sack of type: {0} with amount: {1}", sackRarity, -1);
@@ -100,17 +100,19 @@ public sealed class SackManager
     {
         BackendManager.Instance.eventHandler.sackRequests.SuccessfullyOpenedSack();
         if (!HasLostSack) return;
-        // The lost sack was counted as unopened again, so that the shop could open it.
+        // The lost sack was added to the unopened ones, so that the shop could open it.
         ModifyLocalOwnedSacks(LostSackData.Rarity, -1);
         LostSackData = null;
     }
 
-    /// <summary>Offers to show a sack that was being opened when the game ended. Until then the player doesn't see the chips and gold in it.</summary>
+    /// <summary>
+    /// Offers to show a sack that was being opened when the game ended. Until then, the player doesn't see its chips and gold in the balance.
+    /// </summary>
     public void SackWasLost(SackData lostSackData)
     {
         LostSackData = lostSackData;
         var (chips, gold) = (lostSackData.AmountOf(ParcelDataBase.Chips), lostSackData.AmountOf(ParcelDataBase.Gold));
-        // The account is just being loaded: nobody has seen the sums yet.
+        // The player hasn't seen the balance yet, as the account is just being loaded.
         PlayerData.currency.chips?.visualVal -= chips;
         PlayerData.currency.gold?.visualVal -= gold;
         MenuManager.WhenInMainMenu(() =>

@@ -2,29 +2,29 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>A kind of sack in the shop: one to buy in the cabinet, or the player's own on the bar, to be opened.</summary>
+/// <summary>The shop's panel for one kind of loot sack: for sale in the cabinet, or the player's own on the counter, to be opened.</summary>
 public class SackPanel : Component
 {
-    /// <summary>A sack is being opened, and no other can be.</summary>
+    /// <summary>Whether a sack is being opened. No other can be opened meanwhile.</summary>
     public static bool IsOpeningSack
     {
         get => Opening.Instance.IsUnderWay;
         set => Opening.Instance.IsUnderWay = value;
     }
 
-    /// <summary>What such a sack may hold.</summary>
+    /// <summary>What a sack of this kind may hold; null if it isn't known.</summary>
     public SackProbabilityData? SackData { get; private set; }
 
     public SackView sackView { get; set; } = null!;
 
-    /// <summary>Says "Open", or the price.</summary>
+    /// <summary>The label of the button: "Open", or the price.</summary>
     public UiLabel buttonLabel { get; set; } = null!;
 
     public UnclaimedSackCount? unclaimedSackCount { get; set; }
 
     public RarivorShop rarivorShop { get; set; } = null!;
 
-    /// <summary>Whether the sacks are the player's own, to be opened.</summary>
+    /// <summary>Whether the panel has the player's own sacks, which can be opened.</summary>
     public bool toOpen { get; set; }
 
     /// <summary>How many sacks the panel stands for.</summary>
@@ -58,7 +58,7 @@ public class SackPanel : Component
         if (price < 1) HxDebug.LogError("This should bnever happen... check vGoods prices.");
     }
 
-    /// <summary>Shows what may be in a sack and sells it, or opens one.</summary>
+    /// <summary>Opens one of the player's own sacks, or shows the dialog that sells sacks.</summary>
     public void OnBuyButtonMsg()
     {
         if (SackData is not { } data)
@@ -88,14 +88,14 @@ public class SackPanel : Component
         sackView.AutoDragAndOpen();
     }
 
-    /// <summary>Counts one sack less after it was opened.</summary>
+    /// <summary>Reduces the number of sacks after one was opened.</summary>
     public void OnOpenedThisSack()
     {
         MergedSacksAmount--;
         if (MergedSacksAmount < 1) Object.IsActive = false;
     }
 
-    /// <summary>What belongs to one run of the game.</summary>
+    /// <summary>The state of one run of the game.</summary>
     private sealed class Opening : HxInstance<Opening>
     {
         public bool IsUnderWay { get; set; }

@@ -1,13 +1,13 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>What a sack of one rarity may hold.</summary>
+/// <summary>What a loot sack of one rarity may hold.</summary>
 public sealed class SackProbabilityData(HxServerData sack) : SackDataBase(sack)
 {
     public ParcelProbabilityData[] ParcelsData { get; } = [.. Parcels(sack).Select(static parcel => new ParcelProbabilityData(parcel))];
 
-    /// <summary>How many things every such sack holds.</summary>
+    /// <summary>How many items every sack of this kind holds.</summary>
     public int ForSureAmount => ParcelsData.Count(static parcel => parcel.IsForSure);
 
-    /// <summary>How many more things a sack may hold.</summary>
+    /// <summary>How many other items a sack of this kind may hold.</summary>
     public int ProbabilityAmount => ParcelsData.Count(static parcel => parcel is { IsForSure: false, Probability: > 0f });
 }

@@ -3,17 +3,17 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Where sacks are opened: before the shop, which goes dark and out of focus.</summary>
+/// <summary>The place where sacks are opened, in front of the dark and blurred shop.</summary>
 public sealed class SackStage : Component
 {
     public const int Depth = 950;
 
     private Vector3? home;
 
-    /// <summary>All but the darkness and the button; it trembles when something bursts.</summary>
+    /// <summary>Everything on the stage but the dark layer and the button. It shakes when a sack or a parcel bursts.</summary>
     public SceneObject middle { get; set; } = null!;
 
-    /// <summary>The place of the sack. What comes out of it lands around.</summary>
+    /// <summary>The place of the sack. Its parcels land around it.</summary>
     public SceneObject openSackTransform { get; set; } = null!;
 
     /// <summary>The button that takes all remaining prizes.</summary>
@@ -23,7 +23,7 @@ public sealed class SackStage : Component
 
     public SackBurst burst { get; set; } = null!;
 
-    /// <summary>The darkness over the shop.</summary>
+    /// <summary>The dark layer over the shop.</summary>
     public UIElementTransition cover { get; set; } = null!;
 
     public void Show()

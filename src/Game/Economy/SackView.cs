@@ -6,12 +6,12 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// The picture of a sack. The player's own ones can be opened: the sack moves to the middle of the screen, or is dragged there, swells and bursts, and what
-/// was in it flies out in barrels. The server has given all of it to the player before the sack begins to move.
+/// The picture of a loot sack. The player's own sacks can be opened: the sack moves to the middle of the screen, or is dragged there. It swells and bursts, and
+/// its items fly out in parcels. The server has already given them to the player before the sack begins to move.
 /// </summary>
 public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHandler
 {
-    /// <summary>How near to its stage the player has to drop the sack, in the world: a quarter of the screen's height.</summary>
+    /// <summary>How near to the stage the player has to drop a sack to open it, in the world: a quarter of the screen's height.</summary>
     private const float OpenRange = 0.5f;
 
     private const float TimeToReturn = 0.3f;
@@ -21,7 +21,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     private const float ParcelRadius = 150f;
     private const float FirstParcelAngle = 22.5f;
 
-    /// <summary>As many as the fullest sack can hold, which is a Rare one.</summary>
+    /// <summary>The number of parcels in the pool: the most that any sack can hold.</summary>
     private const int ParcelsInPool = 8;
 
     private int redeemedParcels;
@@ -35,7 +35,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
 
     public BoxCollider boxCollider { get; set; } = null!;
 
-    /// <summary>What has come out of the sack that is being opened.</summary>
+    /// <summary>The parcels from the sack that is being opened.</summary>
     public ParcelView[] parcelViews { get; private set; } = [];
 
     /// <summary>The sack that is being opened.</summary>
@@ -58,19 +58,19 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     public void OnDragStart()
     {
         if (!sackPanel.toOpen || SackPanel.IsOpeningSack) return;
-        // If the player leaves the shop while dragging the sack, it goes back to the bar.
+        // If the player leaves the shop while dragging the sack, it goes back to the counter.
         draggable.goBackToInitPosition = true;
         draggable.StartDrag();
     }
 
-    /// <summary>Opens the sack, unless it was dropped too far from the stage: then it goes back to the bar.</summary>
+    /// <summary>Opens the sack, unless it was dropped too far from the stage. Then it goes back to the counter.</summary>
     public void OnDragEnd()
     {
         if (!draggable.IsBeingDragged) return;
         draggable.goBackToInitPosition = SackPanel.IsOpeningSack || !sackPanel.rarivorShop.ScreenBase.IsUp || !InRangeToOpen();
         draggable.StopDrag(null);
         if (draggable.goBackToInitPosition) return;
-        // The sack stays above the shop until the server has opened it.
+        // Keeps the sack in front of the shop until the server has opened it.
         SetDepth(MenuParts.Tools);
         sackPanel.AutoOpenSack();
     }
@@ -99,16 +99,16 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
             }
             finally
             {
-                // The player may leave the shop during this animation.
+                // Restores the sack's shape, as the player may leave the shop during this animation.
                 Stretch(1f);
             }
         }
 
-        // What it loses in height it gains in width.
+        // What the sack loses in height, it gains in width.
         void Stretch(float height) => sackSprite.Object.LocalScale = new(1f / MathF.Sqrt(height), height, 1f);
     }
 
-    /// <summary>Takes all remaining prizes, so that the player needn't tap each barrel.</summary>
+    /// <summary>Takes all remaining prizes, so that the player needn't tap each parcel.</summary>
     public void OnDoneOpeneingParcels()
     {
         Stage.openPrizesDoneButton.Hide();
@@ -116,7 +116,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         takingAll = Stage.StartRoutine(TakeAll());
     }
 
-    /// <summary>The player has taken one of the prizes.</summary>
+    /// <summary>Counts the prizes that the player has taken.</summary>
     public void OnParcelRedeemed() => redeemedParcels++;
 
     internal void OnParcelBurst()
@@ -125,10 +125,10 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         NameButton();
     }
 
-    /// <summary>Names the button, which takes all remaining prizes and first opens closed barrels.</summary>
+    /// <summary>Updates the button's text: "Open all" while there are closed parcels, and then "Done".</summary>
     private void NameButton() => Stage.doneLabel.Key = parcelViews.Any(static parcel => !parcel.IsOpen()) ? "shop.openAll" : "shop.done";
 
-    /// <summary>Bursts all closed barrels, leaves time to look at the prizes, and then takes them. Each barrel and prize has a random delay.</summary>
+    /// <summary>Bursts all closed parcels, leaves time to look at the prizes, and then takes the prizes. Each parcel and prize has a random delay.</summary>
     private IEnumerator TakeAll()
     {
         if (parcelViews.Any(static parcel => !parcel.IsOpen()))
@@ -149,7 +149,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         }
     }
 
-    /// <summary>On the bar, a sack stands behind its button and its seal.</summary>
+    /// <summary>Returns the depth of a sack on the counter, behind its button and its seal.</summary>
     private static int DepthAt(SceneObject home) => home.GetInParents<UiPanel>()!.Depth - 1;
 
     private static void LoadSackData(RarityType rarity, Action<SackData?> onResult)
@@ -170,7 +170,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
                 (currentSackData, isAnswered) = (sack, true);
                 if (isOver) TakeRest();
             });
-            // The player may have dropped it elsewhere just before: then it is still on its way back.
+            // Also waits for the sack, if the player has just dropped it elsewhere and it is still on its way back.
             yield return Wait.Until(() => isAnswered && !draggable.isStillAnimating);
             if (currentSackData is null)
             {
@@ -199,7 +199,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     }
 
     /// <summary>
-    /// Gives a player who has left the shop the prizes that weren't taken. If the game has ended instead, the sack is offered again at the next start.
+    /// Takes the prizes that are left, for example if the player has left the shop. If the game is ending, the sack is offered again at the next start.
     /// </summary>
     private void TakeRest()
     {
@@ -224,7 +224,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
             stage.StartRoutine(stage.burst.Play(sack.Rarity));
             sackPanel.OnOpenedThisSack();
             Spread(sack.ParcelsData, stage);
-            // The player may have taken all prizes before the button appears.
+            // Waits before showing the button, which isn't needed if the player takes all prizes meanwhile.
             for (var end = Clock.Time + TimeToDoneButton; !IsEmptied && Clock.Time < end;) yield return null;
             if (IsEmptied) yield break;
             NameButton();
@@ -233,14 +233,14 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         }
         finally
         {
-            // At the end of the game there is nothing left to put away.
+            // At the end of the game, the objects are already gone.
             if (IsAlive) PutBack(home!);
         }
     }
 
     private void PutBack(SceneObject home)
     {
-        // <c>TakeAll</c> may still be running if the player has taken the last prizes.
+        // <c>TakeAll</c> may still be running if the player has taken the last prizes by tapping.
         takingAll?.Stop();
         foreach (var parcel in parcelViews) parcel.Despawn();
         parcelViews = [];

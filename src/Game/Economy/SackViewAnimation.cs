@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>How a sack moves to the middle of the screen, and swells until it bursts.</summary>
+/// <summary>The animations of a sack: it moves to the middle of the screen, and swells until it bursts.</summary>
 public sealed class SackViewAnimation(SackView sack, SackStage stage)
 {
     private const float TimeToBurst = 0.8f;
@@ -11,7 +11,7 @@ public sealed class SackViewAnimation(SackView sack, SackStage stage)
     private const float SwingAngle = 10f;
     private const float SwellScale = 1.5f;
 
-    /// <summary>Lifts the sack off the bar, and drops it in the middle of the stage with a thump.</summary>
+    /// <summary>Lifts the sack off the counter, and drops it in the middle of the stage.</summary>
     public IEnumerator Lift(float time)
     {
         var view = sack.Object;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Where the tables stand. Each area has a weekly board.</summary>
+/// <summary>The areas in which the tables stand. Each has weekly leaderboards.</summary>
 public enum TableAreaType
 {
     Outdoor = 0,

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>The kinds of action cards that the player may use: those that the account owns, and those that the player's level brings.</summary>
+/// <summary>The kinds of action cards that the player can use: those that the account owns, and those that the player's level unlocks.</summary>
 public sealed class UnlockCardsManager : IDisposable
 {
     private const int Never = int.MaxValue;
@@ -9,7 +9,7 @@ public sealed class UnlockCardsManager : IDisposable
     private readonly int[] XPUnlockLevel = new int[(int)CardType.MAX];
     private readonly IDisposable hearing;
 
-    /// <param name="unlockedCardsFromServer">The kinds that the account owns. New ones are added to this list.</param>
+    /// <param name="unlockedCardsFromServer">The kinds that the account owns. Newly unlocked kinds are added to this list.</param>
     public UnlockCardsManager(List<byte> unlockedCardsFromServer)
     {
         unlockedCards = unlockedCardsFromServer;
@@ -40,7 +40,7 @@ public sealed class UnlockCardsManager : IDisposable
 
     public bool Contains(CardType cardType) => IsUnlocked((byte)cardType);
 
-    /// <summary>Whether there is no card of a rarity left to unlock.</summary>
+    /// <summary>Whether the player has all cards of a rarity.</summary>
     public bool ContainsAll(RarityType rarity) =>
         Enumerable.Range(0, XPUnlockLevel.Length).All(kind => CardData.Get((CardType)kind).rarity != rarity || IsUnlocked((byte)kind));
 
@@ -48,10 +48,10 @@ public sealed class UnlockCardsManager : IDisposable
 
     public int Count() => unlockedCards.Count;
 
-    /// <summary>The unlocked kinds, first those that the account owns.</summary>
+    /// <summary>Returns the unlocked kinds, beginning with those that the account owns.</summary>
     public List<byte> GetACopyOfUnlockedCards() => [.. unlockedCards];
 
-    /// <summary>Gives the player the cards of a new level, and shows them in the main menu, where nobody has to wait for the player.</summary>
+    /// <summary>Unlocks the cards of a new level. They are shown later, in the main menu, as the other players at a table would have to wait.</summary>
     public void UnlockCardsByLevel()
     {
         var news = LevelCards();
@@ -62,7 +62,7 @@ public sealed class UnlockCardsManager : IDisposable
         {
             HxDebug.LogSF("UNLOCKING {0}: {1} vs {2}", card, XPUnlockLevel[(int)card], PlayerData.LevelGet());
             AddUnlockedCard(card);
-            // With too few cards for a full deck there is nothing to choose: the new card joins it.
+            // While the player has too few cards to fill a deck, each new card joins it.
             if (Count() < GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK) deck.Add(ActionCard.CreateCard(card)!);
         }
 
@@ -76,7 +76,7 @@ public sealed class UnlockCardsManager : IDisposable
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
     }
 
-    /// <summary>Returns the cards that the player's level brings and that are still locked.</summary>
+    /// <summary>Returns the cards that the player's level unlocks, but that aren't unlocked yet.</summary>
     private List<CardType> LevelCards()
     {
         var level = PlayerData.LevelGet();

@@ -2,13 +2,13 @@ using System.Text;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Knows how much XP each level takes, and what the player was given for the last ones.</summary>
+/// <summary>Knows how much XP each level takes, and the rewards for the player's last new levels.</summary>
 public static class XPInfoManager
 {
     /// <summary>The most XP that one level may take: a hundred such levels still fit into an int.</summary>
     private const int MostXP = 20_000_000;
 
-    /// <summary>What the server has given the player for new levels, until the main menu shows it.</summary>
+    /// <summary>The rewards for new levels that the main menu has yet to show.</summary>
     public static IReadOnlyDictionary<string, int> VGoodsRewardedFromLevelUP => rewards;
 
     private static OrderedDictionary<string, int> rewards => Run.Instance.Rewards;
@@ -25,10 +25,10 @@ public static class XPInfoManager
     /// <summary>Loads the levels from the game's own table.</summary>
     public static void Init() => Run.Instance.Levels = [.. TextTable.Load("XPToLevelUp").Select(static cells => TextTable.Int(cells[1]))];
 
-    /// <summary>The XP between this level and the next.</summary>
+    /// <summary>Returns the XP from this level to the next.</summary>
     public static int GetXPRequiredToReachNextLevel(int currentLevel) => XPLevels[IndexOf(currentLevel)];
 
-    /// <summary>All XP that a player has on leaving this level.</summary>
+    /// <summary>Returns the total XP with which a player reaches the next level.</summary>
     public static int GetTotalXPRequiredToReachNextLevel(int currentLevel)
     {
         if (currentLevel < 1) return 0;
@@ -45,7 +45,7 @@ public static class XPInfoManager
         Run.Instance.Levels = levels;
     }
 
-    /// <summary>Takes over the rewards that the server gives for new levels when a profile is saved.</summary>
+    /// <summary>Takes over the rewards for new levels, which the server sends when a profile is saved.</summary>
     public static void OnSuccessfulPlayerSaveData(HxServerData response)
     {
         foreach (var (reward, _) in response)
@@ -60,7 +60,7 @@ public static class XPInfoManager
         if (rewards.Count > 0) MenuManager.WhenInMainMenu(static () => Interface.Get<LevelUpDialog>().Show(), isNewLevel: true);
     }
 
-    /// <summary>Returns the rewards line by line, and forgets them.</summary>
+    /// <summary>Returns the rewards' text, one line each, and forgets them.</summary>
     public static string GetModalText()
     {
         var text = new StringBuilder();
@@ -88,10 +88,10 @@ public static class XPInfoManager
 
     private static RarityType RarityOf(string sack) => Enum.Parse<RarityType>(sack.Split('_')[1], ignoreCase: true);
 
-    /// <summary>What belongs to one run of the game.</summary>
+    /// <summary>The data of one run of the game.</summary>
     private sealed class Run : HxInstance<Run>
     {
-        /// <summary>Empty until the levels are first needed.</summary>
+        /// <summary>The XP that each level takes; empty until first needed.</summary>
         public List<int> Levels { get; set; } = [];
 
         public OrderedDictionary<string, int> Rewards { get; } = [];

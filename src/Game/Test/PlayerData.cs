@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Test;
 
-/// <summary>A seat as a script sets it up.</summary>
+/// <summary>A seat of a scripted hand.</summary>
 public sealed class PlayerData
 {
     public string name = "";

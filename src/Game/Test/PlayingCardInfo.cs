@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Test;
 
-/// <summary>A playing card in a script's deck.</summary>
+/// <summary>A playing card in a scripted deck.</summary>
 public sealed record PlayingCardInfo(Rank rank, Suit suit)
 {
     /// <param name="code">Rank and suit: "KD".</param>
@@ -8,6 +8,6 @@ public sealed record PlayingCardInfo(Rank rank, Suit suit)
 
     public override string ToString() => $"{Card.GetRankToString((int)rank)} of {Card.GetSuitToString((int)suit)}";
 
-    /// <summary>The code that decks are set up with.</summary>
+    /// <summary>Returns the code that is used to set up decks: "KD".</summary>
     public string ToShortString() => $"{Card.GetRankToChar((int)rank)}{Card.GetSuitToChar((int)suit)}";
 }

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Faceoff.GameCore.Test;
 
-/// <summary>One move or choice of a script.</summary>
+/// <summary>One move or choice in a scripted hand.</summary>
 public sealed class ScriptedCommandInfo
 {
     /// <summary>The code of each <see cref="ScriptedCommandType"/>, in its order.</summary>
@@ -16,10 +16,10 @@ public sealed class ScriptedCommandInfo
 
     public ScriptedCommandType command;
 
-    /// <summary>The arguments with commas between them.</summary>
+    /// <summary>The arguments of the command, separated by commas.</summary>
     public string options = "";
 
-    /// <summary>The move the command belongs to; -1 for any.</summary>
+    /// <summary>The number of the move to which the command belongs; -1 for any.</summary>
     public int ExpectedMoveCount = -1;
 
     public static string GetCommandCode(ScriptedCommandType type) => CommandCodes[(int)type];

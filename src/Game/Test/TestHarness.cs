@@ -5,9 +5,11 @@ public static class TestHarness
 {
     private const int HoleCards = 2;
 
-    /// <summary>The playing cards in the order in which they are dealt: the seats' own, the board, and the rest of the deck in any order.</summary>
+    /// <summary>
+    /// Returns the playing cards in the order in which they are dealt: the seats' hole cards, the community cards, and the rest in random order.
+    /// </summary>
     /// <param name="seats">Who sits there, the local player first.</param>
-    /// <param name="dealerPosition">The seat after this one is dealt first.</param>
+    /// <param name="dealerPosition">The dealer's seat. The seat after it is dealt first.</param>
     /// <param name="board">The community cards that the script names. Random ones follow.</param>
     public static string[] GetNextTestPlayingCardDeck(PlayerData[] seats, int dealerPosition, string[] board)
     {
@@ -21,9 +23,9 @@ public static class TestHarness
 
     /// <summary>The action cards in the order in which they are dealt.</summary>
     /// <param name="seats">Who sits there, the local player first.</param>
-    /// <param name="dealerPosition">The seat after this one is dealt first.</param>
+    /// <param name="dealerPosition">The dealer's seat. The seat after it is dealt first.</param>
     /// <param name="numActionCardsEach">The number of action cards that each seat is dealt.</param>
-    /// <param name="pile">The action cards that are drawn after those.</param>
+    /// <param name="pile">The action cards that are drawn after the dealt ones.</param>
     public static string[] GetNextTestActionCardDeck(PlayerData[] seats, int dealerPosition, int numActionCardsEach, string[] pile)
     {
         HxDebug.Assert(seats.All(seat => seat.actionCards.Length == numActionCardsEach), "Either all seats name all their action cards or none does");

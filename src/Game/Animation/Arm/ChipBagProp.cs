@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>A bag of chips, which can disappear in a hero's ring.</summary>
+/// <summary>A bag of chips. The ring around a hero can hide parts of the bag.</summary>
 public sealed class ChipBagProp : RingProp;

@@ -22,7 +22,7 @@ public sealed class DrinkProp : ActionCardPropHelper
     /// Empties the glass, with a gulp and then a sigh or burp. The time of the sigh is random, so that several drinkers aren't heard at once.
     /// </summary>
     /// <param name="drinker">The sounds of the drinker.</param>
-    /// <param name="earliestSigh">The least number of seconds between the gulp and the sigh. It may take twice as long.</param>
+    /// <param name="earliestSigh">The least number of seconds between the gulp and the sigh. At most, it is twice as long.</param>
     public void Empty(IDrinkAnimationSound drinker, float earliestSigh)
     {
         drinker.PlayGulp();

@@ -1,11 +1,11 @@
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>The sounds of one drinker.</summary>
-/// <param name="genderGulp">The clip of the gulp: 1 a man's, 0 a woman's, -1 any.</param>
-/// <param name="genderSatisfaction">The clip of the sigh after the gulp, numbered in the same way.</param>
+/// <param name="genderGulp">The sound clip of the gulp: 0 for a woman, 1 for a man, -1 for a random one.</param>
+/// <param name="genderSatisfaction">The sound clip of the sigh after the gulp, with the same numbers as for the gulp.</param>
 public sealed class DrinkSoundsHelper(int genderGulp, int genderSatisfaction) : IDrinkAnimationSound
 {
-    /// <summary>What is heard when the glass is empty.</summary>
+    /// <summary>The name of the sound after the gulp, such as a sigh or a burp.</summary>
     public string satistfactionSound { get; set; } = CommonSounds.HERO_AFTER_GULP;
 
     public void PlayGulp() => SimpleSoundManager.Play(CommonSounds.HERO_GULP, specificClip: genderGulp);

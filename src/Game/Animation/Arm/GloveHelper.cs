@@ -44,7 +44,7 @@ public sealed class GloveHelper
         _ => "glove-grab-fast",
     });
 
-    /// <summary>Flattens the boxing glove against what it hits, or lets it be round again.</summary>
+    /// <summary>Shows the boxing glove flattened by a hit, or round again.</summary>
     public void Hit(bool isHitting) => Show(isHitting ? "boxing-glove-hit" : "boxing-glove");
 
     private void Show(string shown)

@@ -9,18 +9,18 @@ public sealed partial class MechanicalArm
     private const float ReleaseTime = 0.5f;
     private const float DrinkHeight = 0.1f;
 
-    /// <summary>The way from the wrist to the glass in the hand.</summary>
+    /// <summary>The offset from the wrist to the glass in the hand.</summary>
     private static readonly Vector3 DrinkInHand = new(0.26f, -0.02f, 0f);
 
-    /// <summary>Puts an object into the hand. Disposing of the result lets go of the object where it is then.</summary>
+    /// <summary>Puts an object into the hand. Disposing of the result releases the object.</summary>
     public HeldProp ParentToGlove(SceneObject objectToParent) => new(objectToParent, gloveHolder);
 
-    /// <summary>Brings a thing from beyond the screen and leaves it somewhere.</summary>
-    /// <param name="deliveryObj">The thing.</param>
-    /// <param name="offsetObjectPos">From the hand to the thing in it.</param>
-    /// <param name="targetPos">Where the thing is left.</param>
-    /// <param name="time">How long the way there takes, and the way home.</param>
-    /// <param name="onObjectReleased">Called when the hand has let go of it.</param>
+    /// <summary>Brings an object from beyond the screen, and leaves it at a place.</summary>
+    /// <param name="deliveryObj">The object to bring.</param>
+    /// <param name="offsetObjectPos">The offset from the hand to the object.</param>
+    /// <param name="targetPos">Where the hand releases the object.</param>
+    /// <param name="time">The seconds for the way there, and for the way back.</param>
+    /// <param name="onObjectReleased">Called when the hand has released the object.</param>
     public IEnumerator DeliverObject(
         ActionCardPropHelper deliveryObj, Vector3 offsetObjectPos, Vector3 targetPos, float time, Action? onObjectReleased = null)
     {
@@ -34,11 +34,11 @@ public sealed partial class MechanicalArm
         yield return GoHome(time);
     }
 
-    /// <summary>Fetches a thing and takes it away.</summary>
-    /// <param name="objectToTake">The thing.</param>
-    /// <param name="time">How long the way there takes, and the way home.</param>
-    /// <param name="offsetObjectPos">From the hand to the thing in it.</param>
-    /// <param name="onObjectTaken">Called when the hand has it.</param>
+    /// <summary>Fetches an object and takes it away.</summary>
+    /// <param name="objectToTake">The object to fetch.</param>
+    /// <param name="time">The seconds for the way there, and for the way back.</param>
+    /// <param name="offsetObjectPos">The offset from the hand to the object.</param>
+    /// <param name="onObjectTaken">Called when the hand has grasped the object.</param>
     public IEnumerator TakeObject(ActionCardPropHelper objectToTake, float time, Vector3 offsetObjectPos, Action? onObjectTaken = null)
     {
         yield return Grasp(objectToTake.Object.Position - offsetObjectPos, time);
@@ -46,13 +46,13 @@ public sealed partial class MechanicalArm
         using (ParentToGlove(objectToTake.Object)) yield return GoHome(time);
     }
 
-    /// <summary>Fetches a thing and leaves it at another player's place.</summary>
-    /// <param name="objectToTake">The thing; it lies where it is fetched.</param>
-    /// <param name="deliverToPos">Where it is left.</param>
-    /// <param name="time">How long the way there takes, and the way back.</param>
-    /// <param name="offsetObjectPos">From the thing's place to that of the hand that holds it.</param>
-    /// <param name="onObjectTaken">Called when the hand has it.</param>
-    /// <param name="onObjectDelivered">Called when the hand has let go of it.</param>
+    /// <summary>Fetches an object, and leaves it at another player's place.</summary>
+    /// <param name="objectToTake">The object to carry, which lies where the hand fetches it.</param>
+    /// <param name="deliverToPos">Where the hand releases the object.</param>
+    /// <param name="time">The seconds for each of the three ways: to the object, to the other player, and back.</param>
+    /// <param name="offsetObjectPos">The offset from the object to the hand.</param>
+    /// <param name="onObjectTaken">Called when the hand has grasped the object.</param>
+    /// <param name="onObjectDelivered">Called when the hand has released the object.</param>
     public IEnumerator TakeObjectAndGiveToSomeoneElse(
         ActionCardPropHelper objectToTake, Vector3 deliverToPos, float time, Vector3 offsetObjectPos, Action? onObjectTaken = null,
         Action? onObjectDelivered = null)
@@ -71,13 +71,15 @@ public sealed partial class MechanicalArm
         yield return GoHome(time);
     }
 
-    /// <summary>Takes a bag out of one player's ring and drops it into another's. The rings hide the parts of the bag that are beyond their edges.</summary>
+    /// <summary>
+    /// Takes a bag out of the ring around one player's hero, and drops it into another player's ring. Each ring hides the parts of the bag beyond its edge.
+    /// </summary>
     /// <param name="bag">The bag; it appears in the first ring.</param>
     /// <param name="targetAvatar">The player who is robbed.</param>
     /// <param name="deliverToAvatar">The player who gets the bag.</param>
-    /// <param name="time">How long the way to the bag takes, and the way home.</param>
-    /// <param name="offsetFromHandObjectPos">From the bag to the hand that holds it.</param>
-    /// <param name="offsetFromAvatarRingCenter">From a ring's middle to the bag in it.</param>
+    /// <param name="time">The seconds for the way to the bag, and for the way back.</param>
+    /// <param name="offsetFromHandObjectPos">The offset from the bag to the hand.</param>
+    /// <param name="offsetFromAvatarRingCenter">The offset from the middle of a ring to the bag in it.</param>
     /// <param name="onObjectTaken">Called when the bag is out of the first ring.</param>
     /// <param name="onObjectDelivered">Called when the bag lies in the second ring.</param>
     public IEnumerator StealObjectAndGiveItToSomeoneElse(
@@ -108,12 +110,12 @@ public sealed partial class MechanicalArm
         yield return GoHome(time);
     }
 
-    /// <summary>Brings a drink to somebody's mouth, empties it there and takes it away.</summary>
+    /// <summary>Brings a drink to a hero's mouth, empties it there and takes it away.</summary>
     /// <param name="drinkingObj">The drink.</param>
-    /// <param name="deliverToPos">Where the drink is drunk.</param>
-    /// <param name="time">How long the way takes.</param>
+    /// <param name="deliverToPos">Where the glass is while the hero drinks.</param>
+    /// <param name="time">The seconds for the way there, and for the way back.</param>
     /// <param name="soundData">How the drinker sounds.</param>
-    /// <param name="scaleMechArm">How large the arm is: heroes on the stage are larger than in their rings.</param>
+    /// <param name="scaleMechArm">The scale of the arm. It is larger for a hero on the stage.</param>
     /// <param name="afterDrinking">Called when the glass is empty.</param>
     public IEnumerator GiveToDrink(
         DrinkProp drinkingObj, Vector3 deliverToPos, float time, IDrinkAnimationSound soundData, float scaleMechArm = 1f,
@@ -140,9 +142,9 @@ public sealed partial class MechanicalArm
         void Tilt(float part) => TiltAt(Vector3.Lerp(low, deliverToPos, part), grip, part * DrinkProp.FullTilt);
     }
 
-    /// <summary>Tilts the glass or ladle in the hand. It stays at the mouth, and the hand moves round it.</summary>
+    /// <summary>Tilts the glass or ladle in the hand. The hand moves, and the glass or ladle stays at the mouth.</summary>
     /// <param name="mouth">The place of the glass or ladle, in the world.</param>
-    /// <param name="grip">The way from the hand to the glass or ladle while that is upright.</param>
+    /// <param name="grip">The offset from the hand to the glass or ladle when that is upright.</param>
     /// <param name="angle">The tilt in degrees, clockwise.</param>
     public void TiltAt(Vector3 mouth, Vector3 grip, float angle)
     {
@@ -150,7 +152,7 @@ public sealed partial class MechanicalArm
         MoveManipulatorSafely(mouth - Vector3.Transform(grip, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -float.DegreesToRadians(angle))));
     }
 
-    /// <summary>Reaches in for something and closes the hand round it.</summary>
+    /// <summary>Moves the hand to an object, and closes it.</summary>
     private IEnumerator Grasp(Vector3 grip, float time, float anticipation = 0.05f)
     {
         WaitFor(grip);
@@ -159,6 +161,6 @@ public sealed partial class MechanicalArm
         yield return AnimateGrabWithAnticipation(anticipation);
     }
 
-    /// <summary>Returns how far the hand's way bends to the left. With a wider bend, the arm would seem to go home and come back.</summary>
+    /// <summary>Returns how far the path of the hand bends to the left. A wider bend would look as if the arm withdrew and came back.</summary>
     private float BendTo(Vector3 target) => Math.Min(MathF.Abs(manipulator.X - target.X) / 3f, 1f);
 }

@@ -3,18 +3,20 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <content>Where the arm begins. Its shoulder slides along the left edge of the screen, so that the arm covers no seat that it doesn't reach for.</content>
+/// <content>
+/// The shoulder, where the arm begins. It slides along the left edge of the screen to a height from which the arm covers no seats on its way.
+/// </content>
 public sealed partial class MechanicalArm
 {
-    /// <summary>The radius of a seat on the screen, with its ring and the plates below.</summary>
+    /// <summary>The radius of a seat in the world, including the hero's ring and the labels below.</summary>
     private const float SeatRadius = 0.23f;
     private const float SeatCentre = -0.06f;
 
-    /// <summary>A penalty for each detour: of several free heights, the arm takes the nearest.</summary>
+    /// <summary>The cost of a detour: of several heights that cover no seats, the arm takes the nearest.</summary>
     private const float CostOfDetour = 0.05f;
     private const float Highest = 0.9f;
 
-    /// <summary>How many times as fast as the hand the shoulder reaches its place.</summary>
+    /// <summary>The speed at which the shoulder slides, as a multiple of the hand's speed.</summary>
     private const float ShoulderPace = 4f;
     private const float HeightStep = 0.05f;
 
@@ -23,7 +25,7 @@ public sealed partial class MechanicalArm
 
     private Vector3 Folded => Object.Position + new Vector3(minSegmentsExtension + FoldedBeyondLimit, 0f, 0f);
 
-    /// <summary>Puts the folded arm beyond the edge, at the height from which it will reach for a place.</summary>
+    /// <summary>Puts the folded arm beyond the edge of the screen, at the height from which it will reach for a place.</summary>
     public void WaitFor(Vector3 target)
     {
         isAtEdge = true;
@@ -33,10 +35,10 @@ public sealed partial class MechanicalArm
     /// <summary>Folds the arm again, out of sight.</summary>
     public IEnumerator GoHome(float time, MyTween.Ease ease = MyTween.Ease.InOutSine) => GoToTarget(Folded, time, ease: ease);
 
-    /// <summary>The height at which an arm that reaches for a place has to begin: the wanted one, if nobody is in the way.</summary>
+    /// <summary>Returns the height from which the arm can reach a place without covering seats. It is as near as possible to the wanted height.</summary>
     private float ClearHeightFor(Vector3 target, float wanted)
     {
-        // An enlarged arm serves a hero on the stage, in front of all seats.
+        // No seats to avoid: an enlarged arm serves a hero on the stage, in front of all seats.
         if (Object.LocalScale.X > 1f) return target.Y;
         var seats = GameController.Instance.avatars.Where(static seat => seat.Object.IsActiveInHierarchy).ToArray();
         var (best, least) = (wanted, Cost(wanted));

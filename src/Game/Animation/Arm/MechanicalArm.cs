@@ -5,9 +5,9 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// An arm on scissor bars that reaches over the table: it brings drinks, carries bags of chips from one player to another, and boxes. One animation at a time
-/// has it: <c>using var arm = MechanicalArm.Take();</c>. Its moves are steps of that animation, and in the end it is parked beyond the left edge. All places
-/// are places in the world.
+/// An arm on scissor bars that reaches over the table: it brings drinks, carries bags of chips from one player to another, and boxes. Only one animation at a
+/// time can use it: <c>using var arm = MechanicalArm.Take();</c>. Disposing of the arm parks it beyond the left edge of the screen. All positions are in the
+/// world.
 /// </summary>
 public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDisposable
 {
@@ -54,7 +54,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         return arm;
     }
 
-    /// <summary>Puts the arm away, wherever it is.</summary>
+    /// <summary>Parks the arm out of sight.</summary>
     public void Dispose()
     {
         ResetWholeRig();
@@ -74,7 +74,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         LayOut();
     }
 
-    /// <summary>Makes the whole arm larger until it is put away, and parks it again at this size.</summary>
+    /// <summary>Enlarges the whole arm until it is disposed of. The arm is parked again at the new size.</summary>
     public void ScaleRigUntilReset(float scaleMultiplier)
     {
         Object.LocalScale = new(scaleMultiplier);
@@ -101,9 +101,9 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
     /// <param name="target">The place to which the hand moves.</param>
     /// <param name="time">The seconds that the move takes.</param>
     /// <param name="triggerAtSomePoint">The part of the way, from 0 to 1, at which <paramref name="atSomePoint"/> is called.</param>
-    /// <param name="atSomePoint">Called at that part of the way; null for nothing.</param>
-    /// <param name="arc">The bend of the way; null for a straight one.</param>
-    /// <param name="ease">How the move gathers and loses speed.</param>
+    /// <param name="atSomePoint">Called once on the way, at <paramref name="triggerAtSomePoint"/>; null for no callback.</param>
+    /// <param name="arc">The arc in which the hand moves; null for a straight line.</param>
+    /// <param name="ease">The easing of the move.</param>
     public IEnumerator GoToTarget(
         Vector3 target, float time, float triggerAtSomePoint = 1f, Action? atSomePoint = null, MoveAtAnArc? arc = null,
         MyTween.Ease ease = MyTween.Ease.InOutSine)
@@ -124,7 +124,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         }
     }
 
-    /// <summary>Closes the hand round something, drawing back a little before it does.</summary>
+    /// <summary>Closes the hand with a jerk: the hand moves back a little, and then quickly forwards.</summary>
     public IEnumerator AnimateGrabWithAnticipation(float anticipationStrength)
     {
         var start = manipulator;
@@ -142,7 +142,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         gloveHolder = Parts.At(chain, "Glove Holder");
         gloves = [GloveHelper.White(gloveHolder), GloveHelper.Boxing(gloveHolder)];
         armMimic = chain.Add<MechanicalArmShadowCasterManager>();
-        // Keeps the arm sharp before a blurred table.
+        // Keeps the arm sharp in front of a blurred table.
         Object.SetLayerOfAll(Layer.UI);
     }
 
@@ -171,7 +171,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         armMimic.DriveShadow(angle, manipulator);
     }
 
-    /// <summary>Returns the length of each segment at which the whole arm reaches this far.</summary>
+    /// <summary>Returns how long each segment has to be for the whole arm to reach this far.</summary>
     private float Extension(Vector3 reach) => reach.Length() / Object.Scale.X / (NumberOfSegments - 1);
 
     private LoopingSound SoundOfMove(Vector3 target)

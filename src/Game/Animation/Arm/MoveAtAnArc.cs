@@ -4,8 +4,8 @@ namespace Faceoff.GameCore.Animation;
 
 /// <summary>Bends a straight move into an arc.</summary>
 /// <param name="axis">The direction of the bend: 0 sideways, 1 up or down, 2 in depth.</param>
-/// <param name="distance">How far aside the move is half-way.</param>
-/// <param name="direction">Towards which end of the axis.</param>
+/// <param name="distance">The distance from the straight line to the middle of the arc.</param>
+/// <param name="direction">Towards the positive or the negative end of the axis.</param>
 public sealed class MoveAtAnArc(int axis, float distance, MoveAtAnArc.Direction direction)
 {
     public enum Direction
@@ -15,9 +15,9 @@ public sealed class MoveAtAnArc(int axis, float distance, MoveAtAnArc.Direction 
     }
 
     /// <summary>Returns the place on the arc for a place on the straight line.</summary>
-    /// <param name="currentPos">The place on the line.</param>
+    /// <param name="currentPos">The place on the straight line.</param>
     /// <param name="percentage">The part of the way that is done, from 0 to 1.</param>
-    /// <param name="arcType">The curve of the way out; the way back is its mirror image.</param>
+    /// <param name="arcType">The easing of the first half of the arc. The second half mirrors it.</param>
     public Vector3 MakeArc(Vector3 currentPos, float percentage, MyTween.Ease arcType)
     {
         var part = percentage <= 0.5f ? 2f * percentage : 2f * (1f - percentage);

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>Two crossed bars of the mechanical arm, bolted to the next two. The last pair ends in the middle, where the glove is.</summary>
+/// <summary>Two crossed bars of the mechanical arm, bolted to the next pair. The bars of the last pair end where they cross, at the glove.</summary>
 internal sealed class Segment
 {
     private const float ArtScale = 0.6f;
     private const float MIN_ROTATION_LIMIT = 10f;
     private const float MAX_ROTATION_LIMIT = 70f;
 
-    /// <summary>From a bar's middle to the bolts at its ends.</summary>
+    /// <summary>The distance from a bar's middle to the bolts at its ends.</summary>
     private const float Radius = 119.5f * ArtScale;
 
     private readonly int index;
@@ -27,15 +27,15 @@ internal sealed class Segment
         bolts = isLast ? [] : [Part("arm-joint", 2), Part("arm-joint", 2)];
     }
 
-    /// <summary>How long the pair is when it is folded as far as it goes.</summary>
+    /// <summary>The length of a fully folded pair of bars.</summary>
     public static float minExtensionLimit { get; } = Span(MIN_ROTATION_LIMIT);
 
     public static float maxExtensionLimit { get; } = Span(MAX_ROTATION_LIMIT);
 
-    /// <summary>Returns how far a pair of this length reaches to each side of the arm.</summary>
+    /// <summary>Returns how far a pair of bars of this length sticks out on each side of the arm.</summary>
     public static float HalfHeight(float extension) => Radius * MathF.Cos(float.DegreesToRadians(ExtensionToRotation(extension)));
 
-    /// <summary>Stretches the pair to a length, and moves it to the end of the pairs before it.</summary>
+    /// <summary>Stretches the pair of bars to a length, and moves it to the end of the pairs before it.</summary>
     public void UpdateSegemnt(float extension)
     {
         segmentTranslateObj.LocalPosition = new(index * extension, 0f, 0f);

@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>Something that flies or falls over the table, and its shadow on it.</summary>
+/// <summary>Draws the shadow of an object that flies or falls over the table.</summary>
 public class ShadowCaster : Component
 {
     private static SceneObject? shadowContainer;
@@ -16,13 +16,13 @@ public class ShadowCaster : Component
 
     public string shadowSpr { get; set; } = "chip-shadow";
 
-    /// <summary>The shadow's size where the thing touches the ground, in interface units.</summary>
+    /// <summary>The shadow's size where the object touches the ground, in interface units.</summary>
     public Vector2 size { get; set; } = new(140f, 60f);
 
     /// <summary>How high in the world the ground is.</summary>
     public float groundY { get; set; }
 
-    /// <summary>How dark the shadow is where the thing touches the ground.</summary>
+    /// <summary>How dark the shadow is where the object touches the ground.</summary>
     public float intensity { get; set; } = 1f;
 
     protected UiSprite Shadow { get; private set; } = null!;
@@ -54,7 +54,7 @@ public class ShadowCaster : Component
         if (Shadow.Object.IsAlive) Shadow.Object.IsActive = false;
     }
 
-    /// <summary>The higher the thing, the larger, paler and farther away its shadow.</summary>
+    /// <summary>Updates the shadow: the higher the object, the larger, paler and farther away its shadow.</summary>
     protected virtual void Follow(Vector3 place)
     {
         var height = GetDistanceFromGround(place.Y);

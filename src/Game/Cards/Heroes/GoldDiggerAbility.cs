@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Nugget has coffee, and a new card with it.</summary>
+/// <summary>Nugget chooses from three new action cards.</summary>
 public sealed class GoldDiggerAbility(int localSeatIndex) : HeroBaseAbilityActionCardDerived(Hero.GoldDigger, CardType.Jamoka, localSeatIndex);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Granny wraps up warm: the next card or ability aimed at her in this hand has no effect.</summary>
+/// <summary>Granny is protected: the next card or ability aimed at her in this hand has no effect.</summary>
 public sealed class GrannyAbility(int localSeatIndex) : HeroBaseAbility(Hero.Granny, localSeatIndex), ICardDenier
 {
     private const float TimeToSlam = 1f;

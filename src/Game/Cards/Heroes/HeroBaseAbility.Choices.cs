@@ -5,11 +5,11 @@ namespace Faceoff.GameCore.Cards;
 /// <content>How an ability without an action card chooses its target. If the chosen player is protected, the ability ends here.</content>
 public abstract partial class HeroBaseAbility
 {
-    /// <summary>The ability waits for somebody to choose.</summary>
+    /// <summary>Whether the ability waits for a choice.</summary>
     protected virtual bool IsAsking { get; private set; }
 
     /// <summary>
-    /// Lets the hero's player choose an opponent, and goes on with <see cref="DoActionOnSelectedPlayer"/>, unless the choice is cancelled or the opponent
+    /// Lets the hero's player choose an opponent, and continues with <see cref="DoActionOnSelectedPlayer"/>, unless the choice is cancelled or the opponent is
     /// protected.
     /// </summary>
     protected IEnumerator ChooseOpponent(Target target)
@@ -36,14 +36,14 @@ public abstract partial class HeroBaseAbility
         yield break;
     }
 
-    /// <summary>Somebody has been chosen, here or on the owner's client.</summary>
+    /// <summary>Handles the choice of a player, made on this client or on the owner's.</summary>
     private void OnSelectedPlayer(Notification note, Target target)
     {
         if (!IsAsking || note.data is not int seat) return;
         HxDebug.LogSF("CHOSEN player {0}", seat);
         if (!target.Allows(Owner, Table[seat]))
         {
-            // Nobody was left to choose, or the chosen one has just gone.
+            // Cancels the ability: nobody was left to choose, or the chosen player has just left.
             NotificationCenter.Post(NotificationType.CancelledAction);
             return;
         }

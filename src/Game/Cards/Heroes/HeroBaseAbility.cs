@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// What a hero can do that no other can. The class of a hero's ability bears the hero's name and writes what happens as steps of a routine;
-/// payment, recharging and the one end of every use are here.
+/// The ability of a hero. Each hero has a class of his or her own, which writes the ability's effect as steps of a routine. Payment, recharging and the end of
+/// a use are handled here.
 /// </summary>
 public abstract partial class HeroBaseAbility
 {
@@ -22,10 +22,10 @@ public abstract partial class HeroBaseAbility
     /// <summary>Whether an ability is at work. The hand waits for it.</summary>
     public static bool abilityBusy => atWork is not null;
 
-    /// <summary>The local player's hero is at work. What that costs is not given back.</summary>
+    /// <summary>Whether the local player's hero is using the ability. Its cost isn't given back.</summary>
     public static bool IsOwnAtWork => atWork is { LocalSeatIndex: 0 };
 
-    /// <summary>Whether an ability does something that other clients' moves must not overtake.</summary>
+    /// <summary>Whether an ability is taking effect, so that other clients' moves have to wait.</summary>
     public static bool IsActing => atWork is { IsAsking: false };
 
     public HeroAbilityInstructionBannerHelper InstructionBannerHelper { get; }
@@ -33,14 +33,14 @@ public abstract partial class HeroBaseAbility
     /// <summary>The seat of the hero.</summary>
     public int LocalSeatIndex { get; }
 
-    /// <summary>The hero's name in data and texts, not the one that players read.</summary>
+    /// <summary>The hero's name in data and text keys. Players read another name.</summary>
     public string Name => data.name;
 
     public bool ModifiesHoldemCards => data.modifiesHoldemCards;
 
     public bool CanBeUsedInPreflop => data.canBeUsedInPreflop;
 
-    /// <summary>The pots to win until the ability can be used again.</summary>
+    /// <summary>The number of pots to win before the ability can be used again.</summary>
     public byte HandsToRecharge => data.handsToRecharge;
 
     /// <summary>
@@ -48,11 +48,11 @@ public abstract partial class HeroBaseAbility
     /// </summary>
     public virtual Player? opponent { get; protected internal set; }
 
-    /// <summary>Whether the ability would work at this moment of the hand. Whether it is charged and paid for is another matter.</summary>
+    /// <summary>Whether the ability would have an effect at this moment of the hand. It may still not be charged, or cost too much.</summary>
     public bool CanUseNow =>
         !(ModifiesHoldemCards && Table.AreHoldemCardsFrozen) && !(Table.IsInPreflop && !CanBeUsedInPreflop) && CanUseNowExtraCheck;
 
-    /// <summary>The text that tells why a charged ability has to wait; none when it needn't.</summary>
+    /// <summary>The key of the text that says why a charged ability can't be used now; null if it can.</summary>
     public string? WhyNot => this switch
     {
         _ when Owner.CannotUseActionCardsForBettingRound => "ability.lockedUp",
@@ -68,7 +68,7 @@ public abstract partial class HeroBaseAbility
     /// <summary>Whether the ability is charged. It never is at a table without action cards.</summary>
     public bool IsCharged => Table.tableData.hasActionCards && Owner.HandsLeftToWinToRechargeAbility == 0;
 
-    /// <summary>Whether the hero's player could use the ability if it is his or her turn.</summary>
+    /// <summary>Whether the ability could be used if it were the player's turn.</summary>
     public bool IsOnOffer => IsCharged && WhyNot is null;
 
     /// <inheritdoc cref="ActionCard.SuitsBot"/>
@@ -77,7 +77,7 @@ public abstract partial class HeroBaseAbility
     /// <summary>Whether the hero's own conditions for a use are met.</summary>
     protected virtual bool CanUseNowExtraCheck => true;
 
-    /// <summary>The ability belongs to a bot that this client plays.</summary>
+    /// <summary>Whether the ability belongs to a bot that this client plays.</summary>
     protected bool IsOwnedByAI => Owner.IsBot && GameController.LeadsTable;
 
     protected Player Owner => Table[LocalSeatIndex];
@@ -88,7 +88,7 @@ public abstract partial class HeroBaseAbility
 
     protected static Table Table => Game.Table;
 
-    /// <summary>The ability of a hero. Nobody at an empty seat has one.</summary>
+    /// <summary>Returns the ability of a hero; null for an empty seat.</summary>
     public static HeroBaseAbility? Create(Hero hero, int localSeatIndex) =>
         typeof(HeroBaseAbility).Assembly.GetType($"{typeof(HeroBaseAbility).Namespace}.{hero}Ability") is { } type
             ? (HeroBaseAbility)Activator.CreateInstance(type, localSeatIndex)!
@@ -114,7 +114,7 @@ public abstract partial class HeroBaseAbility
     /// <summary>What the hero does.</summary>
     protected abstract IEnumerator DoAbility();
 
-    /// <summary>The hero steps on the stage, and back into the ring.</summary>
+    /// <summary>Shows the hero on the stage, and then back in the ring.</summary>
     /// <param name="deed">Called while the hero is on the stage.</param>
     protected IEnumerator Perform(Action? deed = null)
     {

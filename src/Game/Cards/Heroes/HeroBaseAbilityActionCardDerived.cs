@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>An ability whose work is done by an action card that nobody sees. The card itself costs nothing, and is used again each time.</summary>
 public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
 {
-    /// <summary>The seconds for which the hero is shown before there is something to choose, and the seconds to get out of its way.</summary>
+    /// <summary>The longest time that the hero is shown before a choice, and the pause until the choice begins, in seconds.</summary>
     private const float TimeOnStage = 2.8f;
     private const float TimeToMakeRoom = 0.4f;
 
@@ -31,7 +31,7 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
 
     protected override bool CanUseNowExtraCheck => actionCardBase.WouldWorkNow;
 
-    /// <summary>The hero shows up on the stage while the card does its work. Most cards' animations bring the hero there themselves.</summary>
+    /// <summary>Whether the ability has to bring the hero to the stage. For most cards, the animation does so.</summary>
     protected virtual bool StepsOnStage => false;
 
     protected override IEnumerator DoAbility()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The Undertaker digs up the last action card that was used in this hand.</summary>
+/// <summary>The Undertaker gets a copy of the last action card that was used in this hand.</summary>
 public sealed class UndertakerAbility(int localSeatIndex) : HeroBaseAbility(Hero.Undertaker, localSeatIndex)
 {
     protected override bool CanUseNowExtraCheck => Game.lastUsedActionCard is not null && Owner.HasRoomForActionCard;

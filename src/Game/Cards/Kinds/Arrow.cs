@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A burning arrow. It is held at its tip, and points to the right.</summary>
+/// <summary>A burning arrow that points to the right. Its position is that of its tip.</summary>
 public sealed class Arrow : PropPrefab
 {
     public override PropList propType => PropList.Arrow;

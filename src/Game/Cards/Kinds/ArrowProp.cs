@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>An arrow of the volley. It burns what it hits, and falls off the table when it misses.</summary>
+/// <summary>An arrow of the rain of arrows. It sets a card on fire, or falls off the table if it misses.</summary>
 public sealed class ArrowProp : ActionCardPropHelper
 {
     private const float HitScaleSize = 0.6f;
@@ -22,7 +22,7 @@ public sealed class ArrowProp : ActionCardPropHelper
 
     /// <summary>Flies to the left until it strikes something.</summary>
     /// <param name="target">The place that the arrow strikes, in the world.</param>
-    /// <param name="time">The length of the flight.</param>
+    /// <param name="time">The seconds that the flight takes.</param>
     public IEnumerator Fly(Vector3 target, float time)
     {
         var size = Object.LocalScale;
@@ -33,7 +33,7 @@ public sealed class ArrowProp : ActionCardPropHelper
             Motion.ScaleTo(this, size * new Vector3(-HitScaleSize, HitScaleSize, 1f), time, MyTween.Ease.Linear));
     }
 
-    /// <summary>The arrow sticks in a card, sets it on fire, and goes out.</summary>
+    /// <summary>The arrow sticks in a card. The card burns, and the arrow's flame goes out.</summary>
     public IEnumerator Burn(CardViewBase? card)
     {
         card?.Burn(null);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Makes the dice kinder to its owner for the rest of the hand.</summary>
+/// <summary>Lowers the numbers that its owner's dice must show, for the rest of the hand.</summary>
 public sealed class BeanStew : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => false;

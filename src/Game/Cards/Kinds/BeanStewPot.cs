@@ -2,7 +2,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The pot of beans. It hangs on its handle.</summary>
+/// <summary>The pot of beans, held by its handle.</summary>
 public sealed class BeanStewPot : PropPrefab
 {
     public override PropList propType => PropList.BeanStew;

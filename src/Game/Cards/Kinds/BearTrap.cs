@@ -2,11 +2,11 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Another player who folds and owes chips has to call instead.</summary>
+/// <summary>Another player who folds, although there is a bet to call, has to call instead.</summary>
 public sealed class BearTrap : SecretCard
 {
     /// <param name="foldedPlayerIndex">The seat that wants to fold.</param>
-    /// <param name="onComplete">Told whether the fold goes on.</param>
+    /// <param name="onComplete">Called with whether the player folds after all.</param>
     public void Consume(int foldedPlayerIndex, Action<bool> onComplete)
     {
         opponent = Table[foldedPlayerIndex];

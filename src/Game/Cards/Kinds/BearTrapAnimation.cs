@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The mechanical arm lays a trap before the player who wants to fold. The trap trembles, snaps shut, and is taken away again.</summary>
+/// <summary>The mechanical arm lays a trap in front of the player who wants to fold. The trap trembles, snaps shut, and is taken away again.</summary>
 public sealed class BearTrapAnimation : ActionCardAnimationBase
 {
     private const float TimeToBring = 1.2f;
@@ -13,15 +13,15 @@ public sealed class BearTrapAnimation : ActionCardAnimationBase
     private const float TrembleAngle = 0.06f;
     private const float TremblesASecond = 14f;
 
-    /// <summary>Small enough to leave the face above it to be seen.</summary>
+    /// <summary>The scale of the trap: small enough not to cover the hero's face.</summary>
     private const float Size = 0.65f;
     private const float HopTime = 0.12f;
     private const float HopSize = 1.15f;
 
-    /// <summary>From the middle of a ring to the trap before it.</summary>
+    /// <summary>The offset from the middle of a hero's ring to the trap in front of it.</summary>
     private static Vector3 AtSeat => AtTable(0f, -0.25f);
 
-    /// <summary>From the hand to the trap in it.</summary>
+    /// <summary>The offset from the hand to the trap.</summary>
     private static Vector3 InHand => AtTable(0.34f, 0f);
 
     protected override IEnumerator Steps(object? otherData)

@@ -5,7 +5,9 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The effects of punches: bursts, stars, at last a tooth, and the hit hero, who reels in the ring. Disposing of this removes them.</summary>
+/// <summary>
+/// The effects of punches: bursts, stars, at last a flying tooth, and the hero who staggers in the ring. Disposing of this object removes them.
+/// </summary>
 public sealed class Blows : IDisposable
 {
     private const float FlashTime = 0.12f;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Beats a secret card out of another player.</summary>
+/// <summary>Destroys a secret card that another player has deployed.</summary>
 public sealed class Brawl : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => true;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The mechanical arm comes up from below in a boxing glove and strikes three times.</summary>
+/// <summary>The mechanical arm comes up from below, wears a boxing glove, and strikes three times.</summary>
 public sealed class BrawlAnimation : ActionCardAnimationBase
 {
     private const int Punches = 3;

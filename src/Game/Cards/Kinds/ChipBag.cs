@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A bag in which chips change hands.</summary>
+/// <summary>The bag in which chips are carried between players.</summary>
 public sealed class ChipBag : PropPrefab
 {
     public override PropList propType => PropList.ChipBag;

@@ -43,7 +43,7 @@ public sealed class CrookedDealer : SecretCard
         }
         else if (IsLocalPlayerPlaying)
         {
-            // A tap now would reach the master client too late.
+            // Ends the offer: a tap now would reach the master client too late.
             TakeOfferBack();
             Game.pokerActionsPanel.skipQuickAction = true;
         }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The card spins until it has become another.</summary>
+/// <summary>The chosen community card spins and turns into another card.</summary>
 public sealed class CrookedDealerAnimation : ActionCardAnimationBase
 {
     protected override IEnumerator Steps(object? otherData)

@@ -5,7 +5,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A rifle's crosshair, which drifts over the table until a card is shot at. Disposing of it fades it out.</summary>
+/// <summary>A rifle's crosshair, which drifts over the table until it shoots at a card. Disposing of the crosshair fades it out.</summary>
 public sealed class Crosshair : IDisposable
 {
     private const float DriftRadius = 0.5f;
@@ -16,7 +16,7 @@ public sealed class Crosshair : IDisposable
     private const float FadeTime = 1f;
     private const float TimeToHold = 0.6f;
 
-    /// <summary>The way from the middle of a card to a place where the crosshair doesn't hide its face.</summary>
+    /// <summary>The offset from a card's middle to a place where the crosshair doesn't cover the card's face.</summary>
     private static readonly Vector3 BesideCard = new(0f, -0.42f, 0f);
 
     private readonly UiPanel panel = TableParts.Panel(ActionCardsAnimationManager.Instance.Object, "Crosshair", TableParts.Effects);
@@ -30,13 +30,13 @@ public sealed class Crosshair : IDisposable
         panel.Object.Layer = Layer.UI;
         Parts.Sprite(panel.Object, "crosshair", default).Object.Layer = Layer.UI;
         panel.Alpha = 0f;
-        // The table may be cleared away before the crosshair has faded.
+        // Removes the crosshair if the table is cleared away before it has faded out.
         panel.Hear(NotificationType.KillTable, _ => panel.Object.Destroy());
         Fade(1f);
         drifting = host.StartRoutine(Drift());
     }
 
-    /// <summary>Aims at a card and fires. The card spins until it has become another.</summary>
+    /// <summary>Aims at a card and fires. The card spins and turns into another card.</summary>
     public IEnumerator Shoot(CardViewBase target, Card newCard)
     {
         drifting?.Stop();
@@ -57,7 +57,7 @@ public sealed class Crosshair : IDisposable
         fade = MyTween.ValueTo(panel, panel.Alpha, alpha, FadeTime, now => panel.Alpha = now, onComplete: onComplete);
     }
 
-    /// <summary>Kicks, and then moves the crosshair off the card's new face.</summary>
+    /// <summary>Shows the recoil, and then moves the crosshair away from the card's new face.</summary>
     private IEnumerator KickAndMoveOn()
     {
         var place = panel.Object.Position;

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>The orb on its stand, with a light behind it.</summary>
 public sealed class CrystalOrb : PropPrefab
 {
-    /// <summary>Large enough for a playing card to appear in the glass.</summary>
+    /// <summary>The scale of the orb: large enough for a playing card.</summary>
     private const float Size = 1.35f;
 
     public override PropList propType => PropList.FortuneTeller;

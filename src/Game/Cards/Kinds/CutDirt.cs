@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>If its owner loses the hand, returns half of the chips that he or she has put into the pot.</summary>
+/// <summary>If its owner loses the hand, gives back half of the chips that he or she has put into the pot.</summary>
 public sealed class CutDirt : SecretCard
 {
     /// <summary>Whether the player is the card's owner and has lost the hand. A player who gets back no more than the uncalled chips hasn't won.</summary>

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A revolver comes up before the card's owner, aims at the card and fires. The card gets its hole with the shot.</summary>
+/// <summary>A revolver appears in front of the card's owner, aims at the chosen community card and shoots a hole into it.</summary>
 public sealed class DirtyTrickAnimation : ActionCardAnimationBase
 {
     private const float OwnGun = 2f;
     private const float OthersGun = 1.2f;
 
-    /// <summary>Where another player's revolver comes from, and where it fires: as parts of the way from the table's middle to the seat.</summary>
+    /// <summary>Where another player's revolver appears, and where it fires, as multiples of the distance from the table's middle to the seat.</summary>
     private const float BehindSeat = 1.7f;
     private const float InHand = 0.86f;
 

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>What the doctor prescribes, above all to himself.</summary>
+/// <summary>The potion that the Doctor drinks for his ability.</summary>
 public sealed class DoctorPotion : PropPrefab
 {
     public override PropList propType => PropList.DoctorPotion;

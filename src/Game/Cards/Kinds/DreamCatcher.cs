@@ -9,12 +9,12 @@ public sealed class DreamCatcher : AbilityCard
     private const float TimeToWake = 2f;
     private const float TimeToAppear = 0.3f;
 
-    /// <summary>The faces that the dreamer makes at a new card.</summary>
+    /// <summary>The facial animations after an exchange. One is played at random.</summary>
     private static readonly string[] Faces = ["smile", "smile-1", "surprised"];
 
     public override bool IsAppliedOnAnOpponent => false;
 
-    /// <summary>The cards that may still be exchanged in this use.</summary>
+    /// <summary>How many cards can still be exchanged in this use.</summary>
     public int cardsLeftToEdit { get; private set; }
 
     /// <summary>The card that was exchanged last.</summary>
@@ -61,7 +61,7 @@ public sealed class DreamCatcher : AbilityCard
         yield return Wait.Seconds(TimeToWake);
     }
 
-    /// <summary>Exchanges a card. The old one lies beside the new one for a while, and only the owner sees what they are.</summary>
+    /// <summary>Exchanges a card. The old card lies beside the new one for a while. Only the owner sees their faces.</summary>
     private IEnumerator Exchange(CardViewBase card, int index)
     {
         cardsLeftToEdit--;

@@ -5,14 +5,14 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A dream catcher comes down and hangs there while its owner dreams. Each card that is exchanged goes up in a puff of smoke.</summary>
+/// <summary>A dream catcher hangs over the table while the card's owner looks at the cards. Each exchange shows a puff of smoke.</summary>
 public sealed class DreamCatcherAnimation : ActionCardAnimationBase
 {
     private const float TimeIn = 2f;
     private const float TimeOut = 1f;
     private const float PuffTime = 2f;
 
-    // Left of the instruction board, as the text about what is lost by closing the board stands on its right.
+    // Left of the instruction banner. On its right, a text tells what the player loses by closing the banner.
     private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.Top, new(-500f, -42f, 0f));
     private static readonly AnimationPositioning HidePositioning = new(AnchorSide.Top, new(-500f, 330f, 0f));
 
@@ -31,7 +31,7 @@ public sealed class DreamCatcherAnimation : ActionCardAnimationBase
         yield return Motion.MoveTo(prop, hidden, TimeOut, ease: MyTween.Ease.InSine);
     }
 
-    /// <summary>Shows smoke at each card that is exchanged, until no exchange is left.</summary>
+    /// <summary>Shows smoke at each exchanged card, until no exchange is left.</summary>
     private IEnumerator Puff()
     {
         var card = (DreamCatcher)currentActionCard;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A dream catcher that sways in the draught, its feathers a little behind.</summary>
+/// <summary>A dream catcher that sways. Its feathers follow a moment later.</summary>
 public sealed class DreamCatcherProp : ActionCardPropHelper
 {
     private const float SwaySpeed = 1.7f;

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Burns one hole card of everybody else.</summary>
+/// <summary>Burns one hole card of every other player.</summary>
 public sealed class ExplosiveBarrel : AbilityCard
 {
     private const int MostDestroyedCards = 2;
 
-    /// <summary>The seconds until the cards catch fire: during the blast, nobody would notice.</summary>
+    /// <summary>The seconds until the cards catch fire. Before that, the explosion would cover the fire.</summary>
     private const float TimeOfBlast = 0.4f;
 
     public override bool IsAppliedOnAnOpponent => true;
@@ -22,11 +22,13 @@ public sealed class ExplosiveBarrel : AbilityCard
         yield return Animate(Burn);
     }
 
-    /// <summary>Burns a random hole card. The draw is made even if there is none left to burn, so that all clients draw equally often.</summary>
+    /// <summary>
+    /// Burns one of the player's hole cards at random. The random number is drawn even if both are already burnt, so that all clients draw equally often.
+    /// </summary>
     private static void DestroyRandomHoleCard(Player player)
     {
         var first = RandomSingleton.Instance.NextInt(0, 2);
-        // The order of the cards in the rules counts, not that on the screen.
+        // The number refers to the order in the rules, not on the screen.
         var hand = player.GetHoleCards();
         var hit = Array.Find([hand[first], hand[1 - first]], static card => card is { isBurnt: false });
         if (hit?.view is CardView view) view.CatchFire(TimeOfBlast);
@@ -34,7 +36,7 @@ public sealed class ExplosiveBarrel : AbilityCard
 
     private void Burn()
     {
-        // Goes round the table from the owner on, as the seats' numbers differ from client to client.
+        // Begins with the card's owner, as the seat numbers differ from client to client.
         foreach (var player in Table.GetPlayersOrderedStartingFrom(LocalSeatIndex))
         {
             if (ExtraCheck.Basic(LocalSeatIndex, player)) DestroyRandomHoleCard(player);

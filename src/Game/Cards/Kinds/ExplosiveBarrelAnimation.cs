@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A barrel of dynamite falls onto the table, burns down its fuse and goes off. It is the loudest moment of the game.</summary>
+/// <summary>A barrel of dynamite falls onto the table, its fuse burns down, and it explodes.</summary>
 public sealed class ExplosiveBarrelAnimation : ActionCardAnimationBase
 {
     private const float FallTime = 0.3f;

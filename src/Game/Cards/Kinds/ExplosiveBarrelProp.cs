@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A barrel of dynamite, and what is left of it.</summary>
+/// <summary>A barrel of dynamite, and the effects of its explosion.</summary>
 public sealed class ExplosiveBarrelProp : ActionCardPropHelper
 {
     private const float FlightTime = 1.3f;
@@ -67,7 +67,7 @@ public sealed class ExplosiveBarrelProp : ActionCardPropHelper
                 var angle = World.Current.Random.NextSingle() * MathF.Tau;
                 var way = force * ShakeWidth * UiRoot.Scale;
                 camera.Object.LocalPosition = home + (new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f) * way);
-                // Or the shaking camera would look past the walls of the room.
+                // Zooms in a little, or the shaking camera would show what lies beyond the background.
                 camera.HalfHeight = halfHeight - way;
             });
         }

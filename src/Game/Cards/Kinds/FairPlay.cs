@@ -2,19 +2,19 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Takes chips from a player who has more than is fair.</summary>
+/// <summary>Takes chips from another player.</summary>
 public sealed class FairPlay : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => true;
 
-    /// <summary>The big blinds that it takes.</summary>
+    /// <summary>How many big blinds the card takes.</summary>
     public int StealMultiplier => Data.y;
 
     protected override bool HasCloseButton => false;
 
     protected override Target Target => Target.WithChips;
 
-    /// <summary>Gives a card's owner chips of another player.</summary>
+    /// <summary>Moves chips from a player to the owner of a card.</summary>
     /// <returns>The number of chips.</returns>
     public static int StealFromPlayer(ActionCard actionCard, Player srcPlayer) => srcPlayer.Rob(actionCard);
 
@@ -22,7 +22,7 @@ public sealed class FairPlay : AbilityCard
     /// Moves a player's chips into the pot for a card. They leave the stack at once on all clients, so that a player who leaves soon after can't take them
     /// along.
     /// </summary>
-    /// <returns>The chips, whose flight into the pot has yet to be shown.</returns>
+    /// <returns>The moved chips. Their flight into the pot has yet to be shown.</returns>
     public static Loot StealFromPlayerToPot(ActionCard actionCard, Player srcPlayer) => new(srcPlayer, null, srcPlayer.RobIntoPot(actionCard));
 
     internal override int MostToTake(int bet) => Table.BigBlindAmount * StealMultiplier;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A bag of chips changes hands.</summary>
+/// <summary>The mechanical arm carries a bag of chips to the card's owner.</summary>
 public sealed class FairPlayAnimation : ActionCardAnimationBase
 {
     protected override IEnumerator Steps(object? otherData)

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Shows its owner one hole card of each opponent who still hides both from him or her.</summary>
+/// <summary>Shows its owner one hole card of each opponent, unless he or she already knows one.</summary>
 public sealed class FortuneTeller : AbilityCard
 {
-    /// <summary>The faces that heroes make when one of their cards is seen.</summary>
+    /// <summary>The facial animations of heroes whose card is seen. One is played at random.</summary>
     private static readonly string[] Faces = ["smile", "smile-1", "surprised"];
 
     private const float LongestWay = 5f;
@@ -18,17 +18,17 @@ public sealed class FortuneTeller : AbilityCard
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.AtLeastOnePlayerWithNoHoleCardsVisible(LocalSeatIndex);
 
-    /// <summary>The cards are drawn at random, in lessons too.</summary>
+    /// <summary>The cards are drawn at random, in tutorials too.</summary>
     private protected override bool IsScripted => false;
 
-    /// <summary>The owner's client draws the cards, and sends them to the others.</summary>
+    /// <summary>The owner's client draws the cards. The others wait for its message.</summary>
     private protected override bool IsAwaitingWord => !HasChosen;
 
     protected override IEnumerator Play()
     {
         using (NotificationCenter.Hear(NotificationType.FortuneTellerSelectedCards, OnFortuneTellerSelectedCards))
         {
-            // Waits for the cards that another client has drawn. No player has to decide anything here, so there is no time-out meanwhile.
+            // Waits for the cards that another client has drawn. No player has to decide anything here, so the turn can't time out meanwhile.
             for (var end = Game.Clock.Time + LongestWay; !HasChosen && !IsLocalPlayerPlaying && !IsOwnedByAI && Game.Clock.Time < end;) yield return null;
             if (!HasChosen) yield return Ask(DrawCards, DrawCards);
         }
@@ -37,7 +37,7 @@ public sealed class FortuneTeller : AbilityCard
         yield return Animate(visions, Array.ConvertAll(visions, card => (Action)(() => Reveal(card))));
     }
 
-    /// <summary>Draws the cards, and sends them to the other clients.</summary>
+    /// <summary>Draws one hole card of each opponent, and sends the choice to the other clients.</summary>
     private void DrawCards()
     {
         var eligiblePlayers = Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && Target.Unseen.Suits(Owner, player)).ToArray();
@@ -59,9 +59,9 @@ public sealed class FortuneTeller : AbilityCard
             .. choice.Where(pick => pick.Player is not null && ExtraCheck.Basic(LocalSeatIndex, pick.Player) && pick.Index is 0 or 1)
                 .DistinctBy(static pick => pick.Player).Select(static pick => pick.Player.GetHoleCards().getCard(pick.Index)),
         ];
-        // The next master client would play this bot, and has to know what the bot has seen.
+        // Every client stores what the bot has seen, as it may become the master client and play this bot.
         if (Owner.IsBot) Owner.Mind.playersWhichBotViewedACard.AddRange(visions.Select(static card => card.LocalSeatIndex));
-        // The instruction board stays: it says what there is to see.
+        // Keeps the instruction banner, which explains what is shown now.
         Settle();
     }
 

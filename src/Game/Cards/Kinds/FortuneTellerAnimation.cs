@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>An orb lights up, and one card after the other appears in it. Only the owner of the fortune teller sees what they are.</summary>
+/// <summary>A crystal orb lights up, and the drawn hole cards appear in it one after the other. Only the card's owner sees their faces.</summary>
 public sealed class FortuneTellerAnimation : ActionCardAnimationBase
 {
     private const float FlareTime = 1f;
@@ -27,7 +27,7 @@ public sealed class FortuneTellerAnimation : ActionCardAnimationBase
 
     private IEnumerator ShowCardInOrb(Card card)
     {
-        // Its player may have left meanwhile.
+        // The card's player may have left meanwhile.
         if (card.view is not CardView { IsSpawned: true } view)
         {
             InvokeNextIntermediateAction();

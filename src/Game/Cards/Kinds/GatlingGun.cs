@@ -18,12 +18,12 @@ public sealed class GatlingGun : SecretCard
         InstructionBannerHelper.Show();
         view!.MoveCardTo(new Vector3(0f, 0f, CardViewBase.CENTER_Z_OFFSET), SizeToSee);
         yield return Wait.Seconds(TimeToSee);
-        // In the middle of the table, the card would hide the targets.
+        // Moves the card away from the middle of the table, where it would cover the targets.
         (view as ActionCardView)?.StandBeforeOwner();
         var targets = new List<Player>();
         foreach (var player in Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && !player.IsAllIn).ToArray())
         {
-            // A protection saves only its own player.
+            // A protected player is spared, but the others aren't.
             if (player.GetADeployedCardDenier() is { } denier) yield return Wait.For(done => denier.Consume(this, done));
             else targets.Add(player);
         }

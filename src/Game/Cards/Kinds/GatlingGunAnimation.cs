@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// The gun rolls up where the betting board was, sweeps over everybody it is aimed at, and rolls off. Another player's gun grows out of the card.
+/// The local player's gun rolls up in the place of the betting buttons; another player's gun grows out of the card. It shoots at one target after the other.
 /// </summary>
 public sealed class GatlingGunAnimation : ActionCardAnimationBase
 {
@@ -14,7 +14,7 @@ public sealed class GatlingGunAnimation : ActionCardAnimationBase
     private const int FlashesOnEach = 6;
     private const float OthersGun = 0.55f;
 
-    /// <summary>From the gun to the word for its noise. Beside another player's gun, the word would cover heroes.</summary>
+    /// <summary>The offset from the gun to its callout text. Beside another player's gun, the text would cover heroes.</summary>
     private static readonly Vector3 WordBeside = new(-245f, 130f, 0f);
     private static readonly Vector3 WordAbove = new(0f, 205f, 0f);
 

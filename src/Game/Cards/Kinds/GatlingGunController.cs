@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A gatling gun that sweeps the table. It fires until what <see cref="Fire"/> returns is disposed of.</summary>
+/// <summary>A gatling gun that turns from one target to the next.</summary>
 public sealed class GatlingGunController : ActionCardPropHelper
 {
     private const float RestAngle = MathF.PI * 0.55f;
@@ -14,7 +14,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
     private const float MuzzleDistance = 222f;
     private const float WordTime = 0.6f;
 
-    /// <summary>The barrels turn so long before the first shot.</summary>
+    /// <summary>The seconds for which the barrels turn before the first shot.</summary>
     private const float SpinUpTime = 1f;
 
     private float angle;
@@ -23,13 +23,13 @@ public sealed class GatlingGunController : ActionCardPropHelper
     private float timeSpinning;
     private LoopingSound? shots;
 
-    /// <summary>Turns to the target.</summary>
+    /// <summary>The part that turns to the target.</summary>
     public SceneObject turret { get; set; } = null!;
 
-    /// <summary>Kicks back with each shot.</summary>
+    /// <summary>The part that jumps back with each shot.</summary>
     public SceneObject barrel { get; set; } = null!;
 
-    /// <summary>The barrels as they follow each other in a turn.</summary>
+    /// <summary>The pictures of the turning barrels, one after the other.</summary>
     public UiSprite[] barrels { get; set; } = [];
 
     public UiSprite muzzleFlash { get; set; } = null!;
@@ -40,16 +40,16 @@ public sealed class GatlingGunController : ActionCardPropHelper
 
     public UiParticles bulletEmitter { get; set; } = null!;
 
-    /// <summary>Where the bullets end.</summary>
+    /// <summary>The stars that appear where the bullets hit.</summary>
     public UiParticles hits { get; set; } = null!;
 
-    /// <summary>Whether the barrels turn fast enough to fire.</summary>
+    /// <summary>Whether the gun fires. The barrels first have to reach their full speed.</summary>
     public bool IsFiring => shots is not null;
 
-    /// <summary>Turns the barrels up and then fires, until what it returns is disposed of.</summary>
+    /// <summary>Starts to turn the barrels, and then fires. Disposing of the result stops the gun.</summary>
     public IDisposable Fire() => new Burst(this);
 
-    /// <summary>Turns to a place in the world.</summary>
+    /// <summary>Turns the gun to a place in the world.</summary>
     public IEnumerator Aim(Vector3 target, float time)
     {
         var way = Object.ToLocalPoint(target);
@@ -83,7 +83,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
         if (!isSpinning) return;
         timeSpinning += Clock.Delta;
         var timeFiring = timeSpinning - SpinUpTime;
-        // The turns made so far: ever faster at first, then as fast as it goes.
+        // The number of turns until now. The barrels first speed up, and then keep their speed.
         var turns = timeFiring < 0f ? timeSpinning * timeSpinning / (2f * SpinUpTime) : timeFiring + (SpinUpTime / 2f);
         ShowBarrels((int)(turns * TurnsOfBarrelsASecond) % barrels.Length);
         if (timeFiring < 0f) return;

@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The gatling gun on its carriage, seen from behind, and all that flies when it fires.</summary>
+/// <summary>The gatling gun on its carriage, seen from behind, with the effects of its shots.</summary>
 public sealed class GatlingGunPrefab : PropPrefab
 {
     private const float Size = 0.94f;

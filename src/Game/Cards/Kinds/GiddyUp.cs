@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Its owner rides out of the hand and takes back a part of what he or she has put into the pot.</summary>
+/// <summary>Folds its owner's hand, and gives back a part of the chips that he or she has put into the pot.</summary>
 public sealed class GiddyUp : AbilityCard
 {
     private const float GallopTime = 3f;
@@ -11,7 +11,7 @@ public sealed class GiddyUp : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => false;
 
-    /// <summary>A bot plays this only if it owes chips, and has some in the pot.</summary>
+    /// <summary>A bot plays this only with a bad hand, if it would have to call a bet, and if it has chips in the pot.</summary>
     internal override bool SuitsBot => Owner is { AmountOwed: > 0, AmountInPot: > 0, Mind.LikesItsHand: false };
 
     protected override bool HasCloseButton => false;
@@ -35,7 +35,7 @@ public sealed class GiddyUp : AbilityCard
         bool? isGone = null;
         var owner = Owner;
         owner.Fold(logAction: false, hasFolded => isGone = hasFolded);
-        // An opponent's bear trap may keep the owner in the hand.
+        // Waits for the fold: an opponent's bear trap may keep the owner in the hand.
         while (isGone is null) yield return null;
         if (isGone is false) yield break;
         Game.avatars[LocalSeatIndex].AppendToLog(InstructionBannerHelper.LogActionMsg());

@@ -12,7 +12,7 @@ public sealed class HandCuffs : SecretCard
     public override bool destroysDeployedSecretCards => true;
 
     /// <param name="deniedCard">The card that is stopped, and taken away.</param>
-    /// <param name="onComplete">Called when it is gone.</param>
+    /// <param name="onComplete">Called when the stopped card has been removed.</param>
     public void Consume(ActionCard deniedCard, Action onComplete)
     {
         (this.deniedCard, opponent) = (deniedCard, Table[deniedCard.LocalSeatIndex]);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Gets everybody else too drunk to throw dice: their cards ask for a higher number.</summary>
+/// <summary>Makes it harder for all other players to roll the dice: their cards need a higher number.</summary>
 public sealed class HopJuice : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => true;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A round on the house: beers slide from the owner to everybody else.</summary>
+/// <summary>Beers slide from the card's owner to all other players, who drink them.</summary>
 public sealed class HopJuiceAnimation : ActionCardAnimationBase
 {
     private const float TimeToPour = 0.5f;

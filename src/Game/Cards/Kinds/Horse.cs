@@ -4,13 +4,13 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The horse on which a hero rides off, in a cloud of dust. Disposing of it removes it.</summary>
+/// <summary>The horse on which a hero rides off, in a cloud of dust. Disposing of this object removes it.</summary>
 public sealed class Horse : IDisposable
 {
     private const float Size = 1.7f;
     private const float NodAngle = 7f;
 
-    /// <summary>From where the rider sits to the end of the neck, at the lower edge of the screen.</summary>
+    /// <summary>The offset from the rider to the end of the horse's neck, at the lower edge of the screen.</summary>
     private static readonly Vector3 BeforeRider = new(-0.56f, -0.17f, 0f);
 
     private readonly UiPanel panel = TableParts.Panel(ActionCardsAnimationManager.Instance.Object, "Horse", TableParts.Stage + 1);
@@ -30,8 +30,8 @@ public sealed class Horse : IDisposable
         panel.Object.IsActive = false;
     }
 
-    /// <summary>Brings the horse to where its rider is.</summary>
-    /// <param name="rider">The place, in the world.</param>
+    /// <summary>Moves the horse to its rider.</summary>
+    /// <param name="rider">The rider's place in the world.</param>
     /// <param name="leap">How high the horse is in its leap, from 0 to 1.</param>
     public void Carry(Vector3 rider, float leap)
     {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Brings its owner a card like the one that was played last, whoever played it.</summary>
+/// <summary>Gives its owner a copy of the last action card that any player has used.</summary>
 public sealed class Informant : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => false;

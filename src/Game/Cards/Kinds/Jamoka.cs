@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Has its owner choose from three new action cards over a coffee.</summary>
+/// <summary>Lets its owner choose from three new action cards.</summary>
 public sealed class Jamoka : AbilityCard
 {
     private const int Cards = 3;
@@ -11,14 +11,14 @@ public sealed class Jamoka : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => false;
 
-    /// <summary>The cards that may still be kept in this use.</summary>
+    /// <summary>How many cards the owner can still choose in this use.</summary>
     public int timesLeft { get; private set; }
 
     protected override bool HasCloseButton => false;
 
     protected override bool IsSpentWhenCancelled => true;
 
-    /// <summary>A played card leaves room for the new one; a hero's ability needs a free place.</summary>
+    /// <summary>Whether the new card will fit into the owner's hand. It always does if this card is played from the hand.</summary>
     protected override bool CanUseNowExtraCheck => !isBeingUsedForHeroAbility || Owner.HasRoomForActionCard;
 
     protected override IEnumerator Play()
@@ -47,7 +47,7 @@ public sealed class Jamoka : AbilityCard
             if (choice is not null) Keep(choice, fan);
         }
 
-        // The next cards need an empty fan.
+        // Waits for an empty fan, which the next cards need.
         while (fan.Count > 0) yield return null;
     }
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Gives its owner some of the shots back that cards have cost.</summary>
+/// <summary>Gives its owner back some of the shots that cards have cost.</summary>
 public sealed class LiquidCourage : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => false;

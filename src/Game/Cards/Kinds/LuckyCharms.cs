@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Gives its owner a second roll of the dice.</summary>
+/// <summary>Lets its owner roll the dice again after a failed roll.</summary>
 public sealed class LuckyCharms : SecretCard
 {
     private ActionCardView diceCardView = null!;
@@ -10,7 +10,7 @@ public sealed class LuckyCharms : SecretCard
     internal override bool SuitsBot => IsOwnerToRoll;
 
     /// <param name="diceCardView">The card whose dice failed.</param>
-    /// <param name="onComplete">Rolls the dice again.</param>
+    /// <param name="onComplete">Called to roll the dice again.</param>
     public void Consume(ActionCardView diceCardView, Action onComplete)
     {
         this.diceCardView = diceCardView;
@@ -19,7 +19,7 @@ public sealed class LuckyCharms : SecretCard
 
     protected override IEnumerator Play()
     {
-        // Comes first, as the instruction board explains the dice again afterwards.
+        // This comes first, as the instruction banner explains the dice again afterwards.
         InstructionBannerSecondMsg();
         NotificationCenter.Post(NotificationType.BlurGame);
         try

@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The lucky charm flies beside the card whose dice failed. That card spins off its bad luck, and the charm burns in its place.</summary>
+/// <summary>The lucky charm card flies beside the card whose dice failed. That card spins, and then the lucky charm card burns.</summary>
 public sealed class LuckyCharmsAnimation : ActionCardAnimationBase
 {
-    /// <summary>The card is large, and turns faster when only bots play: with a second turn, it would flicker.</summary>
+    /// <summary>How often the card spins. A second spin would flicker when the game runs faster, while only bots play.</summary>
     private const int Revolutions = 1;
 
     private const float SpinTime = 1.5f;

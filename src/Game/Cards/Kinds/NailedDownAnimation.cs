@@ -8,25 +8,25 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
 {
     private const float StruckAngle = -82f;
 
-    /// <summary>The hammer draws back a little before it strikes.</summary>
+    /// <summary>How far the hammer is drawn back before it strikes, in degrees.</summary>
     private const float DrawnAngle = 18f;
 
     private const float DrawTime = 0.35f;
 
-    /// <summary>The hammer's size at its owner's seat, from where it comes and to which it returns.</summary>
+    /// <summary>The hammer's scale at the owner's seat. The hammer comes from there, and returns there.</summary>
     private const float SizeInHand = 0.3f;
 
     /// <summary>The part of the blow's time after which the hammer first touches the table. Then it bounces.</summary>
     private const float FirstTouch = 0.37f;
 
-    /// <summary>Where the hammer is held, so that its head strikes the felt right below the community cards and doesn't cover the pot's sum.</summary>
+    /// <summary>Where the hammer is held. Its head strikes the table right below the community cards, and doesn't cover the sum of the pot.</summary>
     private static Vector3 Grip => AtTable(-0.84f, -0.23f);
 
     protected override IEnumerator Steps(object? otherData) => OnStage(Strike());
 
     private IEnumerator Strike()
     {
-        // A hero who does this as an ability already stands at the right place.
+        // For a hero's ability, the hero on the stage already stands at the right place.
         var hand = isHeroAbility ? Grip : Seat(currentActionCard.LocalSeatIndex).HeroHome;
         using var hammer = (SladgeHammerProp)Take(PropList.SladgeHammer, hand);
         var size = hammer.Object.LocalScale;

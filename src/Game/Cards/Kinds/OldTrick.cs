@@ -30,7 +30,7 @@ public sealed class OldTrick : AbilityCard
         SpecificAvatarAnimatedReaction(opponent!.localSeatIndex, "angry", 0f);
     }
 
-    /// <summary>Both players know all four cards afterwards, and nobody else knows any.</summary>
+    /// <summary>Swaps two players' hole cards. Both then know all four cards, and nobody else knows any of them.</summary>
     private static void SwapHands(Player one, Player other)
     {
         var isInvolved = one.localSeatIndex == 0 || other.localSeatIndex == 0;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Talks another player into folding, with a revolver.</summary>
+/// <summary>Forces another player to fold, with a revolver.</summary>
 public sealed class Persuader : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => true;
@@ -24,7 +24,7 @@ public sealed class Persuader : AbilityCard
         InstructionBannerHelper.TextData.AddOtherPlayerName(victim);
         NoteInLog();
         if (!victim.IsInHand) yield break;
-        // An opponent's bear trap may keep the victim in the hand.
+        // Waits for the fold: an opponent's bear trap may keep the victim in the hand.
         yield return Wait.For(done => victim.Fold(logAction: false, _ => done(), isFoldedByActionCard: true));
     }
 }

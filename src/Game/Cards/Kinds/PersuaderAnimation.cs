@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The mechanical arm holds a revolver to somebody's head, cocks it, knocks once to be understood, and leaves.</summary>
+/// <summary>The mechanical arm holds a revolver to the chosen player's head, cocks it, knocks against the head, and leaves.</summary>
 public sealed class PersuaderAnimation : ActionCardAnimationBase
 {
     private const float TimeToSwallow = 0.5f;
@@ -17,11 +17,11 @@ public sealed class PersuaderAnimation : ActionCardAnimationBase
     private const float Distance = 0.52f;
     private const float Back = 0.08f;
 
-    /// <summary>At the left edge there is no room beside a head: there the revolver points down at the hat.</summary>
+    /// <summary>The space that the revolver needs to the left of a hero. If there is less, it points down at the hat.</summary>
     private const float RoomBeside = 0.7f;
     private const float DownAngle = 95f;
 
-    /// <summary>Right of the instruction board there is only room below.</summary>
+    /// <summary>The revolver's angle for heroes to the right of the instruction banner, where there is only space below.</summary>
     private const float UpAngle = -50f;
     private const float BesideBoard = 0.4f;
 

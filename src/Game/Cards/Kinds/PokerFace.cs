@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Swallows the next card or ability that is aimed at its owner.</summary>
+/// <summary>Stops the next card or ability that is aimed at its owner.</summary>
 public sealed class PokerFace : SecretCard, ICardDenier
 {
     private string deniedName = "";

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A laughing mask comes up in its owner's ring, has its laugh and drops out of sight.</summary>
+/// <summary>A laughing mask rises in the ring of the card's owner, laughs, and sinks out of sight.</summary>
 public sealed class PokerFaceAnimation : ActionCardAnimationBase
 {
     protected override IEnumerator Steps(object? otherData)

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A laughing mask in somebody's ring.</summary>
+/// <summary>A laughing mask in the ring around a player's hero.</summary>
 public sealed class PokerFaceProp : RingProp
 {
     private const int Laughs = 5;
@@ -15,7 +15,7 @@ public sealed class PokerFaceProp : RingProp
     /// <summary>The mask, which moves in the ring.</summary>
     public SceneObject maskTexture { get; set; } = null!;
 
-    /// <summary>Puts the mask below the edge of a ring.</summary>
+    /// <summary>Hides the mask below the edge of a player's ring.</summary>
     public void Position(TableAvatar tableAvatar)
     {
         Object.Position = tableAvatar.HeroHome;
@@ -28,7 +28,7 @@ public sealed class PokerFaceProp : RingProp
 
     public IEnumerator HideMask(float time) => Slide(ShownMaskLocalPos, HiddenMaskLocalPos, time, MyTween.Ease.InBack);
 
-    /// <summary>Rocks with laughter.</summary>
+    /// <summary>Shakes the mask, as if it laughed.</summary>
     public IEnumerator Laugh(float time) => Motion.ValueTo(
         0f, Laughs * MathF.Tau, time, phase => maskTexture.LocalPosition = ShownMaskLocalPos + new Vector3(0f, Shake * MathF.Abs(MathF.Sin(phase)), 0f));
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Burns all secret cards but its owner's.</summary>
+/// <summary>Burns the deployed secret cards of all other players.</summary>
 public sealed class RainOfArrows : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => false;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A volley of burning arrows comes in from the right. Some find a secret card, the others the table.</summary>
+/// <summary>Burning arrows fly in from the right. Some hit a secret card, the others only the table.</summary>
 public sealed class RainOfArrowsAnimation : ActionCardAnimationBase
 {
     private const int NumberOfExtraArrows = 9;

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>Once its owner has bet, the next player who raises folds instead.</summary>
 public sealed class RattleSnake : SecretCard
 {
-    /// <summary>Nobody is left who could raise.</summary>
+    /// <summary>Whether nobody is left who could raise, and so trigger the card.</summary>
     protected override bool IsPointless => Table.CheckForAutoFaceOff();
 
     protected override void WaitForTrigger()
@@ -28,7 +28,7 @@ public sealed class RattleSnake : SecretCard
         var raiser = Table[(int)note.otherData!];
         // An all-in can't be stopped: its notification brings no action that cancels the raise.
         if (raiser == Owner || !isReady || note.data is not Action cancelRaise) return;
-        // Only the first of several rattlesnakes reacts to a raise.
+        // Removes the action, so that only the first of several rattlesnakes reacts to a raise.
         note.data = null;
         opponent = raiser;
         raiser.Avatar.ShowLastAction("raise");

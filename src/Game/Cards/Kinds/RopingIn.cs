@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Exchanges hole cards for the deck's next ones.</summary>
+/// <summary>Lets its owner exchange hole cards for new ones from the deck.</summary>
 public sealed class RopingIn : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => false;

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A character in a large hat who hides behind a player's ring.</summary>
+/// <summary>A figure in a large hat who hides behind a player's hero.</summary>
 public sealed class ShadyCharacterProp : RingProp
 {
     private const float MaxLean = 32f;
@@ -19,7 +19,7 @@ public sealed class ShadyCharacterProp : RingProp
 
     public UiPanel panel { get; set; } = null!;
 
-    /// <summary>The whole figure. It leans from its feet, which stay below the ring's edge.</summary>
+    /// <summary>The whole figure. When it leans, its feet stay in place, below the ring's edge.</summary>
     public SceneObject figure { get; set; } = null!;
 
     /// <param name="side">1 to look to the right of the player, -1 to the left.</param>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Deals its owner some new hands, one of which takes the old one's place.</summary>
+/// <summary>Deals its owner some new hands. The owner chooses one, which replaces the old hand.</summary>
 public sealed class SleightOfHand : AbilityCard
 {
     private const int CardsInHand = 2;
@@ -49,7 +49,7 @@ public sealed class SleightOfHand : AbilityCard
         yield return TakeHand();
     }
 
-    /// <param name="fanOf">Where the cards of each hand lie.</param>
+    /// <param name="fanOf">Returns the fan in which a hand's cards lie.</param>
     private IEnumerator ChooseHand(Func<int, CardsFan> fanOf)
     {
         cards = new CardView[CardsInHand * Data.y];

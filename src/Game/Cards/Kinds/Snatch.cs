@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>Takes chips from the next player who calls or checks.</summary>
 public sealed class Snatch : SecretCard
 {
-    /// <summary>The big blinds that it takes.</summary>
+    /// <summary>How many big blinds the card takes.</summary>
     public int StealMultiplier => Data.y;
 
     internal override int MostToTake(int bet) => Table.BigBlindAmount * StealMultiplier;
@@ -33,7 +33,7 @@ public sealed class Snatch : SecretCard
     private void OnPlayerCalledOrChecked(Notification note)
     {
         var player = Table[(int)note.data!];
-        // Only the first of several such cards reacts to a move.
+        // Only the first of several Snatch cards reacts to a move.
         if (player == Owner || note.otherData is Snatch) return;
         note.otherData = this;
         opponent = player;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A parcel with two new action cards.</summary>
+/// <summary>Gives its owner a parcel with two new action cards.</summary>
 public sealed class SpecialDelivery : AbilityCard
 {
     private const int Cards = 2;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A parcel falls from the sky, shivers and bursts open. It is gone when the last card has flown out of it.</summary>
+/// <summary>A parcel falls onto the table, shakes and bursts open. It disappears when the last card has flown out of it.</summary>
 public sealed class SpecialDeliveryAnimation : ActionCardAnimationBase
 {
     private const float FallTime = 0.5f;

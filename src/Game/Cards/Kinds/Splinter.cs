@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>A piece of the exploded barrel, which flies off with a trail behind it, turns, and falls off the table.</summary>
 /// <param name="place">The object that holds the trail and the wood.</param>
 /// <param name="trail">The trail, which points back to where the piece comes from.</param>
-/// <param name="wood">The picture of the piece.</param>
+/// <param name="wood">The sprite of the piece.</param>
 /// <param name="way">The direction in which the piece flies, in radians.</param>
 /// <param name="spin">How fast the piece turns, in radians a second.</param>
 public sealed class Splinter(SceneObject place, SceneObject trail, SceneObject wood, float way, float spin)
@@ -20,7 +20,7 @@ public sealed class Splinter(SceneObject place, SceneObject trail, SceneObject w
         set => place.IsActive = value;
     }
 
-    /// <summary>Moves the piece to where it is so many seconds after the blast.</summary>
+    /// <summary>Moves the piece to its place at a time, which is given in seconds after the explosion.</summary>
     public void Fly(float time)
     {
         var fall = new Vector2(0f, -Gravity * time);

@@ -5,10 +5,12 @@ using SkiaSharp;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>An action card that is struck in two. Its own view becomes the lower half; the upper one is a copy, which goes when this is disposed of.</summary>
+/// <summary>
+/// An action card that is split in two. The card's own view shows the lower half. A copy shows the upper half, until this object is disposed of.
+/// </summary>
 public sealed class SplitCard : IDisposable
 {
-    /// <summary>How long the halves are to be seen.</summary>
+    /// <summary>The seconds that the halves take to fall.</summary>
     public const float FallTime = 1f;
 
     private const float TimeToLean = 0.2f;
@@ -32,7 +34,7 @@ public sealed class SplitCard : IDisposable
 
     public static Surface Lower { get; } = Half(isUpper: false);
 
-    /// <summary>Splits the card. The halves tip apart and fall.</summary>
+    /// <summary>Splits the card. The halves tilt to the sides and fall.</summary>
     /// <param name="host">The component that runs the animation.</param>
     /// <param name="floor">The height at which the halves are out of sight, in the world.</param>
     public IEnumerator Fall(Component host, float floor)

@@ -5,16 +5,18 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A community card that was exchanged for another. It lies beside the new one for comparison, and flies off when this is disposed of.</summary>
+/// <summary>
+/// A community card that was exchanged for another. It lies beside the new card for comparison, and flies off when this object is disposed of.
+/// </summary>
 public sealed class SwappedCard : IDisposable
 {
     private const float TimeToMakeRoom = 0.4f;
     private const float Size = 0.8f;
 
-    /// <summary>How far below its old place the card lies for the player who has chosen it, in heights of the card.</summary>
+    /// <summary>For the player who has exchanged the card: how far below its old place it lies, as a multiple of its height.</summary>
     private const float Below = 0.98f;
 
-    /// <summary>Where the card lies for everybody else: on the free felt beside the pot.</summary>
+    /// <summary>For all other players: where the card lies, on a free part of the table.</summary>
     private static readonly AnimationPositioning BesidePot = new(AnchorSide.Center, new(324f, -72f, 0f));
 
     private readonly CardViewBase place;
@@ -24,11 +26,11 @@ public sealed class SwappedCard : IDisposable
     {
         place = card;
         copy = Pool.Get(CardTemplates.Playing).Spawn(ActionCardsAnimationManager.Instance.Object).Object.Require<CardViewBase>();
-        // Invisible, as it looks like a new card until its first frame.
+        // Hides the copy, as it looks like a new card until its first frame.
         copy.Object.LocalScale = default;
     }
 
-    /// <summary>Moves the old card out of its place, which is empty afterwards.</summary>
+    /// <summary>Moves the old card away. Its place is empty afterwards.</summary>
     /// <param name="host">The component that runs the animation.</param>
     public IEnumerator MakeRoom(Component host)
     {
@@ -40,7 +42,7 @@ public sealed class SwappedCard : IDisposable
         var to = isOpen ? from - new Vector3(0f, Below * place.BoundsSizeWorldFromCollider().Y, 0f) : BesidePot.GetWorldVirtualOffsetPosition();
         place.Object.LocalScale = default;
         yield return Motion.All(host, Motion.MoveTo(copy, to, TimeToMakeRoom), Motion.ScaleTo(copy, size * Size, TimeToMakeRoom));
-        // Not a card's back, of which nothing would be left.
+        // Dims the old card only if it is face up: a card's back would almost disappear.
         copy.SetDimmed(isOpen);
     }
 

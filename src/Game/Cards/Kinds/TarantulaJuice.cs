@@ -20,7 +20,7 @@ public sealed class TarantulaJuice : AbilityCard
     protected override void Prepare()
     {
         toSteal = Table.StealPercentageAndAdjustBetsAfterStealing(Data.y / 100f, LocalSeatIndex);
-        // The chips change hands before they are seen to fly, as the hand may be called off in between.
+        // The owner gets the chips before they are seen to fly, as the hand may be cancelled in between.
         Owner.ChipStack += toSteal;
         Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("TarantulaJuice.msg", toSteal.InMoney()));
         InstructionBannerHelper.TextData.AddChipAmount(toSteal);

@@ -5,9 +5,9 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>Another player who calls the owner's bet has to raise instead.</summary>
 public sealed class Taunt : SecretCard
 {
-    /// <param name="onComplete">Raises in place of the call.</param>
+    /// <param name="onComplete">Called if the player isn't protected: raises in place of the call.</param>
     /// <param name="targetPlayerIndex">The seat that calls.</param>
-    /// <param name="onDenied">Goes on with the call, because the player is protected.</param>
+    /// <param name="onDenied">Called if the player is protected: makes the call.</param>
     public void Consume(Action onComplete, int targetPlayerIndex, Action onDenied)
     {
         HxDebug.LogSF("Using Taunt on {0}", targetPlayerIndex);

@@ -13,13 +13,13 @@ public sealed class Tell : AbilityCard
 
     protected override Target Target => Target.Unseen;
 
-    /// <summary>The card is drawn at random, in lessons too.</summary>
+    /// <summary>The card is drawn at random, in tutorials too.</summary>
     private protected override bool IsScripted => false;
 
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent();
-        // The next master client would play this bot, and has to know what the bot has seen.
+        // Every client stores what the bot has seen, as it may become the master client and play this bot.
         if (Owner.IsBot) Owner.Mind.playersWhichBotViewedACard.Add(opponent!.localSeatIndex);
         ShowNextInstruction(opponent);
         yield return Animate(opponent);
@@ -32,7 +32,7 @@ public sealed class Tell : AbilityCard
         LocalAvatarAnimatedReaction("surprised");
     }
 
-    /// <summary>Everybody sees which card is looked at, but only the owner sees its face.</summary>
+    /// <summary>Shows the card's face to the owner. The other players only see which card it is.</summary>
     private IEnumerator LookAt(CardViewBase card, CardsFan hand)
     {
         if (LocalSeatIndex == 0) NotificationCenter.Post(NotificationType.BlurGame);

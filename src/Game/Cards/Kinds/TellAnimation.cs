@@ -2,20 +2,20 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Somebody in a hat rises behind a player, takes a look at the cards and is gone. A hero who can do so as an ability comes in person.</summary>
+/// <summary>A figure in a hat rises behind the chosen player, looks at the cards and disappears. For a hero's ability, the hero comes instead.</summary>
 public sealed class TellAnimation : ActionCardAnimationBase
 {
     private const float TimeToLook = 0.5f;
     private const float KissTime = 0.5f;
     private const float KissAngle = 25f;
 
-    /// <summary>How far the visiting hero stands beside the visited one, in the units of the hero.</summary>
+    /// <summary>How far the visiting hero is from the chosen player's hero, in the hero's units.</summary>
     private const float Aside = 50f;
 
     protected override IEnumerator Steps(object? otherData)
     {
         var selectedAvatar = Seat(((Player)otherData!).localSeatIndex);
-        // The side on which the player's cards lie.
+        // The side on which the player's cards lie: 1 for the right, -1 for the left.
         var side = MathF.Sign(selectedAvatar.holeCardsFan.Object.Position.X - selectedAvatar.HeroHome.X);
         return isHeroAbility ? HeroAbilityAnimaion(selectedAvatar, side) : NormalAnimation(selectedAvatar, side);
     }
@@ -45,7 +45,7 @@ public sealed class TellAnimation : ActionCardAnimationBase
         yield return performer.ReappearInRing(genericExitTime);
     }
 
-    /// <summary>Turns the visiting hero to the cards, and then to their player.</summary>
+    /// <summary>Turns the visiting hero to the cards, and then to the chosen player's hero.</summary>
     private static IEnumerator GiveKiss(HeroAbilityAnimationHelper performer, float side)
     {
         yield return Turn(0f, side * KissAngle);

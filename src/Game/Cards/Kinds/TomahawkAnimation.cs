@@ -15,15 +15,15 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
     private const float OnHitScale = 0.8f;
     private const int TurnsUntilHit = 3;
 
-    /// <summary>The angle at which the blade sticks in a card.</summary>
+    /// <summary>The angle at which the blade sticks in a card, in degrees.</summary>
     private const float StuckAngle = 20f;
 
     private const float CardScale = 1.05f;
 
-    /// <summary>The part of the way from the table's middle to a seat at which its cards are struck.</summary>
+    /// <summary>Where the cards are split, as a part of the way from the table's middle to their player's seat.</summary>
     private const float WayToSeat = 0.69f;
 
-    /// <summary>The way from the middle of a card to the handle of the tomahawk that sticks in it.</summary>
+    /// <summary>The offset from the middle of a card to the handle of the tomahawk that sticks in it.</summary>
     private static Vector3 Handle => AtTable(0.11f, -0.06f);
 
     private static Vector3 NextCard => AtTable(0.32f, 0f);
@@ -42,13 +42,13 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
         yield return Wait.Seconds(index * TimeBetween);
         var victim = Seat(card.LocalSeatIndex);
         var place = (victim.HeroHome * WayToSeat) + (NextCard * (index - ((count - 1) / 2f)));
-        // Higher up, the card would lie under the instruction board.
+        // Keeps the card below the instruction banner.
         place.Y = MathF.Min(place.Y, AtTable(0f, HighestCard).Y);
         var floor = bottomCenterOffScreen.GetWorldVirtualOffsetPosition().Y;
         var view = (ActionCardView)card.view!;
         using var split = new SplitCard(view);
         using var axe = Take(PropList.Tomahawk, rightOffScreenPos.GetWorldVirtualOffsetPosition());
-        // Mirrored, so that the blade flies ahead.
+        // Mirrored, so that the blade points forwards.
         var size = axe.Object.LocalScale * new Vector3(-1f, 1f, 1f);
         axe.Object.LocalScale = size * InitScale;
         SimpleSoundManager.Play(TomahawkSounds.TOMAHAWK_SPIN);
@@ -66,17 +66,17 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
         yield return Motion.All(
             this, Motion.MoveTo(axe, axe.Object.Position with { Y = floor }, DropTime, ease: MyTween.Ease.InCubic),
             Spin(axe, StuckAngle, StuckAngle + 360f, DropTime));
-        // The split card stays invisible until it is taken away.
+        // Hides the split card until it is removed.
         view.Object.LocalScale = default;
         InvokeNextIntermediateAction();
     }
 
-    /// <summary>Brings the card out of its fan to where everybody sees what it is.</summary>
+    /// <summary>Takes the card out of its fan, and shows it to everybody.</summary>
     private IEnumerator Present(ActionCardView view, Vector3 place)
     {
         view.fan?.RemoveCard(view, ActionCardsAnimationManager.Instance.Object);
         view.Object.SetLayerOfAll(Layer.UI);
-        // Above the Tomahawk card itself.
+        // In front of the Tomahawk card itself.
         view.SetDepth(Scenes.Table.TableParts.PlayedCard + 4);
         // There is no card any more if its owner is just leaving the table.
         if (view.actionCard is { } card) card.IsFaceUp = true;
