@@ -5,7 +5,9 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>The ten numbers that run across a card from left to right while its dice roll. They grow in the middle, where the result stops.</summary>
+/// <summary>
+/// The ten numbers that run across a card from left to right while its dice roll. Each grows as it passes the middle, where the result stops.
+/// </summary>
 public sealed class DiceStrip : PoolObject
 {
     private const int NumSpinnerNumbers = 10;
@@ -32,12 +34,12 @@ public sealed class DiceStrip : PoolObject
     /// <summary>The labels of each number: first its blurred copies, and last the number itself.</summary>
     private UiLabel[][] numbers = [];
 
-    /// <summary>How far the strip has run.</summary>
+    /// <summary>How far the strip of numbers has moved.</summary>
     private float run;
 
     public static Template Template { get; } = new("Dice Strip", static root => root.Add<DiceStrip>(static strip => strip.Build()));
 
-    /// <summary>Puts the strip on a card.</summary>
+    /// <summary>Puts the strip of numbers on a card.</summary>
     /// <param name="card">The card. Its rarity decides on the frame, its required number on the colours.</param>
     /// <param name="depth">The depth of the card's highest panel.</param>
     public void Lay(ActionCard card, int depth)
@@ -54,7 +56,7 @@ public sealed class DiceStrip : PoolObject
         MoveSpinNumbersBy(0f, isFast: false);
     }
 
-    /// <summary>Returns how far the strip has to move to bring a number to the middle.</summary>
+    /// <summary>Returns how far the strip of numbers has to move to bring a number to the middle.</summary>
     /// <param name="index">The number's index, from 0.</param>
     /// <param name="atLeast">The least distance. The strip makes extra rounds to get that far.</param>
     public float DistanceTo(int index, float atLeast)

@@ -4,10 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>
-/// A revolver, held at its grip. Its depth axis points at the target, while the picture shows it from the side. A few fields say how the moving parts stand,
-/// such as the hammer, and each frame lays them out.
-/// </summary>
+/// <summary>A revolver, held at its grip. Its depth axis points at the target, while the picture shows it from the side.</summary>
 public sealed class GunController : ActionCardPropHelper
 {
     private const float SpinTime = 0.5f;

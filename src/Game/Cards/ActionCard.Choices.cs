@@ -86,7 +86,7 @@ public abstract partial class ActionCard
         {
             if (offer is not null) offer();
             else foreach (var card in cards) card.SetCanBeClicked(true);
-            // The offer may have made the choice itself, for example at random.
+            // The choice may already be made, for example at random.
             if (!IsAsking) return;
             (view as ActionCardView)?.StandByCards();
             // Shows the button that hides the cards, so that the player can see the table. For cards that still have to turn over, it appears later.

@@ -51,7 +51,7 @@ public abstract partial class ActionCard
         if (view is not null) Refund();
         Release();
         isAvailable = true;
-        // The rest isn't needed without a view: the card belonged to a table that has been replaced.
+        // A card without a view isn't returned: it belonged to a table that has been replaced.
         if (view is null && !isBeingUsedForHeroAbility) return;
         WriteStop();
         if (view is not ActionCardView cardView) return;

@@ -54,7 +54,7 @@ public sealed class CardData
 
     public static void Init() => ParseData();
 
-    /// <summary>Loads the game's own records again.</summary>
+    /// <summary>Loads the records from the game's own table.</summary>
     public static void ParseData() => ParseData(TextTable.Load("CardsData"));
 
     public static void ResetCardsBagWhenBuying() => cardsBagWhenBuying = new GenericShuffleBag<CardType>?[(int)RarityType.Max];

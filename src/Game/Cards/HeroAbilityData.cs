@@ -17,7 +17,7 @@ public sealed class HeroAbilityData
 
     public static HeroAbilityData Get(Hero hero) => Abilities.Instance.Data[(int)hero];
 
-    /// <summary>Loads the game's own records again.</summary>
+    /// <summary>Loads the records from the game's own table.</summary>
     public static void ParseData() => Abilities.Instance.Data = Load();
 
     private static HeroAbilityData[] Load()

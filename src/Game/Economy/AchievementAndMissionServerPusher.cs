@@ -34,7 +34,7 @@ public sealed class AchievementAndMissionServerPusher
         CoroutineRunner.RunCoroutine(SaveAtEndOfFrame());
     }
 
-    /// <summary>Returns the player's progress towards a goal, with the steps that the server doesn't know yet.</summary>
+    /// <summary>Returns the player's progress towards a goal, including the steps that the server doesn't know yet.</summary>
     public int ProgressOf(AchievementData goal) =>
         file.Value.Waiting.Where(entry => entry.Owner == User && entry.Feeds(goal))
             .Aggregate(goal.progress, static (progress, entry) => entry.isProgression ? progress + entry.value : entry.value);

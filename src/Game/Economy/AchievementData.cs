@@ -11,7 +11,7 @@ public class AchievementData
 
     /// <param name="shortCode">The goal's code, such as "achievement_winHand_10_flush": what counts, how often, and with which hand.</param>
     /// <param name="description">The rewards: "2Sack-Rare_500Chips". If the goal's card isn't common, its rarity stands in front: "Rare|500Chips".</param>
-    /// <param name="achievementKey">The end of the key of the goal's text.</param>
+    /// <param name="achievementKey">The last part of the key of the goal's text.</param>
     /// <exception cref="FormatException">It is no goal that this game can read.</exception>
     public AchievementData(string shortCode, string description, string achievementKey)
     {

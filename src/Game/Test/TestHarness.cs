@@ -8,7 +8,7 @@ public static class TestHarness
     /// <summary>
     /// Returns the playing cards in the order in which they are dealt: the seats' hole cards, the community cards, and the rest in random order.
     /// </summary>
-    /// <param name="seats">Who sits there, the local player first.</param>
+    /// <param name="seats">The players, the local player first.</param>
     /// <param name="dealerPosition">The dealer's seat. The seat after it is dealt first.</param>
     /// <param name="board">The community cards that the script names. Random ones follow.</param>
     public static string[] GetNextTestPlayingCardDeck(PlayerData[] seats, int dealerPosition, string[] board)
@@ -22,7 +22,7 @@ public static class TestHarness
     }
 
     /// <summary>The action cards in the order in which they are dealt.</summary>
-    /// <param name="seats">Who sits there, the local player first.</param>
+    /// <param name="seats">The players, the local player first.</param>
     /// <param name="dealerPosition">The dealer's seat. The seat after it is dealt first.</param>
     /// <param name="numActionCardsEach">The number of action cards that each seat is dealt.</param>
     /// <param name="pile">The action cards that are drawn after the dealt ones.</param>

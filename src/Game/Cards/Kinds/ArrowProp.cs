@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>An arrow of the rain of arrows. It sets a card on fire, or falls off the table if it misses.</summary>
+/// <summary>An arrow of the Rain of Arrows card. It sets a card on fire, or falls off the table if it misses.</summary>
 public sealed class ArrowProp : ActionCardPropHelper
 {
     private const float HitScaleSize = 0.6f;

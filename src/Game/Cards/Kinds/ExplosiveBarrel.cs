@@ -28,7 +28,7 @@ public sealed class ExplosiveBarrel : AbilityCard
     private static void DestroyRandomHoleCard(Player player)
     {
         var first = RandomSingleton.Instance.NextInt(0, 2);
-        // The number refers to the order in the rules, not on the screen.
+        // Uses the order of the cards in the rules, not on the screen.
         var hand = player.GetHoleCards();
         var hit = Array.Find([hand[first], hand[1 - first]], static card => card is { isBurnt: false });
         if (hit?.view is CardView view) view.CatchFire(TimeOfBlast);

@@ -23,7 +23,7 @@ public sealed class GatlingGun : SecretCard
         var targets = new List<Player>();
         foreach (var player in Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && !player.IsAllIn).ToArray())
         {
-            // A protected player is spared, but the others aren't.
+            // A protected player is no target, but the others still are.
             if (player.GetADeployedCardDenier() is { } denier) yield return Wait.For(done => denier.Consume(this, done));
             else targets.Add(player);
         }

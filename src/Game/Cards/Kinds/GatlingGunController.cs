@@ -23,10 +23,10 @@ public sealed class GatlingGunController : ActionCardPropHelper
     private float timeSpinning;
     private LoopingSound? shots;
 
-    /// <summary>The part that turns to the target.</summary>
+    /// <summary>The part of the gun that turns to the target.</summary>
     public SceneObject turret { get; set; } = null!;
 
-    /// <summary>The part that jumps back with each shot.</summary>
+    /// <summary>The part of the gun that jumps back with each shot.</summary>
     public SceneObject barrel { get; set; } = null!;
 
     /// <summary>The pictures of the turning barrels, one after the other.</summary>

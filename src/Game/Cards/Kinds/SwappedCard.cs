@@ -16,7 +16,7 @@ public sealed class SwappedCard : IDisposable
     /// <summary>For the player who has exchanged the card: how far below its old place it lies, as a multiple of its height.</summary>
     private const float Below = 0.98f;
 
-    /// <summary>For all other players: where the card lies, on a free part of the table.</summary>
+    /// <summary>For all other players: where the old card lies, on a free part of the table.</summary>
     private static readonly AnimationPositioning BesidePot = new(AnchorSide.Center, new(324f, -72f, 0f));
 
     private readonly CardViewBase place;
