@@ -4,22 +4,22 @@ using Faceoff.GameCore.Scenes.Characters;
 
 namespace Faceoff.GameCore.Assets;
 
-/// <summary>Makes the game's art, typefaces, texts and templates known to its resources.</summary>
+/// <summary>Registers the game's art, typefaces, texts and templates with its resources.</summary>
 public static class GameAssets
 {
-    /// <summary>Wood type: capitals and figures for titles, buttons and big sums.</summary>
+    /// <summary>The typeface for titles, buttons and large sums. It has only capitals and digits.</summary>
     public const string TitleFont = "Fonts/Title";
 
-    /// <summary>For everything that is read in sentences.</summary>
+    /// <summary>The typeface for longer texts.</summary>
     public const string BodyFont = "Fonts/Body";
 
-    /// <summary>For sums and counters.</summary>
+    /// <summary>The typeface for sums and counters.</summary>
     public const string FigureFont = "Fonts/Figures";
 
-    /// <summary>For players' names, which may be long.</summary>
+    /// <summary>The narrow typeface for players' names, which may be long.</summary>
     public const string NameFont = "Fonts/Names";
 
-    /// <summary>Draws playing cards in a text: "4-14" is the ace of spades, "1-07" the seven of diamonds.</summary>
+    /// <summary>A typeface that draws playing cards in a text: "4-14" becomes the ace of spades, "1-07" the seven of diamonds.</summary>
     public const string CardFont = "Fonts/Cards";
 
     public const string MainAtlas = "Art/main";
@@ -42,7 +42,7 @@ public static class GameAssets
 
     private static Font CardsAsLetters(Resources resources)
     {
-        // As high as a card, so that the font's size is the height of the cards in the line.
+        // The default size is the height of a card's picture, so that the font size is the height of the drawn cards.
         var cards = new Font(resources.FileOf("Fonts/SundownSlab/SundownSlab", ".ttf")!) { DefaultSize = 350f };
         if (resources.Atlas(MainAtlas) is not { } atlas) return cards;
         for (var rank = 14; rank >= 2; rank--)
@@ -50,7 +50,7 @@ public static class GameAssets
             for (var suit = 1; suit <= 4; suit++)
             {
                 var name = string.Create(CultureInfo.InvariantCulture, $"{suit}-{rank}");
-                // All are four characters long, so that the characters of a line tell how many cards stand in it.
+                // Each card's code has four characters, so that the number of cards follows from the length of the text.
                 if (atlas.Has(name)) cards.AddSymbol(string.Create(CultureInfo.InvariantCulture, $"{suit}-{rank:00}"), atlas.Find(name)!);
             }
         }

@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The bill of an achievement in the collection book: it shows the goal, the progress, and a button to claim the reward.</summary>
+/// <summary>The poster of an achievement in the collection book. It shows the goal, the progress, and a button to claim the reward.</summary>
 public class AchievementCardView : Component, IDepth, IChangeLayer
 {
     private const float JumpHeight = 8f;
@@ -16,15 +16,15 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
 
     private AchievementData? achievementData;
 
-    /// <summary>Covers what the player can't reach yet.</summary>
+    /// <summary>The lock over the poster of a mission whose table is still locked.</summary>
     public SceneObject lockedSprite { get; set; } = null!;
 
     public UiSprite cardImage { get; set; } = null!;
 
-    /// <summary>The bill's paper; for an achievement, it has the colour of its rank.</summary>
+    /// <summary>The poster's paper; for an achievement, its colour shows the rank.</summary>
     public UiSprite faceSprite { get; set; } = null!;
 
-    /// <summary>The goal; on an enlarged bill, the reward as well.</summary>
+    /// <summary>The goal; on an enlarged poster, the reward as well.</summary>
     public UiLabel description { get; set; } = null!;
 
     public SceneObject progressBarBG { get; set; } = null!;
@@ -35,10 +35,10 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
 
     public SceneObject buttonClaimAchievement { get; set; } = null!;
 
-    /// <summary>Shows on a bill that has been paid.</summary>
+    /// <summary>Shown once the reward has been paid.</summary>
     public SceneObject doneMark { get; set; } = null!;
 
-    /// <summary>The bill's own panel, and one below it for the picture behind the paper's window.</summary>
+    /// <summary>The panel of the poster's paper. <see cref="windowPanel"/> lies below it, with the picture that shows through a window in the paper.</summary>
     public UiPanel cardPanel { get; set; } = null!;
 
     /// <inheritdoc cref="cardPanel"/>
@@ -46,7 +46,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
 
     private static CardsViewerDialog Book => Interface.Get<CardsViewerDialog>();
 
-    /// <summary>The picture of what is to be done.</summary>
+    /// <summary>Returns the name of the picture for a type of achievement.</summary>
     internal static string PictureOf(string achievementType) => "achievement." + achievementType;
 
     public void SetData(AchievementData data)
@@ -57,12 +57,12 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
         UpdateProgessBar();
     }
 
-    /// <summary>Claims the bill's reward. Only one claim runs at a time.</summary>
+    /// <summary>Claims the reward. Only one claim runs at a time.</summary>
     public void OnClaimAchievementButtonMsg()
     {
         if (Book.isClaiming || achievementData is not { } claimed) return;
         Book.isClaiming = true;
-        // Describe the reward before it is paid: with its card, the player may have all cards, which would change the text.
+        // Describe the reward before it is paid: the text about a card differs once the player has all cards.
         var pay = Reward.Describe(claimed.rewards);
         claimed.Claim(isPaid =>
         {
@@ -75,7 +75,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
 
             SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
             NotificationBanner.Say(World.Localisation.Format("achievement.claimed", pay));
-            // Meanwhile the page may have been turned.
+            // If the player has turned the page meanwhile, this poster shows another goal.
             if (achievementData == claimed) StartRoutine(Jump());
         });
     }
@@ -86,7 +86,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
 
     public void ChangeLayer(Layer layer) => Object.SetLayerOfAll(layer);
 
-    /// <summary>Adds the reward to the text while the bill is enlarged.</summary>
+    /// <summary>Adds the reward to the text while the poster is enlarged.</summary>
     public void OnZoom(bool isZoomed)
     {
         if (achievementData is not { } data) return;

@@ -1,13 +1,13 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The tab with the achievements, which aren't bound to one table.</summary>
+/// <summary>The tab with the achievements. Unlike missions, they can be reached at any table.</summary>
 public sealed class AchievementsCardsViewerPage : ContainedCardsViewerPage<AchievementCardView>
 {
     protected override string titleKey => "Achievements";
 
     protected override Template bill => GoalBills.Achievement;
 
-    /// <summary>The next goal of each type comes first, so that the first pages have something of everything.</summary>
+    /// <summary>Lists the next goal of each type first, so that the first pages show goals of all types.</summary>
     protected override IEnumerable<AchievementData> Goals => AchievementsAndMissionsManager.Instance.achievements.All
         .GroupBy(static goal => goal.achievementType)
         .SelectMany(static type => type.OrderBy(static goal => goal.isClaimed).Index())

@@ -2,14 +2,16 @@ using System.Collections;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A card out of a pack. A tap brings it before the player, where it turns over; then it goes back to the others, unless it burns.</summary>
+/// <summary>
+/// A card from an opened pack. A tap enlarges the card and turns it over. Then it goes back into the row, or burns if the player already had it.
+/// </summary>
 public sealed class ActionCardInShopHelper : ZoomableActionCard
 {
     private const float TurnTime = 0.5f;
 
     private bool isTurning;
 
-    /// <summary>What the service has drawn.</summary>
+    /// <summary>The card that the service has drawn for this pack.</summary>
     public PackCard drawn { get; private set; } = null!;
 
     public bool IsFaceUp => actionCardView.actionCard!.IsFaceUp;
@@ -21,7 +23,7 @@ public sealed class ActionCardInShopHelper : ZoomableActionCard
         set => base.CanZoom = value;
     }
 
-    /// <summary>Over the info bar, and under whatever opens over the pack.</summary>
+    /// <summary>Lifts the enlarged card above the info bar, but not above dialogs that open later.</summary>
     protected override int BumpUpDepth => MenuParts.DarkBetweenBoxes - MenuParts.Dialogs;
 
     private static NewCardDialog NewCardDialog => Interface.Get<NewCardDialog>();
@@ -36,7 +38,7 @@ public sealed class ActionCardInShopHelper : ZoomableActionCard
         (actionCardView.canBeZoomed, actionCardView.CanBeDragged) = (false, false);
     }
 
-    /// <summary>Turns the card over in its place, and lets the dialog tell which one it is.</summary>
+    /// <summary>Turns the card over where it lies, and lets the dialog show which card it is.</summary>
     public IEnumerator Click()
     {
         if (IsFaceUp || isTurning) yield break;

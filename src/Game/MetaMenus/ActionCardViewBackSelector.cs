@@ -2,7 +2,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A back to choose for the player's action cards. The chosen one is lit.</summary>
+/// <summary>A card back that the player can choose for his or her action cards. The chosen one is highlighted.</summary>
 public sealed class ActionCardViewBackSelector : Component, IClickHandler
 {
     private ActionCardsCustomBack.Type backType;
@@ -30,6 +30,6 @@ public sealed class ActionCardViewBackSelector : Component, IClickHandler
         Interface.Get<CardsViewerDialog>().OnChangedActionCardsBack();
     }
 
-    /// <summary>Lights the back up if it is the chosen one.</summary>
+    /// <summary>Highlights the card back if it is the chosen one.</summary>
     public void ShowChoice() => cardView.SetHighlighted(IsChosen);
 }

@@ -1,9 +1,9 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The backs that a player can give his or her action cards.</summary>
+/// <summary>The card backs that a player can choose for his or her action cards.</summary>
 public static class ActionCardsCustomBack
 {
-    /// <summary>The pictures of the backs. The games tell each other a back by its index here.</summary>
+    /// <summary>The names of the backs' pictures. The index in this list stands for a back in messages between the clients.</summary>
     private static readonly string[] SpriteNames = ["actionCardBg_Normal", "actionCardBg_Alpha"];
 
     public enum Type

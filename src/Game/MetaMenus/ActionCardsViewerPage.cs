@@ -2,16 +2,18 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>All kinds of action cards, the common ones first.</summary>
+/// <summary>The tab with all kinds of action cards, the common ones first.</summary>
 public sealed class ActionCardsViewerPage(CardsViewerDialog book) : CardsViewerPage
 {
     private const float Scale = 1.58f;
 
-    /// <summary>By rarity; within one, by kind.</summary>
+    /// <summary>The kinds of cards in the order shown: by rarity, and cards of the same rarity by <see cref="CardType"/>.</summary>
     private readonly CardType[] content =
         [.. Enum.GetValues<CardType>()[..(int)CardType.MAX].OrderBy(static kind => ActionCard.CreateCard(kind)!.Rarity)];
 
-    /// <summary>The cards that the player has seen for the first time since the tab was opened. They stay marked as new until it is opened again.</summary>
+    /// <summary>
+    /// The cards that the player has seen for the first time since the tab was opened. They stay marked as new until the tab is opened again.
+    /// </summary>
     private readonly HashSet<CardType> newCards = [];
 
     public override int Count => content.Length;

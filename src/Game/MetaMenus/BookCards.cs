@@ -2,10 +2,10 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Action cards as the player sees them outside of a game: on the pages of the collection book, and taken from the deck.</summary>
+/// <summary>The templates for action cards outside of a game: in the collection book, in the deck and in packs.</summary>
 internal static class BookCards
 {
-    /// <summary>A card on a page: it may be locked, new, or in the deck already.</summary>
+    /// <summary>A card on a page of the book, which can be marked as locked, as new, or as part of the deck.</summary>
     public static Template InBook { get; } = CardTemplates.Action.With("Book Card", static root =>
     {
         var view = root.Require<ActionCardView>();
@@ -23,13 +23,13 @@ internal static class BookCards
         });
     });
 
-    /// <summary>The card behind an icon of the deck.</summary>
+    /// <summary>The whole card that a tap on its icon in the deck shows.</summary>
     public static Template FromDeck { get; } = CardTemplates.Action.With("Card of the Deck", static root => root.Add<ZoomableActionCardInDeck>());
 
-    /// <summary>One that has just come out of a pack.</summary>
+    /// <summary>A card that has just come out of a pack.</summary>
     public static Template FromPack { get; } = CardTemplates.Action.With("Card of a Pack", static root => root.Add<ActionCardInShopHelper>(
         static card => (card.scale, card.targetPosition) = (2.9f, new(0f, 0.08f, 0f))));
 
-    /// <summary>A back to choose.</summary>
+    /// <summary>A card back that the player can choose.</summary>
     public static Template Back { get; } = CardTemplates.Action.With("Card Back", static root => root.Add<ActionCardViewBackSelector>());
 }

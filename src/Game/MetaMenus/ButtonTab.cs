@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A tab at the edge of the collection book. The open one comes out; the others wait under the cover.</summary>
+/// <summary>A tab at the edge of the collection book. The open tab slides out; the others are partly hidden by the cover.</summary>
 public sealed class ButtonTab : Component
 {
     private const float SlideTime = 0.2f;
@@ -12,13 +12,13 @@ public sealed class ButtonTab : Component
     private Vector3 originalLocalPos;
     private Routine? movement;
 
-    /// <summary>How far a tab goes under the cover, to the left.</summary>
+    /// <summary>How far a closed tab slides to the left, under the cover.</summary>
     public float distanceToTravel { get; set; } = 8f;
 
-    /// <summary>Shows while the tab is open.</summary>
+    /// <summary>Shown while the tab is open.</summary>
     public UiSprite openSprite { get; set; } = null!;
 
-    /// <summary>Shows while the tab is closed.</summary>
+    /// <summary>Shown while the tab is closed.</summary>
     public UiSprite closedSprite { get; set; } = null!;
 
     public bool isRetracted { get; private set; }

@@ -2,7 +2,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The background of a choice of cards at the table: a tap on it cancels the choice, if that costs nothing.</summary>
+/// <summary>The background behind cards to choose from at the table. A tap on it cancels the choice, if that costs nothing.</summary>
 public sealed class CardSelectionMenuBackground : Component, IClickHandler
 {
     public InstructionBanner instructionBanner { get; set; } = null!;

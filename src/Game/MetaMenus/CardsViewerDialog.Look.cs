@@ -6,10 +6,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The book on its cloth, with tabs at the edge, and the belt below. On narrow screens all of it is smaller.</summary>
+/// <summary>Builds the collection book: it lies on a cloth, with tabs at its edge and the deck's belt below. On narrow screens everything is smaller.</summary>
 internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
 {
-    // Panels above the dialog's own, from the ground up.
+    // The depths of the panels in the dialog, relative to the dialog's own depth, from the lowest up.
     private const int Below = 1;
     private const int Sheets = 5;
     private const int Over = 9;
@@ -22,7 +22,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
     private const float RightX = 277f;
     private const float TabX = 643f;
 
-    /// <summary>Low enough to leave the close button room when the book is lowered.</summary>
+    /// <summary>The height of the first tab. It leaves space for the close button, also when the book is lowered.</summary>
     private const float FirstTabY = 204f;
     private const float DeckY = -322f;
 
@@ -39,7 +39,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
 
     protected override void Fill(CardsViewerDialog dialog, SceneObject board)
     {
-        // The cloth hides all that is behind.
+        // No blur is needed, as the cloth hides everything behind the dialog.
         dialog.BlurSize = 0f;
         Parts.Sprite(board, "book-cloth", default, Parts.WholeScreen(board), -20);
         var scale = ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor;
@@ -51,7 +51,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
         BuildPages(dialog, book);
         BuildWords(dialog, book);
 
-        // The belt lies along the lower edge of every screen.
+        // Keep the belt at the lower edge of the screen, although everything is scaled about the middle.
         var lower = UiRoot.ScreenHeight / 2f * (1f - (1f / scale));
         dialog.deckStrip = DeckStrip.Build(
             table, new(0f, DeckY + lower), Parts.WholeScreen(board).X / scale, Depth + Belt, GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK);
@@ -101,14 +101,14 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
         Paper(below, side);
         var sheet = PageTurningLook.Page(book, place, PageSize, side < 0, Depth + Sheets, Depth + Fold);
         Paper(sheet.front.Picture, side);
-        // What is on the page lies above the paper, and so gets the player's tap first.
+        // The paper takes the drags that turn the page. It lies below the page's content, which gets taps first.
         var ground = Parts.At(sheet.Object, "Paper");
         ground.Add<BoxCollider>(static collider => collider.Size = new(PageSize, 0f));
         ground.Add<PageCorner>(corner => (corner.page, corner.turning, corner.turned) = (sheet, () => pages.PrepareTurn(side), () => pages.EndTurn(side)));
         return new(sheet, Parts.At(sheet.front.Picture, "Content"), Parts.At(below, "Content"));
     }
 
-    /// <summary>The edges of the pages below show at the outer side.</summary>
+    /// <summary>Adds the paper of a page. The edges of the pages below are visible on its outer side.</summary>
     private static void Paper(SceneObject page, int side)
     {
         var paper = Parts.Sprite(page, "book-page", new(side * 7.5f, -6f), new(624f, 578f), -1);

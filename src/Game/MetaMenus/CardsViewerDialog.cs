@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The collection book: all that the player can collect, and under it the deck of action cards that goes to the tables. The player builds the
-/// deck here; the book doesn't close until it is complete.
+/// The collection book: all that the player can collect, and below it the deck of action cards that the player brings to the tables. The player builds
+/// the deck here; the book doesn't close until the deck is complete.
 /// </summary>
 public sealed class CardsViewerDialog : Dialog
 {
@@ -29,7 +29,7 @@ public sealed class CardsViewerDialog : Dialog
         ActionCardsBack = 4,
     }
 
-    /// <summary>Names the tab, and says how far the deck is.</summary>
+    /// <summary>The name of the open tab; for the action cards, also how many cards the deck has.</summary>
     public UiLabel bannerLabel { get; set; } = null!;
 
     public DeckViewer deckViewer { get; private set; } = null!;
@@ -46,16 +46,16 @@ public sealed class CardsViewerDialog : Dialog
 
     public SceneObject rightArrow { get; set; } = null!;
 
-    /// <summary>In the order of <see cref="Viewing"/>.</summary>
+    /// <summary>The tabs, in the order of <see cref="Viewing"/>.</summary>
     public ButtonTab[] buttonTabs { get; set; } = [];
 
-    /// <summary>The book itself. It lies lower while there is no deck under it.</summary>
+    /// <summary>The book itself. It moves down while no deck is shown below it.</summary>
     public Component book { get; set; } = null!;
 
-    /// <summary>Holds the tabs. They keep their place when the book moves, so that the player can tap one after the other.</summary>
+    /// <summary>Holds the tabs. They don't move with the book, so that the player can tap one after the other.</summary>
     public SceneObject tabs { get; set; } = null!;
 
-    /// <summary>How much lower the book lies without a deck under it.</summary>
+    /// <summary>How far the book moves down while no deck is shown below it.</summary>
     public float loweredBy { get; set; }
 
     /// <summary>Explains the card that is enlarged.</summary>
@@ -63,12 +63,14 @@ public sealed class CardsViewerDialog : Dialog
 
     public UiLabel explanationLabel { get; set; } = null!;
 
-    /// <summary>Darkens the book behind whatever is seen large.</summary>
+    /// <summary>Darkens the book behind an enlarged card or poster.</summary>
     public UIElementTransition dark { get; set; } = null!;
 
     public Viewing currentView { get; private set; }
 
-    /// <summary>Whether a claim of this player is waiting for the service. If another player logs in meanwhile, he or she can claim a bill at once.</summary>
+    /// <summary>
+    /// Whether this player has claimed a reward and the service hasn't answered yet. A claim of another account that was logged in before doesn't count.
+    /// </summary>
     public bool isClaiming
     {
         get => claimant == PlayerData.UserID;
@@ -76,11 +78,13 @@ public sealed class CardsViewerDialog : Dialog
     }
 
     /// <summary>
-    /// False while a card is enlarged, which would cover the message. Otherwise the book stays, and the player can look for a missing card at once.
+    /// The book stays visible under a message box, except while something is enlarged, which would cover the message.
     /// </summary>
     public override bool StaysUnderMessages => seenLarge is null;
 
-    /// <summary>The names of the cards that the player has seen here, one after the other. The account keeps them for other machines.</summary>
+    /// <summary>
+    /// The names of the cards that the player has seen in the book, joined into one text. The account also stores them, for the player's other machines.
+    /// </summary>
     public static string SeenCards
     {
         get => HxPrefs.Instance.GetString(SeenCardsKey);
@@ -91,7 +95,7 @@ public sealed class CardsViewerDialog : Dialog
         }
     }
 
-    /// <summary>The text that says why the deck can't be played; null if it can.</summary>
+    /// <summary>The key of the text that says why the deck can't be played; null if it can.</summary>
     private string? DeckProblem => selectedCardsDeck.Count switch
     {
         < GameConstants.MINIMUM_ACTION_CARDS_IN_CUSTOM_DECK => "deckEditor.notEnoughCards",
@@ -99,7 +103,7 @@ public sealed class CardsViewerDialog : Dialog
         _ => null,
     };
 
-    /// <summary>How many of the player's cards are new to him or her.</summary>
+    /// <summary>Returns how many of the player's cards he or she has not yet seen in the book.</summary>
     public static int CalculateNumOfUnseenCards() =>
         Enum.GetValues<CardType>()[..(int)CardType.MAX].Count(static kind => PlayerData.unlockCardsManager.Contains(kind) && !HasAlreadySeen(kind, markAsSeen: false));
 
@@ -112,17 +116,17 @@ public sealed class CardsViewerDialog : Dialog
     }
 
     /// <summary>
-    /// Adds the cards that the account lists as seen. Cards that were only seen on this machine stay: the game may have ended before it reported them.
+    /// Adds the cards that the account lists as seen. Cards that only this machine lists stay in the list: the game may have ended before it reported them.
     /// </summary>
     public static void AddSeenCards(string inAccount) =>
         SeenCards = inAccount + string.Concat(Enum.GetNames<CardType>().Where(
             kind => SeenCards.Contains(kind, StringComparison.Ordinal) && !inAccount.Contains(kind, StringComparison.Ordinal)));
 
-    /// <summary>Opens the book, with the deck that goes to the tables.</summary>
+    /// <summary>Opens the book, with the saved deck.</summary>
     public void OnShowMsg()
     {
         isEditingDeck = true;
-        // Report the chips of the last table, too: they came back only after the report that was sent when the player left.
+        // Report the achievements' progress again: when the player left the last table, the report was sent before the chips were back in the account.
         AchievementsAndMissionsManager.Instance.ForcePushAchievements();
         NotificationCenter.Post(NotificationType.HideInfoBar);
         MenuBase.PlayMusic(CommonSounds.DECK_BUILDING);
@@ -167,14 +171,14 @@ public sealed class CardsViewerDialog : Dialog
 
     public void OnPrevPageMsg() => cardsViewerPageManager.Turn(-1);
 
-    /// <summary>Closes the book, and keeps the deck. One that is not complete has to be finished first.</summary>
+    /// <summary>Closes the book and saves the deck. With an incomplete deck, the book stays open and a message says why.</summary>
     public void OnCloseButtonMsg()
     {
         if (!IsDeckValid()) return;
         KeepChanges();
         isEditingDeck = false;
         deckViewer.Hide(null);
-        // Another dialog may have covered the book since the player took hold of the X.
+        // Close the book also if another dialog has covered it since the player pressed the close button.
         Close();
         MenuBase.PlayMusic(CommonSounds.MUSIC_MAIN);
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
@@ -182,7 +186,7 @@ public sealed class CardsViewerDialog : Dialog
         MenuManager.InstanceIfAny?.OnBackButtonMsg();
     }
 
-    /// <summary>Saves the player's changes to the open book in the account. An incomplete deck isn't saved: the one before stays.</summary>
+    /// <summary>Saves the changes that the player has made in the open book. An incomplete deck isn't saved: the account keeps the former deck.</summary>
     public void KeepChanges()
     {
         if (!isEditingDeck) return;
@@ -194,7 +198,7 @@ public sealed class CardsViewerDialog : Dialog
         AchievementsAndMissionsManager.Instance.missions.PushMissionStartToServer();
     }
 
-    /// <summary>Makes the deck the one that goes to the tables.</summary>
+    /// <summary>Saves the deck as the one that the player brings to the tables.</summary>
     public void KeepDeck()
     {
         deckViewer.SortAsShown(selectedCardsDeck);
@@ -219,7 +223,7 @@ public sealed class CardsViewerDialog : Dialog
         PlayerData.MarkAsChanged();
         if (selectedCardsDeck.RemoveAll(card => card.GetActionCardByteCode() == (byte)cardType) > 0)
         {
-            // Another card that had no place in the belt may now have one.
+            // A card of the deck that had no free slot in the belt may now get one.
             deckViewer.RestoreDeck(selectedCardsDeck);
         }
         else
@@ -234,7 +238,7 @@ public sealed class CardsViewerDialog : Dialog
         BannerLabelUpdate();
     }
 
-    /// <summary>The player takes a card from the book to the deck.</summary>
+    /// <summary>Called when the player begins to drag a card from the book to the deck.</summary>
     public void OnActionCardDragStart(ZoomableActionCardInViewer card)
     {
         deckViewer.CardDraggingStart(card.actionCardView);
@@ -247,7 +251,7 @@ public sealed class CardsViewerDialog : Dialog
         MarkCardsInDeck();
     }
 
-    /// <summary>The player has bought a card that may be on the open pages.</summary>
+    /// <summary>Called when the player has got a new card, which may be on the open pages.</summary>
     public void ShowNewCard(CardType kind)
     {
         UpdatePage();
@@ -256,13 +260,13 @@ public sealed class CardsViewerDialog : Dialog
             view.StartRoutine(NewCardDialog.ShineNewCardCoroutine(view));
     }
 
-    /// <summary>The player has chosen another back.</summary>
+    /// <summary>Called when the player has chosen another card back.</summary>
     public void OnChangedActionCardsBack()
     {
         foreach (var back in cardsViewerPageManager.Content<ActionCardViewBackSelector>()) back.ShowChoice();
     }
 
-    /// <summary>Called when something is enlarged, which blurs everything else, or is put back.</summary>
+    /// <summary>Called when a card or poster is enlarged or put back. While it is enlarged, everything else is blurred.</summary>
     public void OnZoomCardChange(ZoomableObject zoomed)
     {
         if (!zoomed.isScaled)
@@ -292,12 +296,12 @@ public sealed class CardsViewerDialog : Dialog
             explanationLabel.Text += "\n\n[8E2A22]" + World.Localisation.Format("cardsViewer.unlocksAt", level) + "[-]";
     }
 
-    /// <summary>Called when something is back in its place. The player may already have enlarged the next thing.</summary>
+    /// <summary>Called when an enlarged card or poster is back in its place. The player may already have enlarged another one.</summary>
     public void OnPutBack(ZoomableObject putBack)
     {
         if (seenLarge != putBack) return;
         seenLarge = null;
-        // The explanation is still there if another dialog has covered the book.
+        // Hide the explanation here, too: it is still visible if another dialog has covered the book.
         explanation.InstantHide();
         dark.InstantHide();
         Object.SetLayerOfAll(Layer.UI);
@@ -313,7 +317,7 @@ public sealed class CardsViewerDialog : Dialog
         this.Hear(NotificationType.ChangedLanguage, _ => BannerLabelUpdate());
     }
 
-    /// <summary>Takes the deck as it was saved, without what no deck can have: a card twice, or one that the player doesn't own.</summary>
+    /// <summary>Loads the saved deck, without duplicates and cards that the player doesn't own.</summary>
     private void RestoreDeck()
     {
         PlayerData.RestorePlayerDeck(selectedCardsDeck);
@@ -343,7 +347,7 @@ public sealed class CardsViewerDialog : Dialog
 
     private void OnPageChanged()
     {
-        // What was new on these pages has been seen now.
+        // The cards on these pages now count as seen.
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
         var page = cardsViewerPageManager.currentPage;
         leftPageNumber.Text = ((2 * page) - 1).ToString(GameCulture.Numbers);

@@ -2,33 +2,33 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>What a tab of the collection book shows: so many things, laid out on as many pages as they need.</summary>
+/// <summary>The content of a tab of the collection book: its items, laid out on as many pages as they need.</summary>
 public abstract class CardsViewerPage
 {
-    /// <summary>The part of the title's text key that is the tab's own.</summary>
+    /// <summary>The middle part of the text key of the tab's title: "cardsViewer.KEY.title".</summary>
     protected abstract string titleKey { get; }
 
     public string getTitle => World.Current.Localisation.Get($"cardsViewer.{titleKey}.title");
 
-    /// <summary>How many things there are.</summary>
+    /// <summary>The number of items.</summary>
     public abstract int Count { get; }
 
-    /// <summary>Where things stand on a page, from its middle.</summary>
+    /// <summary>The positions of the items on a page, relative to its centre.</summary>
     protected abstract Vector2[] pagePositions { get; }
 
-    /// <summary>How many things fit on the two pages that lie open.</summary>
+    /// <summary>How many items fit on the two open pages.</summary>
     public int CardsPerPage => 2 * pagePositions.Length;
 
-    /// <summary>How many things are to be seen at once: a third page shows while one is turned.</summary>
+    /// <summary>The highest number of items that are visible at once: while a page is turned, a third page is visible.</summary>
     protected int MostAtOnce => 3 * pagePositions.Length;
 
     /// <summary>Called when the player opens this tab.</summary>
     public virtual void Open() { }
 
-    /// <summary>Lays out one page anew.</summary>
-    /// <param name="page">The object that holds the things on the page.</param>
-    /// <param name="start">The first thing's number.</param>
-    /// <param name="depth">The lowest panel that things may take.</param>
+    /// <summary>Fills one page with its items.</summary>
+    /// <param name="page">The object that holds the page's items.</param>
+    /// <param name="start">The index of the page's first item.</param>
+    /// <param name="depth">The lowest panel depth that the items may use.</param>
     public void PageUpdate(SceneObject page, int start, int depth)
     {
         Clear(page);
@@ -40,7 +40,7 @@ public abstract class CardsViewerPage
         }
     }
 
-    /// <summary>Returns everything on a page to its pool, in full size: it may still be growing.</summary>
+    /// <summary>Returns the items of a page to their pool, and resets their scale, as the animation that makes them grow may still be running.</summary>
     public static void Clear(SceneObject page)
     {
         foreach (var view in page.Children.ToArray())

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The open book: two sheets that can be turned, and below them the next pages. It lays out the things of a tab. Arrows turn the pages, and so does the
-/// player's finger.
+/// The pages of the open book, with the items of the current tab. The player turns them with the arrows, or drags them by hand. Below each of the two
+/// sheets lies the next page.
 /// </summary>
 public sealed class CardsViewerPageManager : Component
 {
@@ -17,16 +17,16 @@ public sealed class CardsViewerPageManager : Component
 
     public Page right { get; set; } = null!;
 
-    /// <summary>The lowest panel for what lies under the sheets, and for what lies on them.</summary>
+    /// <summary>The lowest panel depth for items below the sheets; <see cref="depth"/> is that for items on the sheets.</summary>
     public int depthBelow { get; set; }
 
     /// <inheritdoc cref="depthBelow"/>
     public int depth { get; set; }
 
-    /// <summary>Called whenever other pages lie open.</summary>
+    /// <summary>Called whenever the open pages have changed.</summary>
     public Action? PageChanged { get; set; }
 
-    /// <summary>The number of the two pages that lie open, from 1.</summary>
+    /// <summary>The number of the open pair of pages, from 1.</summary>
     public int currentPage { get; private set; } = 1;
 
     public int MaxPages => currentPageViewer is { } viewer ? (viewer.Count + viewer.CardsPerPage - 1) / viewer.CardsPerPage : 0;
@@ -35,7 +35,7 @@ public sealed class CardsViewerPageManager : Component
 
     public string GetCurrentPageTitle() => currentPageViewer?.getTitle ?? "";
 
-    /// <summary>All things on the open pages that are of a kind.</summary>
+    /// <summary>Returns all items of a type on the open pages.</summary>
     public IEnumerable<T> Content<T>()
         where T : class => left.Content.Children.Concat(right.Content.Children).Select(static view => view.Get<T>()).OfType<T>();
 
@@ -61,25 +61,25 @@ public sealed class CardsViewerPageManager : Component
     }
 
     /// <summary>Turns one sheet.</summary>
-    /// <param name="step">1 to go on and -1 to go back.</param>
+    /// <param name="step">1 to turn forward, and -1 to turn back.</param>
     public void Turn(int step)
     {
         if (PrepareTurn(step)) (step > 0 ? right : left).Sheet.TurnOver(TimeToTurn, () => EndTurn(step));
     }
 
-    /// <summary>Lays out below the sheet what will show when it is turned.</summary>
+    /// <summary>Lays out the page below a sheet, which becomes visible when the sheet is turned.</summary>
     /// <returns>Whether there is a next page.</returns>
     public bool PrepareTurn(int step)
     {
         var next = currentPage + step;
         if (IsTurning || next < 1 || next > MaxPages || ZoomableActionCardInViewer.aCardIsZoomed is not null) return false;
-        // A sheet that the player has let fall back still has something below it.
+        // If the player let the other sheet fall back, the page below that one is still filled.
         CardsViewerPage.Clear((step > 0 ? left : right).Below);
         LayOut((step > 0 ? right : left).Below, next, isRight: step > 0, depthBelow);
         return true;
     }
 
-    /// <summary>Called when the sheet lies on the other side.</summary>
+    /// <summary>Called when a sheet has been turned completely.</summary>
     public void EndTurn(int step)
     {
         currentPage += step;
@@ -94,7 +94,7 @@ public sealed class CardsViewerPageManager : Component
         viewer.PageUpdate(page, ((2 * (number - 1)) + (isRight ? 1 : 0)) * perSide, depth);
     }
 
-    /// <summary>Lets the things on the newly opened side land one after the other.</summary>
+    /// <summary>Lets the items on the newly opened side grow to their size, one after the other.</summary>
     private static void Land(Page page)
     {
         foreach (var (i, view) in page.Content.Children.Index())
@@ -107,7 +107,7 @@ public sealed class CardsViewerPageManager : Component
 
     /// <summary>One side of the open book.</summary>
     /// <param name="Sheet">The paper that is turned.</param>
-    /// <param name="Content">Holds the things on the sheet.</param>
-    /// <param name="Below">Holds the things that show under the sheet while it is turned.</param>
+    /// <param name="Content">Holds the items on the sheet.</param>
+    /// <param name="Below">Holds the items of the next page, which are visible while the sheet is turned.</param>
     public sealed record Page(PageTurning Sheet, SceneObject Content, SceneObject Below);
 }

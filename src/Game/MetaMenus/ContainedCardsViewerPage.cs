@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// A tab of the collection book with bills, four on each page. Those that wait to be claimed come first, then those that are under way, and what has
-/// been paid comes last.
+/// A tab of the collection book with posters of goals, four on each page. First come goals whose reward can be claimed, then unfinished goals, and last those
+/// whose reward has been paid.
 /// </summary>
-/// <typeparam name="T">The component that shows a bill.</typeparam>
+/// <typeparam name="T">The component that shows a poster.</typeparam>
 public abstract class ContainedCardsViewerPage<T> : CardsViewerPage
     where T : AchievementCardView
 {
@@ -16,16 +16,16 @@ public abstract class ContainedCardsViewerPage<T> : CardsViewerPage
 
     protected override Vector2[] pagePositions { get; } = [new(-145f, 120f), new(142f, 120f), new(-145f, -114f), new(142f, -114f)];
 
-    /// <summary>What a bill is made from.</summary>
+    /// <summary>The template for a poster.</summary>
     protected abstract Template bill { get; }
 
     /// <summary>All goals of this tab.</summary>
     protected abstract IEnumerable<AchievementData> Goals { get; }
 
-    /// <summary>Sorts the bills, which then keep their places as long as the tab is open.</summary>
+    /// <summary>Sorts the posters. They keep this order as long as the tab is open.</summary>
     public override void Open() => content = [.. Goals.OrderBy(static goal => goal.isClaimed).ThenByDescending(static goal => goal.IsComplete).ThenByDescending(Urgency)];
 
-    /// <summary>Returns a rank by which unfinished goals are sorted, the highest first.</summary>
+    /// <summary>Returns a number by which unfinished goals are sorted, the highest first.</summary>
     protected virtual int Urgency(AchievementData goal) => 0;
 
     protected override SceneObject ContentCreation(SceneObject page, int index, int depth)

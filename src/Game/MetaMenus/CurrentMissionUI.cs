@@ -6,8 +6,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The sign of the player's mission, at the beam of the table that the mission is about. It shows the progress, and for a while the mission's text: at first,
-/// after each step and after a tap.
+/// The sign that shows the progress of the player's mission, at the top of the screen at the mission's table. The mission's text appears for a moment at
+/// first, after each step and after a tap.
 /// </summary>
 public sealed class CurrentMissionUI : Component, IClickHandler
 {
@@ -23,7 +23,7 @@ public sealed class CurrentMissionUI : Component, IClickHandler
     private Routine? telling;
     private Routine? counting;
 
-    /// <summary>The whole sign, which is hidden at other tables.</summary>
+    /// <summary>The whole sign. It is hidden at tables that the mission isn't about.</summary>
     public UiPanel graphics { get; set; } = null!;
 
     public UiSprite progressBar { get; set; } = null!;
@@ -63,7 +63,7 @@ public sealed class CurrentMissionUI : Component, IClickHandler
         counting = StartRoutine(Motion.ValueTo(Math.Min(from, mission.max), Math.Min(to, mission.max), CountTime, Show));
     }
 
-    /// <summary>Tells the player that the mission is done. The service learns it when the player leaves the table.</summary>
+    /// <summary>Tells the player that the mission is complete. The game reports it to the service when the player leaves the table.</summary>
     private void Celebrate()
     {
         missionLabel.Key = "mission.done";
@@ -76,7 +76,7 @@ public sealed class CurrentMissionUI : Component, IClickHandler
         progressLabel.Text = string.Create(GameCulture.Numbers, $"{(int)progress:n0}/{currentMission.max:n0}");
     }
 
-    /// <summary>Comes down from the beam with the mission's words, and goes back when they have been read.</summary>
+    /// <summary>Moves the sign down with the mission's text, and up again when there was time to read it.</summary>
     private void ShowLabel()
     {
         telling?.Stop();

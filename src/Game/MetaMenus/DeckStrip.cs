@@ -6,22 +6,22 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>What the belt with the player's deck looks like, and the cards in it.</summary>
+/// <summary>Builds the belt that holds the player's deck, and the icons of the cards in it.</summary>
 internal static class DeckStrip
 {
     private const float SlotWidth = 134f;
 
-    /// <summary>How far the slots lie above the belt's middle.</summary>
+    /// <summary>How far the slots are above the centre of the belt.</summary>
     private const float SlotsAbove = 4f;
 
     private static readonly Vector2 CardSize = new(94f, 100f);
 
-    /// <summary>A card that lies in the belt, or is dragged there.</summary>
+    /// <summary>The icon of a card in the belt, or on the way there in the player's hand.</summary>
     public static Template Icon { get; } = new("Deck Card", static root =>
     {
         root.Add<UiPanel>();
         var window = Parts.At(root, "Window", new(-0.5f, 21f)).Add<UiPanel>(static window => (window.Clip, window.Size) = (UiClip.Rect, new(80f, 44f)));
-        // The positions of pictures count from here.
+        // The pictures' positions in DeckViewerCardIconsPositions are relative to this object.
         var origin = Parts.At(window.Object, "Origin", new(0f, 8f));
         root.Add<Engine.Input.BoxCollider>(static collider => collider.Size = new(CardSize, 0f));
         root.Add<DeckViewerActionCardIcon>(icon =>
@@ -54,7 +54,7 @@ internal static class DeckStrip
         });
     });
 
-    /// <summary>Makes a belt as wide as the screen, which waits below it.</summary>
+    /// <summary>Builds a belt as wide as the screen. It starts hidden, below the screen's lower edge.</summary>
     /// <param name="parent">The belt's parent.</param>
     /// <param name="place">The belt's middle.</param>
     /// <param name="width">The screen's width.</param>

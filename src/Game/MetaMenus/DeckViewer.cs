@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// Shows the deck that is being edited, and changes it at the player's hand: cards are dragged in from the book, and out again. It keeps
-/// nothing itself; the deck is the book's.
+/// Shows the deck while the player edits it by dragging cards from the book into the belt, and out again. The deck itself is kept by the
+/// <see cref="CardsViewerDialog"/>.
 /// </summary>
 public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconManager cardSlotManager)
 {
@@ -22,12 +22,12 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
 
     public void Hide(Action? onComplete) => cardSlotManager.Hide(onComplete);
 
-    /// <summary>Puts the belt under the blur, or above it again.</summary>
+    /// <summary>Blurs the belt together with the game behind it, or shows it clearly again.</summary>
     public void Blur(bool value) => cardSlotManager.Object.SetLayerOfAll(value ? Layer.Game : Layer.UI);
 
     public bool IsInDeckViewer(CardType cardType) => cardSlotManager.AlreadyInSlot(cardType);
 
-    /// <summary>Lays the cards of a deck into the belt. Those that lie there already stay.</summary>
+    /// <summary>Puts the cards of a deck into the belt, and removes all others. Cards that are already there keep their slots.</summary>
     public void RestoreDeck(List<ActionCard> deck)
     {
         foreach (var slot in cardSlotManager.cardSlots)
@@ -42,14 +42,14 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
         }
     }
 
-    /// <summary>Brings the cards of a deck into the order of the belt.</summary>
+    /// <summary>Sorts the cards of a deck in the order in which the belt shows them.</summary>
     public void SortAsShown(List<ActionCard> deck) => deck.Sort((one, other) => SlotOf(one).CompareTo(SlotOf(other)));
 
-    /// <summary>A card of the book is taken: its icon follows the pointer.</summary>
+    /// <summary>Called when the player begins to drag a card of the book. From now on, the card's icon follows the pointer.</summary>
     public void CardDraggingStart(ActionCardView actionCardView)
     {
         var card = actionCardView.actionCard!;
-        // While the book is still opening, there is no belt.
+        // The belt appears only when the book has opened completely.
         if (!cardSlotManager.Object.IsActiveInHierarchy || IsInDeckViewer((CardType)card.GetActionCardByteCode())) return;
         iconBeingDragged = Spawn(card, actionCardView.Object.Position);
         iconBeingDragged.SetDepth(cardSlotManager.slotsDepth + 2);
@@ -57,7 +57,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
         iconBeingDragged.Appear();
     }
 
-    /// <summary>The card is let go: over the belt it joins the deck, if that has room.</summary>
+    /// <summary>Called when the player drops a card of the book. Over the belt it is added to the deck, unless the deck is full.</summary>
     public void CardDraggingStop()
     {
         if (iconBeingDragged is not { } icon) return;
@@ -75,7 +75,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
         if (isOverBelt) NotificationBanner.Say("deckEditor.full");
     }
 
-    /// <summary>A card of the deck is let go: beside the belt it leaves the deck.</summary>
+    /// <summary>Called when the player drops a card of the deck. Outside the belt it is removed from the deck.</summary>
     private void OnIconDragEnd(AbstractUIListElement element)
     {
         var icon = (DeckViewerActionCardIcon)element;
@@ -87,7 +87,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
     private int SlotOf(ActionCard card) =>
         Array.FindIndex(cardSlotManager.cardSlots, slot => slot.CompareToDocked((CardType)card.GetActionCardByteCode()));
 
-    /// <summary>Returns whether a place is on the belt, which reaches down to the edge of the screen.</summary>
+    /// <summary>Returns whether a position is on the belt, or between the belt and the lower edge of the screen.</summary>
     private bool IsInDeckViewerArea(Vector3 worldPosition)
     {
         var end = cardSlotManager.GetWorldBottomRightCorner();

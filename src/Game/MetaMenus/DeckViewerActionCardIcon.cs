@@ -4,13 +4,13 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A card of the player's deck as it lies in the belt below the collection book. A tap shows the whole card.</summary>
+/// <summary>The icon of a card in the belt that holds the player's deck. A tap shows the whole card.</summary>
 public sealed class DeckViewerActionCardIcon : UIListElementBase
 {
     private static readonly Color32 Tan = Color32.Parse("CFA791");
     private static readonly Color32 Gold = Color32.Parse("FFE5A0");
 
-    /// <summary>Cuts the picture off at the window of the icon. It lies just below the icon's own panel.</summary>
+    /// <summary>Clips the card's picture to the window in the icon. This panel lies just below the icon's own panel.</summary>
     public UiPanel pictureWindow { get; set; } = null!;
 
     public ActionCard actionCard { get; private set; } = null!;
@@ -28,7 +28,7 @@ public sealed class DeckViewerActionCardIcon : UIListElementBase
 
     public CardType GetCardType() => (CardType)actionCard.GetActionCardByteCode();
 
-    /// <summary>What the card costs, and what the dice must show at least.</summary>
+    /// <summary>Returns what the card costs in shots, and the lowest dice roll with which it takes effect.</summary>
     public (int Shots, int Dice) GetShotsDiceInfo() => (actionCard.GetShots(), actionCard.MinDiceValueToActivate);
 
     public override void OnClick()

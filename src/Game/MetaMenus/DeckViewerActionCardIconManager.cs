@@ -3,12 +3,12 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The belt that holds the deck. A mark on the next free place asks for the card that is missing.</summary>
+/// <summary>The belt that holds the deck's cards. A mark shows the first free slot while a card is missing.</summary>
 public sealed class DeckViewerActionCardIconManager : UIListElementSlotManager
 {
     private const float Swelling = 0.06f;
 
-    /// <summary>Marks the next free place.</summary>
+    /// <summary>The mark on the first free slot.</summary>
     public UiSprite freePlaceSprite { get; set; } = null!;
 
     protected override void OnUpdate()
@@ -17,7 +17,7 @@ public sealed class DeckViewerActionCardIconManager : UIListElementSlotManager
         freePlaceSprite.Object.IsActive = free >= 0;
         if (free < 0) return;
         freePlaceSprite.Object.LocalPosition = cardSlots[free].Object.LocalPosition;
-        // Once a second, as a breath.
+        // The mark grows and shrinks once a second.
         var breath = (1f - MathF.Cos(2f * MathF.PI * (float)(Clock.RealTime % 1.0))) / 2f;
         freePlaceSprite.Object.LocalScale = new Vector3(1f + (Swelling * breath));
     }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Which part of its picture each action card shows in the deck, where there is room for half of it.</summary>
+/// <summary>Where to place each action card's picture in its deck icon, which has space for only half of the picture.</summary>
 public static class DeckViewerCardIconsPositions
 {
-    /// <summary>How far each kind's picture is moved up.</summary>
+    /// <summary>How far the picture is moved up, by <see cref="CardType"/>.</summary>
     private static readonly float[] Heights =
     [
         -17.8f, -10.3f, -16.8f, -14.8f, 2.4f, -5f, -21.2f, -12.5f, -7f, -15.4f, -21.4f, -10.3f, -15.4f, -21.8f, -14.1f, -5f, -10.3f, -20f, -14.1f,

@@ -3,17 +3,17 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A place in the deck's belt, with its number, and the shots and dice that the card there needs.</summary>
+/// <summary>A slot in the belt that holds the deck. It shows its number, and the shots and the dice roll that its card needs.</summary>
 public sealed class DeckViewerCardSlot : UIListElementSlot
 {
     private Vector3 costInitLocalPos;
 
     public UiLabel numberLabel { get; set; } = null!;
 
-    /// <summary>Holds shots and dice; it shows while there is a card.</summary>
+    /// <summary>Holds the numbers of shots and dice. Shown while a card is in the slot.</summary>
     public SceneObject infoCardNumbers { get; set; } = null!;
 
-    /// <summary>Holds what the card costs: above the die if it needs one, and else in the middle.</summary>
+    /// <summary>Holds the card's cost in shots. It is above the die, or in the middle for a card that needs no dice.</summary>
     public SceneObject cost { get; set; } = null!;
 
     public UiLabel shotsLabel { get; set; } = null!;

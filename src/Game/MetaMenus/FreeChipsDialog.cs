@@ -2,14 +2,14 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Offers free chips to players who can't pay for any seat, or who tap the mark beside their chips.</summary>
+/// <summary>Offers free chips to players who can't pay for any seat, or who tap their chips in the info bar while free chips are available.</summary>
 public sealed class FreeChipsDialog : Dialog
 {
     public UiLabel titleLabel { get; set; } = null!;
 
     public UiLabel textLabel { get; set; } = null!;
 
-    /// <summary>The way to the store, where there is one.</summary>
+    /// <summary>The button that opens the store. Hidden where there is no store.</summary>
     public SceneObject packsButton { get; set; } = null!;
 
     public void Offer()

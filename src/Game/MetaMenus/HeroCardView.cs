@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A hero in the collection book: a portrait, a story and the ability. A player who hasn't hired the hero yet can do so here.</summary>
+/// <summary>The page of a hero in the collection book, with a portrait, a story and the ability. The player can buy the hero here.</summary>
 public sealed class HeroCardView : Component
 {
     private Hero hero;
@@ -23,10 +23,10 @@ public sealed class HeroCardView : Component
 
     public UiLabel heroPriceLabel { get; set; } = null!;
 
-    /// <summary>Stands in the button's place and says why the player can play the hero.</summary>
+    /// <summary>Replaces the button if the player can already play the hero, and says why: the hero was bought, or is free.</summary>
     public UiLabel unlockedLabel { get; set; } = null!;
 
-    /// <summary>The page's own panel, and one above it for the portrait.</summary>
+    /// <summary>The panel of the page. <see cref="windowPanel"/> lies above it, with the portrait.</summary>
     public UiPanel cardPanel { get; set; } = null!;
 
     /// <inheritdoc cref="cardPanel"/>
@@ -54,6 +54,6 @@ public sealed class HeroCardView : Component
         Interface.Get<CardsViewerDialog>().UpdatePage();
     });
 
-    /// <summary>Updates the page as soon as the player gets the hero, who may have been hired elsewhere.</summary>
+    /// <summary>Updates the page when the player gets a hero, also by a purchase outside the book.</summary>
     protected override void OnEnable() => this.Hear(NotificationType.ShowHeroAcquired, _ => SetData(hero, HeroBustManager.IsHeroLocked((int)hero)));
 }

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A hero in a ring, as in a row to choose from.</summary>
+/// <summary>Builds a medallion: a hero's bust in a round frame, for the row from which the player chooses a hero.</summary>
 internal sealed class HeroSelectorLook : Prefab
 {
     public const float Width = 126f;

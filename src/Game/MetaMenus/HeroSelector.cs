@@ -3,10 +3,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A hero's medallion in the choice of heroes; a click shows the hero in the menu. The seats at the table use its colours as well.</summary>
+/// <summary>A hero's medallion (a bust in a round frame) in the menu where the player chooses a hero. A click on it shows the hero at full size.</summary>
 public sealed class HeroSelector : Component
 {
-    /// <summary>The colour behind each hero, by number; the last is for none.</summary>
+    /// <summary>The background colours of the round frames, by hero; the last one is for an unknown hero. The seats at the table use them as well.</summary>
     public static readonly Color32[] heroRingColors =
     [
         new(167, 91, 95), new(159, 113, 77), new(122, 113, 93), new(90, 109, 167), new(182, 108, 74), new(167, 90, 120), new(167, 98, 90),
@@ -14,7 +14,7 @@ public sealed class HeroSelector : Component
         new(206, 39, 80), new(104, 148, 95), new(118, 150, 72),
     ];
 
-    /// <summary>How far a medallion has to be moved for the hero to look ahead anew.</summary>
+    /// <summary>The distance, in world units, that a medallion has to move before its hero's eyes are turned straight ahead again.</summary>
     private const float Moved = 0.04f;
 
     private AlignBust bust = null!;
@@ -22,7 +22,7 @@ public sealed class HeroSelector : Component
 
     public UiSprite groundSprite { get; set; } = null!;
 
-    /// <summary>The middle of the ring, in which the hero's bust stands.</summary>
+    /// <summary>The centre of the round frame. It holds the hero's bust.</summary>
     public SceneObject bustAnchor { get; set; } = null!;
 
     public SceneObject lockSprite { get; set; } = null!;
@@ -31,7 +31,7 @@ public sealed class HeroSelector : Component
 
     public byte HeroIndex { get; private set; }
 
-    /// <summary>Whether the medallion is marked as that of the hero who is shown.</summary>
+    /// <summary>Whether the medallion is marked, because the menu shows its hero.</summary>
     public bool IsYours
     {
         get => yoursMarker.IsActive;
@@ -52,7 +52,7 @@ public sealed class HeroSelector : Component
         Object.Name = ((Hero)heroIndex).ToString();
         bust = BustFactory.Create(heroIndex, bustAnchor);
         bust.Object.LocalPosition = AlignBust.localRingPosition;
-        // The ring moves when the row is scrolled.
+        // Update the bust's material in every frame, as the bust moves when the player scrolls the row.
         bust.materialHandler.forcePerFrameMaterialUpdate = true;
     }
 

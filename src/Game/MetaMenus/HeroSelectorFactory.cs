@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Makes the medallions of heroes.</summary>
+/// <summary>Creates a hero's medallion, a bust in a round frame.</summary>
 public static class HeroSelectorFactory
 {
     public const string PrefabPath = "Prefabs/HeroSelector";

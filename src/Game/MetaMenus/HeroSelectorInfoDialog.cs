@@ -2,10 +2,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The boards in the choice of heroes: the hero's name, words and ability, and the buttons for the player's decision.</summary>
+/// <summary>What the menu of heroes tells about the shown hero: the name, a catchphrase and the ability. Its buttons choose or buy the hero.</summary>
 public sealed class HeroSelectorInfoDialog
 {
-    /// <summary>How far the first button moves aside for the second.</summary>
+    /// <summary>How far the button that chooses the hero moves to the left while the second button is shown.</summary>
     private const float Aside = 58f;
 
     private Hero currentHero = Hero.UNKNOWN;
@@ -19,10 +19,10 @@ public sealed class HeroSelectorInfoDialog
 
     public SelectAndBuyButton selectAndBuyButton { get; set; } = null!;
 
-    /// <summary>Leads to what heroes can say at the table.</summary>
+    /// <summary>The second button. It opens the menu with the speech bubbles for the table.</summary>
     public SceneObject speechBubbleMenuButton { get; set; } = null!;
 
-    /// <summary>The hanging board that holds all these parts.</summary>
+    /// <summary>The hanging wooden board that holds all these parts.</summary>
     public HangingBoard board { get; set; } = null!;
 
     public void DialogUpdateHeroInfo(Hero hero)
@@ -34,7 +34,7 @@ public sealed class HeroSelectorInfoDialog
         catchphrase.Text = ability?.GetCatchphrase() ?? "";
         description.Text = ability?.GetDescription() ?? "";
         selectAndBuyButton.UpdateText(hero);
-        // A player without a hero has to choose one first.
+        // A player who has no hero yet has to choose one first.
         speechBubbleMenuButton.IsActive = HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;
         var button = selectAndBuyButton.label.Object.Parent!;
         button.LocalPosition = button.LocalPosition with { X = speechBubbleMenuButton.IsActive ? -Aside : 0f };

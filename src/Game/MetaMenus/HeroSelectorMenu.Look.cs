@@ -2,16 +2,17 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The choice of heroes: arrows beside the hero who stands at the bar, boards about him or her, and all of them in a case.</summary>
+/// <summary>Builds the menu where the player chooses a hero: arrows beside the hero at the bar, wooden boards with the hero's description, and below them a row
+/// of all heroes in a case.</summary>
 internal static class HeroSelectorMenuLook
 {
     private const float CaseY = -320f;
     private const float RowHeight = 152f;
 
-    /// <summary>Where the boards' straps leave the beam.</summary>
+    /// <summary>The height of the beam from which the boards hang.</summary>
     private const float BeamY = 330f;
 
-    /// <summary>The lower edge of the hanging boards, just above the case.</summary>
+    /// <summary>The height of the boards' lower edge, just above the case.</summary>
     private const float BottomY = -228f;
 
     private static readonly Vector2 BoardSize = new(652f, 300f);
@@ -30,7 +31,7 @@ internal static class HeroSelectorMenuLook
         heroes.FTUEBanner = BuildBanner(MenuParts.Panel(menus, "First Hero", MenuParts.HeroSelect), layout);
     }
 
-    /// <summary>The light of a lamp above the boards. The lamp itself isn't drawn.</summary>
+    /// <summary>Adds the light of a lamp above the boards. The lamp itself isn't drawn.</summary>
     private static void BuildLight(SceneObject holder, MenuLayout layout)
     {
         var light = MenuParts.Panel(holder, "Light", MenuParts.Room);
@@ -43,7 +44,7 @@ internal static class HeroSelectorMenuLook
         var beam = Parts.At(holder, "Board", new(layout.PlayX - 8f, BeamY));
         var scale = MathF.Min(1f, 0.49f * layout.Width / BoardSize.X);
         beam.LocalScale = new(scale);
-        // On narrow screens the boards are smaller, and have height to spare.
+        // On narrow screens the boards are scaled down, which leaves some height to use.
         var spare = (BeamY - BottomY) * (1f / scale - 1f);
         MenuParts.Slide(beam, new(900f, 0f));
         var board = Parts.At(beam, "Hanging").Add<HangingBoard>();
@@ -90,7 +91,7 @@ internal static class HeroSelectorMenuLook
         Arrow(1, row.OnRightArrowClick);
         return holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
 
-        // The arrows come from below, like the row that they turn.
+        // The arrows slide in from below, like the row that they scroll.
         void Arrow(int side, Action clicked) =>
             MenuParts.Arrow(holder, side, new(layout.HeroX + side * fromHero, -150f), new(72f, 84f), _ => clicked(), FromBelow);
     }
@@ -106,10 +107,10 @@ internal static class HeroSelectorMenuLook
     private static ScrollViewImproved BuildRow(SceneObject holder, MenuLayout layout)
     {
         var strip = Parts.At(holder, "Case", new(0f, CaseY));
-        // The case's lower edge lies outside the screen, as do its ends.
+        // The case is wider than the screen, and its lower edge is below the screen.
         Parts.Sprite(strip, "hero-case", default, new(layout.Width + 60f, 172f));
         MenuParts.Slide(strip, new(0f, -220f));
-        // Half a face at both ends tells that there are more.
+        // Half a medallion is visible at each end, to show that the row goes on.
         var room = layout.Width / (2f * MathF.Round(layout.Width / (2f * HeroSelectorLook.Width)));
         var row = RowParts.Wheel(strip, new(0f, 6f), new(layout.Width, RowHeight), room, MenuParts.HeroSelect + 1);
         row.gridExtension.Object.Add<LargerInTheMiddle>(static larger => larger.Scale = 1.07f);

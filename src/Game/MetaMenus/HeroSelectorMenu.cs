@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The player's choice among the heroes: a row of medallions to look through, and a board with the shown hero and a button to choose or buy him or her. The
-/// shown hero stands in the menu.
+/// The menu where the player chooses a hero. It has a row of medallions with all heroes. The hero whose medallion is clicked stands in the menu, beside a
+/// description and a button to choose or buy him or her.
 /// </summary>
 public sealed class HeroSelectorMenu
 {
@@ -15,13 +15,13 @@ public sealed class HeroSelectorMenu
     /// <summary>Whether the menu is open.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>The hero who stands in the menu; <see cref="Hero.UNKNOWN"/> if there was none yet.</summary>
+    /// <summary>The hero who stands in the menu; <see cref="Hero.UNKNOWN"/> before the first one.</summary>
     public Hero currentSelected { get; private set; } = Hero.UNKNOWN;
 
-    /// <summary>The name of the shown hero in the main menu.</summary>
+    /// <summary>The label in the main menu with the hero's name.</summary>
     public UiLabel heroNameLabel { get; set; } = null!;
 
-    /// <summary>Holds the medallions, by hero, and shows and hides all of the menu.</summary>
+    /// <summary>Holds the medallions in the order of <see cref="Hero"/>. Showing and hiding it shows and hides the whole menu.</summary>
     public ScrollViewImproved scrollView { get; set; } = null!;
 
     public HeroSelectorInfoDialog heroSelectorInfoDialog { get; set; } = null!;
@@ -29,7 +29,7 @@ public sealed class HeroSelectorMenu
     /// <summary>The arrows beside the shown hero.</summary>
     public ScreenBase arrows { get; set; } = null!;
 
-    /// <summary>Takes the arrows' place for a player who has no hero yet, and says what to do.</summary>
+    /// <summary>Replaces the arrows for a player who has no hero yet, and asks him or her to choose one.</summary>
     public ScreenBase FTUEBanner { get; set; } = null!;
 
     private bool IsInitialised => heroSelectors[0] is not null;
@@ -66,17 +66,17 @@ public sealed class HeroSelectorMenu
         currentSelected = hero;
     }
 
-    /// <summary>Brings the medallion of the hero that is shown to the middle.</summary>
+    /// <summary>Scrolls the row until the medallion of the shown hero is in the middle.</summary>
     public void CenterScrollOnCurrentView() => scrollView.SpecificScroll(scrollView.CurrentViewing);
 
-    /// <summary>The hero has been bought.</summary>
+    /// <summary>Removes the lock from a hero that the player has bought.</summary>
     public void Unlock(Hero hero)
     {
         heroSelectors[(int)hero].IsLocked = false;
         heroSelectorInfoDialog.DialogUpdateHeroInfo(hero);
     }
 
-    /// <summary>The first hero that the player may play.</summary>
+    /// <summary>Returns the first hero that the player may play.</summary>
     public Hero GetFirstAvailableHeroIndex()
     {
         for (var hero = Hero.Cowgirl; hero < Hero.MAX; hero++)

@@ -3,29 +3,30 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A saying for the table. The player drags it from list to list, or buys it first.</summary>
+/// <summary>A saying in the lists of <see cref="HeroSpeechBubbleMenu"/>: a text that heroes can say at the table. The player can buy it, and then drag it to
+/// the other list.</summary>
 public sealed class HeroSpeechBubbleItem : Component
 {
-    /// <summary>How far it leans in the player's hand, in degrees.</summary>
+    /// <summary>The angle, in degrees, at which the saying is tilted while the player drags it.</summary>
     private const float Lean = 5f;
 
-    /// <summary>The room for the words.</summary>
+    /// <summary>The size of the text beside the grip; <see cref="NextToPrice"/> is the size beside the price of a saying that the player doesn't own.</summary>
     private static readonly Vector2 NextToGrip = new(252f, 40f);
     private static readonly Vector2 NextToPrice = new(206f, 40f);
 
     public UiSprite ground { get; set; } = null!;
 
-    /// <summary>Falls on the lists while the saying is in the player's hand.</summary>
+    /// <summary>The saying's shadow. Shown while the player drags the saying.</summary>
     public SceneObject shadow { get; set; } = null!;
 
     public UiLabel label { get; set; } = null!;
 
-    /// <summary>Shows that the saying can be dragged.</summary>
+    /// <summary>The grip: a picture that shows that the saying can be dragged.</summary>
     public SceneObject grip { get; set; } = null!;
 
     public UiButton buyButton { get; set; } = null!;
 
-    /// <summary>The price.</summary>
+    /// <summary>The price on the button.</summary>
     public UiLabel buttonLabel { get; set; } = null!;
 
     public UIDragDropItemPlaceholder item => Object.Require<UIDragDropItemPlaceholder>();

@@ -6,7 +6,9 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>What the hero can say: a board beside him or her with two lists, what is at hand on the left and everything on the right.</summary>
+/// <summary>
+/// Builds the menu with the hero's sayings: a wooden board with two lists. On the left are the sayings chosen for the table, on the right all sayings.
+/// </summary>
 internal static class HeroSpeechBubbleMenuLook
 {
     private const float Step = 67f;
@@ -50,7 +52,7 @@ internal static class HeroSpeechBubbleMenuLook
     public static void Build(SceneObject menus, MenuManager menu, MenuLayout layout)
     {
         var holder = MenuParts.Panel(menus, "Sayings", Depth - 1);
-        // On narrow screens the board takes some of the hero's room, so that its words can be read.
+        // On narrow screens the board takes some of the hero's space, so that its texts can be read.
         var scale = MathF.Min(1f, (layout.IsNarrow ? 0.62f : 0.552f) * layout.Width / BoardSize.X);
         var board = Parts.At(holder, "Board", new(MathF.Min(layout.PlayX - 14f, (layout.Width - (BoardSize.X * scale)) / 2f - 12f), -33f));
         board.LocalScale = new(scale);

@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// Lets the player choose the sayings for the table, by dragging them between two lists: those at hand, in their order, and all others. The player can buy
-/// sayings here, too. The menu's hero acts out each saying that comes to hand.
+/// The menu where the player chooses the sayings that the hero can say at the table, by dragging them between two lists: the chosen sayings, in the player's
+/// order, and all others. The player can also buy sayings here. When a saying is chosen, the hero in the menu plays its animation.
 /// </summary>
 public sealed class HeroSpeechBubbleMenu
 {
@@ -19,12 +19,12 @@ public sealed class HeroSpeechBubbleMenu
 
     public ScrollViewPlaceholderExtension available { get; set; } = null!;
 
-    /// <summary>Tells how many sayings are at hand, and how many can be.</summary>
+    /// <summary>Shows how many sayings are chosen, and how many can be.</summary>
     public UiLabel countLabel { get; set; } = null!;
 
     private static HeroBustManager Heroes => MenuManager.Instance.heroBustManager;
 
-    /// <summary>The numbers of the sayings at hand, in order.</summary>
+    /// <summary>The numbers of the chosen sayings, in the player's order.</summary>
     private List<int> AtHand
     {
         get
@@ -50,7 +50,7 @@ public sealed class HeroSpeechBubbleMenu
 
     public void Show()
     {
-        // The menu may still be closing.
+        // If the menu is still closing, its lists have yet to be emptied.
         if (executeOnHideComplete) Empty();
         IsActive = true;
         screenBase.Show();
@@ -60,7 +60,7 @@ public sealed class HeroSpeechBubbleMenu
         Heroes.SetIsRandomIdleAnimation(false);
     }
 
-    /// <summary>Saves the sayings at hand as the player's choice.</summary>
+    /// <summary>Saves the player's choice of sayings.</summary>
     public void KeepChanges()
     {
         if (!IsActive) return;
@@ -102,7 +102,7 @@ public sealed class HeroSpeechBubbleMenu
         active.AddOnDragDropItemRemovedCallback(OnRemoved);
         active.Initialise(
             SpeechBubbleManager.MaxActive, null, 0, null, indexes.Count, (i, item) => Fill(item, indexes[i], UiDragRestriction.None));
-        // From here on the order is the player's.
+        // After the first layout, keep the order in which the player arranges the sayings.
         MyTween.WaitForAFrame(active, () => MyTween.WaitForAFrame(active, () => active.Sorting(UiSorting.Vertical)));
     }
 
@@ -120,7 +120,7 @@ public sealed class HeroSpeechBubbleMenu
             others.Length, (i, item) => Fill(item, others[i], UiDragRestriction.Horizontal));
     }
 
-    /// <summary>Fills in a saying. In a list that scrolls up and down, only a sideways drag picks it up.</summary>
+    /// <summary>Shows a saying in a list's item. A restriction to horizontal drags lets vertical ones scroll the list.</summary>
     private void Fill(UIDragDropItemPlaceholder item, int index, UiDragRestriction restriction)
     {
         (item.index, item.Restriction) = (index, restriction);
@@ -159,7 +159,7 @@ public sealed class HeroSpeechBubbleMenu
             AnalyticsManager.Instance.ItemAcquired(
                 "HeroSpeechBubbleMenu", purchase.CurrencyConsumed, purchase.VirtualGoodShortCode, PlayerData.currency.gold!.serverCachedVal, "SPEECHBUBBLE");
             SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
-            // The player may have left the menu meanwhile, and the item may show another saying.
+            // If the player left the menu meanwhile, the item may already show another saying.
             if (saying.item.index == index) saying.IsOwned = true;
         });
     }

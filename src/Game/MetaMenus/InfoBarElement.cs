@@ -3,35 +3,35 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>One counter of the info bar: a picture, a sum, and for the level how far it is to the next.</summary>
+/// <summary>A counter in the info bar, with an icon and a number. The counter for the level also has a progress bar.</summary>
 public sealed class InfoBarElement : Component
 {
     public UiSprite backgroundSprite { get; set; } = null!;
 
     public UiSprite iconSprite { get; set; } = null!;
 
-    /// <summary>Marks the counter when free chips can be had.</summary>
+    /// <summary>The mark on the chip counter while free chips are available.</summary>
     public UiSprite attentionSpite { get; set; } = null!;
 
     public UiSprite progressBarSprite { get; set; } = null!;
 
-    /// <summary>The empty part of the progress bar; hidden on counters without one.</summary>
+    /// <summary>The background of the progress bar; hidden on counters without a progress bar.</summary>
     public SceneObject progressGround { get; set; } = null!;
 
     public UiLabel textLabel { get; set; } = null!;
 
-    /// <summary>Leads to more chips or gold.</summary>
+    /// <summary>The button that offers more chips or gold.</summary>
     public UiButton actionButton { get; set; } = null!;
 
     /// <summary>The number that the counter shows.</summary>
     public int value { get; set; }
 
-    /// <summary>Counts to the sum that the player has.</summary>
+    /// <summary>The routine that counts the shown number up or down to the player's balance.</summary>
     internal Routine? count { get; set; }
 
     public Vector2 localSize { get; private set; }
 
-    /// <summary>The label with the last gain, while it is shown below the counter.</summary>
+    /// <summary>The label below the counter that shows the last gain for a moment.</summary>
     internal PoolObject? increment { get; set; }
 
     public void Init(string spriteName, Action? plusButtonAction)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Holds the counters of the info bar and moves them in and out together.</summary>
+/// <summary>Holds the counters of the info bar, and slides them in and out together.</summary>
 public sealed class InfoBarElementsContainer
 {
     public InfoBarElementsContainer(SceneObject parent)

@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <content>How chips and gold come and go.</content>
+/// <content>Animates changes of the player's chips and gold: coins fly to or from the counter, and its number counts up or down.</content>
 public sealed partial class Infobar
 {
     private const string Chips = "chipsCurrency";
@@ -14,13 +14,13 @@ public sealed partial class Infobar
     private const float TIME_PER_COIN = 0.01f;
     private const float FlyTime = 0.5f;
 
-    /// <summary>The seconds until the first coins have arrived.</summary>
+    /// <summary>The seconds until the first coins reach the counter.</summary>
     private const float TimeToArrive = 1.5f;
 
-    /// <summary>How far apart spent coins fly: as a handful, not as a tower.</summary>
+    /// <summary>How far apart spent coins fly, so that they don't form a column.</summary>
     private const float LeavingSpread = 60f;
 
-    /// <summary>The label that rises when chips are added.</summary>
+    /// <summary>The template for the label that shows how many chips were added.</summary>
     public Template chipsIncrement { get; set; } = null!;
 
     public Template goldIncrement { get; set; } = null!;
@@ -33,7 +33,7 @@ public sealed partial class Infobar
         goldInfoBarElement, static () => PlayerData.currency.gold!.visualVal, Gold, CommonSounds.GOLD_INCREASE, CommonSounds.GOLD_DECREASE, goldIncrement,
         StartOf(note)));
 
-    /// <summary>Shows a change of chips or gold. After a table, it waits until the screen is no longer dark.</summary>
+    /// <summary>Shows a change of chips or gold. While the screen is dark after a table, the change is shown later.</summary>
     private static void InTheLight(Action show)
     {
         if (GameController.IsDark) MyTween.WaitUntil(CoroutineRunner.Instance, static () => !GameController.IsDark, show);
@@ -52,7 +52,7 @@ public sealed partial class Infobar
         counter.count = CoroutineRunner.RunCoroutine(Count(counter, shownSum, delta > 0 ? TimeToArrive : 0f));
         // The new sum includes what the earlier routine was still counting.
         earlier?.Stop();
-        // The bar may still be on its way in.
+        // If the info bar is still sliding in, aim at the place where the icon will be.
         var icon = counter.GetIconPosition(worldPos: true) - (infoBarElementsContainer.transform.LocalPosition * infobarAnchor.LocalScale * UiRoot.Scale);
         var scale = new Vector3(0.5f);
         if (delta > 0)
@@ -70,7 +70,7 @@ public sealed partial class Infobar
         ShowIncrement(incrementLabel, delta, icon, counter);
     }
 
-    /// <summary>Brings a counter to what the player has, and keeps the bar on the screen for as long.</summary>
+    /// <summary>Counts a counter up or down to the player's balance. The info bar stays visible until that is done.</summary>
     private IEnumerator Count(InfoBarElement counter, Func<int> shownSum, float delay)
     {
         Show();
@@ -79,7 +79,7 @@ public sealed partial class Infobar
             yield return Wait.Seconds(delay);
             var (from, to) = (counter.value, shownSum());
             yield return Motion.ValueTo(from, to, MathF.Min(MAX_ANIM_TIME, Math.Abs(to - from) * TIME_PER_COIN), now => Set(counter, (int)now));
-            // The steps count in floats, and the sum may have changed again on the way.
+            // Set the exact balance at the end: the animation uses floats, and the balance may have changed meanwhile.
             Set(counter, shownSum());
         }
         finally
@@ -91,9 +91,9 @@ public sealed partial class Infobar
     private void ShowIncrement(Template template, int delta, Vector3 position, InfoBarElement counter)
     {
         if (delta < 1) return;
-        // If gains come shortly after each other, one label shows their sum.
+        // If the label of an earlier gain is still shown, replace it with one for both gains.
         counter.increment?.Despawn();
-        // One for chips and one for gold.
+        // Two labels at most: one for chips and one for gold.
         var shown = Pool.Get(template, 2).Spawn(Object.Parent);
         counter.increment = shown;
         shown.Object.SetLayerOfAll(Object.Layer);

@@ -42,7 +42,7 @@ internal sealed class InfobarLook : Look<Infobar>
         MenuParts.Panel(ground, "Flying Coins", MenuParts.InfoBar + 1).Add<SpriteSpawner>(static spawner => spawner.spritePrefab = Coin);
         bar.chipsEventDelegate = static () =>
         {
-            // The mark beside the chips stands for those that cost nothing.
+            // While the chip counter has its mark, free chips are available: offer them instead of the store.
             if (AdManager.InstanceIfAny?.IsAdAvailableRewarded() is true) Interface.Get<FreeChipsDialog>().Offer();
             else Offer<BuyChipsDialog>();
         };
@@ -50,7 +50,7 @@ internal sealed class InfobarLook : Look<Infobar>
         (bar.infoBarElementPrefab, bar.chipsIncrement, bar.goldIncrement, bar.xpIncrement) = (Counter, Increment, Increment, Bubble);
     }
 
-    /// <summary>Opens a window with packs, which aren't known before the account is loaded.</summary>
+    /// <summary>Opens a dialog that sells chips or gold, if the account is loaded. Before that, the offers aren't known.</summary>
     private static void Offer<T>()
         where T : Dialog
     {

@@ -4,27 +4,27 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <content>
-/// How XP comes in, and with it new levels. The player has the XP at once, but the level only when the bar is full: so gains are shown one after
-/// another.
+/// Animates gains of XP and new levels. XP are added to the account at once, but the level only rises when the progress bar is full: so gains are
+/// shown one after another.
 /// </content>
 public sealed partial class Infobar
 {
     private const int MostTablesNamed = 3;
     private const string Level = "target";
 
-    /// <summary>Half the width of the words in the bubble.</summary>
+    /// <summary>Half the width of the text on the bubble.</summary>
     private const float HalfBubble = 88f;
 
     private const float PopTime = 0.35f;
 
     private readonly Queue<int> gains = [];
 
-    /// <summary>The tables that new levels have opened, until the player has been told.</summary>
+    /// <summary>The tables that new levels have unlocked, and that the player hasn't been told of yet.</summary>
     private readonly List<TableData> newTables = [];
 
     private int nextXPLevelBoundary;
 
-    /// <summary>The bubble that flies into the bar.</summary>
+    /// <summary>The template for the bubble that shows a gain of XP and flies to the level's counter.</summary>
     public Template xpIncrement { get; set; } = null!;
 
     private bool IsGainingXp => gains.Count > 0;
@@ -42,7 +42,7 @@ public sealed partial class Infobar
 
     private void ShowLevel() => xpInfoBarElement.SetLabelText(Text("infobar.level", PlayerData.LevelGet()));
 
-    /// <summary>Shows the XP within the player's level. What is still on its way does not count yet.</summary>
+    /// <summary>Shows the XP that the player has in the current level, without gains that have yet to be animated.</summary>
     private void RefreshXp()
     {
         var level = PlayerData.LevelGet();
@@ -54,7 +54,7 @@ public sealed partial class Infobar
     private void ShowXp(int xp)
     {
         xpInfoBarElement.value = xp;
-        // At the highest level, the XP may go beyond the bar.
+        // At the highest level, the player can have more XP than the progress bar can show.
         xpInfoBarElement.SetProgressBar(Math.Clamp((float)xp / nextXPLevelBoundary, 0f, 1f));
     }
 
@@ -63,7 +63,7 @@ public sealed partial class Infobar
         var gain = gains.Peek();
         if (!Object.IsActiveInHierarchy)
         {
-            // The bar is hidden during a wait, so nobody would see the bubble.
+            // The info bar is hidden, so skip the bubble and only count the gain.
             AnimateXpProgress(gain);
             return;
         }
@@ -75,11 +75,11 @@ public sealed partial class Infobar
         bubble.Object.LocalScale = Vector3.One;
         SimpleSoundManager.Play(CommonSounds.XP_BUBBLE);
         MyTween.ScaleFrom(bubble, Vector3.Zero, PopTime);
-        // The gain counts even if the bar, and the bubble with it, is taken off the screen on the way.
+        // Run this on the CoroutineRunner: the gain must count even if the info bar and the bubble are switched off meanwhile.
         MyTween.Wait(CoroutineRunner.Instance, PopTime, () => Fly(bubble, gain));
     }
 
-    /// <summary>Lets the bubble fly to the counter, swaying more and more.</summary>
+    /// <summary>Moves the bubble to the counter in a growing wave.</summary>
     private void Fly(PoolObject bubble, int gain)
     {
         var (start, end) = (bubble.Object.Position, xpInfoBarElement.GetIconPosition(worldPos: true));
@@ -89,7 +89,7 @@ public sealed partial class Infobar
             bubble.Object.Position = Vector3.Lerp(start, end, way);
             var place = bubble.Object.LocalPosition;
             place.X += float.Lerp(10f, 75f, way) * MathF.Sin(4f * MathF.PI * way);
-            // Beyond the screen's edge the words would lose their beginning.
+            // Keep the beginning of the text inside the left edge of the screen.
             bubble.Object.LocalPosition = place with { X = MathF.Max(place.X, HalfBubble - (UiRoot.ScreenHeight * World.Machine.Screen.Aspect / 2f)) };
         }, 0.5f, MyTween.Ease.InOutQuad, () =>
         {
@@ -111,7 +111,8 @@ public sealed partial class Infobar
         });
     }
 
-    /// <summary>Raises the level if the XP are already enough: the game was closed before the bar was full, or the XP come from two machines.</summary>
+    /// <summary>Raises the level if the player has enough XP for the next one. That happens if the game was closed during the animation, or if the XP were won
+    /// on two machines.</summary>
     private void RaiseOverdueLevel()
     {
         if (!IsLoaded || IsGainingXp || PlayerData.IsAtHighestLevel) return;
@@ -142,7 +143,9 @@ public sealed partial class Infobar
         if (IsGainingXp) ShowNextGain();
     }
 
-    /// <summary>Tells of all tables that were opened since the player was last in the main menu. Of many, only the dearest are named.</summary>
+    /// <summary>
+    /// Tells the player which tables were unlocked since he or she was last in the main menu. At most three are named, those of the highest levels.
+    /// </summary>
     private void TellOfNewTables()
     {
         if (newTables.Count == 0) return;

@@ -6,9 +6,9 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The player's chips, gold and level, over the menus in a row and over a table in a column. Code that needs the bar posts <see
-/// cref="NotificationType.ShowInfoBar"/>, and later <see cref="NotificationType.HideInfoBar"/>; the bar counts these requests. It also shows itself for as long
-/// as a sum changes.
+/// The info bar with the player's chips, gold and level: a row in the menus, and a column at a table. Code that needs the info bar posts <see
+/// cref="NotificationType.ShowInfoBar"/>, and later <see cref="NotificationType.HideInfoBar"/>; these requests are counted. The info bar also appears by
+/// itself while a number in it changes.
 /// </summary>
 public sealed partial class Infobar : Component
 {
@@ -23,21 +23,22 @@ public sealed partial class Infobar : Component
 
     private int showCount;
 
-    /// <summary>What one counter is made from.</summary>
+    /// <summary>The template for a counter.</summary>
     public Template infoBarElementPrefab { get; set; } = null!;
 
-    /// <summary>The corner where the counters stand.</summary>
+    /// <summary>The object in the corner of the screen that holds the counters.</summary>
     public SceneObject infobarAnchor { get; set; } = null!;
 
-    /// <summary>The corner's place in a row and in a column. The column hangs below the beam, and leaves free what is on it.</summary>
+    /// <summary>The position of <see cref="infobarAnchor"/> for a row, and for a column. The column is below the beam at the top of the screen, so as not to
+    /// cover what is on the beam.</summary>
     public Vector3[] anchorPositions { get; set; } = new Vector3[2];
 
-    /// <summary>The board behind the counters when they stand in a column, over the room.</summary>
+    /// <summary>The background of the counters when they form a column.</summary>
     public SceneObject columnGround { get; set; } = null!;
 
     public InfoBarElementsContainer infoBarElementsContainer { get; private set; } = null!;
 
-    /// <summary>Where the counters hide, in a row and in a column.</summary>
+    /// <summary>The hidden position of the counters, for a row and for a column.</summary>
     public Vector3[] containerHiddenPositions { get; set; } = [new(0f, 70f, 0f), new(-240f, 0f, 0f)];
 
     public UIElementTransition settingsButtonElement { get; set; } = null!;
@@ -57,11 +58,12 @@ public sealed partial class Infobar : Component
     private static bool IsLoaded => HxServerManager.Instance.HasFinishedLoadingPlayerData;
 
     /// <summary>
-    /// Counts a request to show the bar. A wait that first hides the bar and then shows it again changes nothing, even if nobody had asked for the bar.
+    /// Counts a request to show the info bar. The count can be negative: code that hides the info bar for a while and then shows it again leaves it hidden if
+    /// it was hidden before.
     /// </summary>
     public void Show()
     {
-        // The bar may still stand as at a table, from which the player has come back.
+        // After a table, the counters may still form a column.
         Distribute(CheckDistribution());
         showCount++;
         ContractSettings(MenuManager.Instance.IsBackButtonShowing());
@@ -77,7 +79,7 @@ public sealed partial class Infobar : Component
         settingsButtonElement.Hide();
     }
 
-    /// <summary>Shows the sums that the player has now. A counter that is still counting goes on.</summary>
+    /// <summary>Shows the player's present chips, gold and XP. A counter whose number is still changing isn't touched.</summary>
     public void Refresh()
     {
         if (!IsLoaded) return;
@@ -88,7 +90,7 @@ public sealed partial class Infobar : Component
 
     public void Distribute(DistributionType distribution)
     {
-        // Over a table the bar shrinks with the seats on narrow screens, and so leaves them free.
+        // At a table on a narrow screen, shrink the info bar like the seats, so that it doesn't cover them.
         var scale = distribution == DistributionType.Vertical ? ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor : 1f;
         infobarAnchor.LocalPosition = anchorPositions[(int)distribution] * scale;
         infobarAnchor.LocalScale = new(scale);
@@ -104,7 +106,8 @@ public sealed partial class Infobar : Component
 
     public static DistributionType CheckDistribution() => MenuManager.IsInMainMenu ? DistributionType.Horizontal : DistributionType.Vertical;
 
-    /// <summary>Hides the settings button where the back button needs its place, or at a table, which has one of its own.</summary>
+    /// <summary>Hides the settings button if <paramref name="contract"/> is true, as the back button takes its place, and at a table, which has its own.
+    /// Otherwise it is shown together with the info bar.</summary>
     public void ContractSettings(bool contract)
     {
         if (contract || showCount <= 0 || !MenuManager.IsInMainMenu) settingsButtonElement.Hide();
@@ -161,7 +164,7 @@ public sealed partial class Infobar : Component
         counter.Init(icon, more);
         counter.progressGround.IsActive = icon == Level;
         if (icon == Level) counter.textLabel.Alignment = AnchorSide.Center;
-        // Leave the end of the counter to the "+".
+        // Leave space for the "+" at the end of the counter.
         else counter.textLabel.Size -= new Vector2(22f, 0f);
         return counter;
     }

@@ -4,20 +4,20 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A row of a weekly board: who stands there, what he or she has won, and what the rank will bring.</summary>
+/// <summary>A row of a weekly leaderboard: the player, the chips that he or she has won, and the reward for the rank.</summary>
 public sealed class LeaderboardEntry : Component
 {
-    /// <summary>Smaller sums are not shown, and win nothing yet.</summary>
+    /// <summary>The fewest won chips that are shown, and that bring a reward.</summary>
     private const long LeastAmount = 1000;
 
-    /// <summary>The longer the sum, the less is left for the name.</summary>
+    /// <summary>The width that the player's name and the won chips share.</summary>
     private const float RoomForNameAndSum = 286f;
 
     private const float LineFromMiddle = 14f;
     private const float BothHeight = 25f;
     private const float OneHeight = 40f;
 
-    /// <summary>The colours for the first three ranks, and for the player's own row.</summary>
+    /// <summary>The background colours for the first three ranks, and for the local player's row.</summary>
     private static readonly Color32[] HighlightColors = [Color32.Parse("FFD200"), Color32.Parse("D3D3D3"), Color32.Parse("CD7F32"), Color32.Parse("50C0F6")];
 
     /// <summary>The sizes of the medals, by the level of the reward.</summary>
@@ -44,21 +44,21 @@ public sealed class LeaderboardEntry : Component
 
     public UiSprite gold { get; set; } = null!;
 
-    /// <summary>The picture of a medal.</summary>
+    /// <summary>Returns the name of the medal's picture for a level of rewards.</summary>
     public static string Medal(int level) => "reward-level" + ((level % 5) + 1).ToString(GameCulture.Numbers);
 
     public static Vector2 MedalSize(int level) => RewardLevelSizes[Math.Min(level, RewardLevelSizes.Length - 1)];
 
-    /// <param name="isMe">Whether this is the player's own row.</param>
+    /// <param name="isMe">Whether this is the local player's row.</param>
     /// <param name="player">The player in this row.</param>
-    /// <param name="rewardGroup">What the rank will bring, if anything.</param>
+    /// <param name="rewardGroup">The rewards for the rank; null if there are none.</param>
     public void SetData(bool isMe, HxServerLeaderboardData player, LearderboardRewardGroup? rewardGroup)
     {
         var isRewarded = player.AmountWon >= LeastAmount;
         SetHighlight(isMe, player.Rank);
         rank.Text = player.Rank.ToString(GameCulture.Numbers) + ".";
         rank.FontSize = player.Rank <= 3 ? 42f : 33f;
-        // Not every country's flag is drawn.
+        // Hide the flag for countries without a picture.
         var flagName = "flag_" + player.Country;
         flag.Object.IsActive = flag.Atlas!.Has(flagName);
         if (flag.Object.IsActive) flag.SpriteName = flagName;

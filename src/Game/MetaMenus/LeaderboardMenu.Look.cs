@@ -3,7 +3,9 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The board of ranks beside the dealer, and the paper with the prizes before him. On narrow screens both make room for each other.</summary>
+/// <summary>
+/// Builds the menu with the weekly leaderboards: a wooden board with the ranks beside the dealer, and a paper with the prizes in front of him.
+/// </summary>
 internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
 {
     private const float DealersRoom = 348f;
@@ -25,14 +27,14 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
     private void FillBoard(LeaderboardMenu menu, SceneObject ground, float width)
     {
         var scale = MathF.Min(1f, (width - DealersRoom) / Board.X);
-        // On wide screens the board stands where those of other menus do.
+        // On wide screens the board has the same position as those of other menus.
         var atEdge = width / 2f - 18f - Board.X / 2f * scale;
         var board = Parts.At(ground, "Board", new(MathF.Min(atEdge, new MenuLayout(ground.World.Machine.Screen.Aspect).PlayX), -42f));
         board.LocalScale = new(scale, scale, 1f);
         Parts.Sprite(board, "panel-wood", Vector2.Zero, Board, -3);
         menu.scrollView = Parts.List(board, new(-6f, -11f), Window, Depth + 1);
         menu.grid = Parts.At(menu.scrollView.Object, "Rows").Add<UiGrid>(static grid => (grid.CellWidth, grid.CellHeight, grid.MaxPerLine) = (Window.X, RowStep, 1));
-        // The first medal's ribbon stands out above its row.
+        // Leave space above the first row, as its medal is higher than the row.
         Parts.At(menu.scrollView.Object, "Room above", new(0f, (RowStep + Headroom) / 2f)).Add<UiTexture>(static room => room.Size = new(Window.X, Headroom));
         menu.throbbler = Parts.At(board, "throbbler", active: false);
         menu.throbbler.Add<Throbbler>(throbbler => throbbler.cards = BlockingThrobblerLook.Ring(menu.throbbler));
@@ -46,10 +48,10 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
         MenuParts.Slide(board, new(900f, 0f));
     }
 
-    /// <summary>A medal and a label for each group of ranks, and below them how long the week lasts.</summary>
+    /// <summary>Builds the paper with the prizes: a medal and a label for each group of ranks, and below them the time until the end of the week.</summary>
     private UIElementTransition BuildRewards(LeaderboardMenu menu, SceneObject ground, float width)
     {
-        // Where the paper stands before the dealer, it has to be low, so that he can be seen.
+        // The paper is low, so that the dealer behind it can be seen. On narrow screens its labels form one column instead of two.
         var (columns, size, step, medal) = width < 1200f ? (1, new Vector2(330f, 262f), 52f, 0.64f) : (2, new(544f, 226f), 82f, 0.86f);
         var paper = MenuParts.Panel(ground, "Rewards", Depth + 3, new((size.X - width) / 2f + 16f, size.Y / 2f - 349f));
         Parts.Sprite(paper, "panel-paper", Vector2.Zero, size);
@@ -70,7 +72,7 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
         menu.rewardTimeLeftLabel.Color = Parts.Brass;
         MenuParts.Slide(paper, new(0f, -500f));
         var slide = paper.Require<UIElementTransition>();
-        // The paper comes when there is something to read on it.
+        // The paper appears when the rewards are loaded.
         slide.StartsHidden = true;
         return slide;
     }

@@ -7,8 +7,8 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The weekly boards of chips won, one for each area, presented by the dealer. It shows the best, those around the player and the free places up
-/// to the fiftieth, and for a while what the ranks win and how long the week still lasts.
+/// The menu with the weekly leaderboards of won chips, one for each area. It lists the best players, those around the local player, and free ranks up to the
+/// fiftieth. For a few seconds it also shows the rewards, and the time until the end of the week.
 /// </summary>
 public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
 {
@@ -27,10 +27,10 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
 
     public ScreenBase screenBase { get; set; } = null!;
 
-    /// <summary>Shown while the boards are loaded.</summary>
+    /// <summary>Shown while the leaderboards are loaded.</summary>
     public SceneObject throbbler { get; set; } = null!;
 
-    /// <summary>What a row is made from.</summary>
+    /// <summary>The template for a row.</summary>
     public Template leaderboardItemPrefab { get; set; } = null!;
 
     public UiScrollView scrollView { get; set; } = null!;
@@ -41,7 +41,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
 
     public UIElementTransition rewardPanel { get; set; } = null!;
 
-    /// <summary>One for each group of ranks.</summary>
+    /// <summary>The labels with the rewards, one for each group of ranks.</summary>
     public IReadOnlyList<UiLabel> rewardLabels { get; set; } = [];
 
     public UiLabel rewardTimeLeftLabel { get; set; } = null!;
@@ -88,7 +88,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
     {
         countDown?.Stop();
         rewardPanel.Hide();
-        // The rows leave with the board that they stand on.
+        // Keep the rows until the board on which they stand is hidden.
         screenBase.Hide(() =>
         {
             rewardPanel.InstantHide();
@@ -99,13 +99,13 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         StateManager.Instance.GotoPreviousState();
     }
 
-    /// <summary>Returns the rows to their pool. When the game ends, they have gone already.</summary>
+    /// <summary>Returns the rows to their pool, unless the game is quitting: then they may already be destroyed.</summary>
     protected override void OnDestroy()
     {
         if (!World.IsQuitting) ClearEntries();
     }
 
-    /// <summary>Loads the boards, and then shows them. If that fails, those of the last time are shown, if there are any.</summary>
+    /// <summary>Loads the leaderboards and shows them. If loading fails, the ones that were loaded before are shown.</summary>
     private void Load()
     {
         throbbler.IsActive = true;
@@ -128,7 +128,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         areaName.Key = $"areas.{areaIndex}.name";
     }
 
-    /// <param name="way">The side from which the rows come; 0 if they are just there.</param>
+    /// <param name="way">The side from which the rows slide in: -1 for the left, 1 for the right, 0 for no animation.</param>
     private void UpdateView(int way)
     {
         ClearEntries();
@@ -141,7 +141,9 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         ShowRewards(board);
     }
 
-    /// <summary>Adds the free places below the last known player. The first of them says how to take it, or that the ranks aren't known.</summary>
+    /// <summary>
+    /// Adds empty rows for the free ranks below the last player. The first of them says how to get that rank, or that the leaderboard couldn't be loaded.
+    /// </summary>
     private void FillRemainingEntries(HxServerLeaderboardsDataCollector? board)
     {
         var last = board?.players is [.., var player] ? player.Rank : 0;
@@ -167,7 +169,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         entries.Clear();
     }
 
-    /// <summary>Slides in the rows that can be seen.</summary>
+    /// <summary>Slides in the visible rows, one after the other.</summary>
     private void SlideIn(int way)
     {
         foreach (var (index, entry) in entries.Take(8).Index())
@@ -191,7 +193,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         rewardPanel.Show();
     }
 
-    /// <summary>Counts down to the end of the week, by the service's clock. Then the new boards are loaded.</summary>
+    /// <summary>Shows the time until the end of the week, by the service's clock, and then loads the new leaderboards.</summary>
     private IEnumerator CountDown()
     {
         while (true)

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Celebrates a new level with what the service gives for it. It waits until the player is back in the main menu.</summary>
+/// <summary>The dialog that celebrates a new level and shows its rewards.</summary>
 public sealed class LevelUpDialog : Component
 {
     private Dialog? dialog;
@@ -13,12 +13,12 @@ public sealed class LevelUpDialog : Component
 
     public UiLabel text { get; set; } = null!;
 
-    /// <summary>One for each rarity of sacks.</summary>
+    /// <summary>The pictures of the loot sacks, by rarity. Those that the player gets are shown.</summary>
     public IReadOnlyList<UiSprite> sacks { get; set; } = [];
 
     public UiLabel rewards { get; set; } = null!;
 
-    /// <summary>Shows all rewards for new levels since the last time.</summary>
+    /// <summary>Opens the dialog, with the rewards for all levels that the player has reached since it was shown last.</summary>
     public void Show()
     {
         if (XPInfoManager.VGoodsRewardedFromLevelUP.Count == 0) return;

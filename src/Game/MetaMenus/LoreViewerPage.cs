@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Who is who: a page for each hero, with what people tell of him or her.</summary>
+/// <summary>The tab with the heroes' stories, one hero on each page.</summary>
 public sealed class LoreViewerPage : CardsViewerPage
 {
     public override int Count => (int)Hero.MAX;

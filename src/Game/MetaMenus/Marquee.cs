@@ -4,22 +4,22 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Runs a line of news from right to left through a panel that cuts it off at its edges, again and again.</summary>
+/// <summary>Scrolls a line of text from right to left through a panel, again and again.</summary>
 public sealed class Marquee : Component
 {
     private Vector3 originalPos;
     private UiLabel label = null!;
     private float speed;
 
-    /// <summary>In units a second.</summary>
+    /// <summary>The highest speed, in interface units a second.</summary>
     public float maxSpeed { get; set; } = 50f;
 
-    /// <summary>The seconds for which a new line can be read before it begins to move.</summary>
+    /// <summary>The seconds before a new text begins to move.</summary>
     public float delay { get; set; } = 2f;
 
     public float timeToMaxSpeed { get; set; } = 2f;
 
-    /// <summary>The width of the visible part, around the middle of the parent.</summary>
+    /// <summary>The width of the panel through which the text moves.</summary>
     public float panelWidth { get; set; } = 100f;
 
     public void SetData(string s)

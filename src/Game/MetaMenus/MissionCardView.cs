@@ -3,29 +3,29 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The bill of a mission: it names the table, and has a button to start the mission.</summary>
+/// <summary>The poster of a mission. It names the mission's table, and has a button to start the mission.</summary>
 public sealed class MissionCardView : AchievementCardView
 {
-    /// <summary>The place of each area's picture behind the bill's window, from the window's middle.</summary>
+    /// <summary>By area, the position of the area's picture behind the window in the poster, relative to the window's centre.</summary>
     private static readonly Vector3[] Sights = [new(-32f, 24f, 0f), new(-2f, 2f, 0f), new(-2f, 0f, 0f), new(-2f, -8f, 0f)];
 
     private MissionData? missionData;
 
-    /// <summary>The picture of the mission's goal, as several missions may lead to the same place.</summary>
+    /// <summary>The picture of the mission's goal. It tells missions in the same area apart.</summary>
     public UiSprite deedImage { get; set; } = null!;
 
-    /// <summary>The table's name.</summary>
+    /// <summary>The name of the mission's table.</summary>
     public UiLabel location { get; set; } = null!;
 
-    /// <summary>The level that the table asks for.</summary>
+    /// <summary>The level that unlocks the table.</summary>
     public UiLabel levelLabel { get; set; } = null!;
 
-    /// <summary>Says on a locked bill which level opens it.</summary>
+    /// <summary>Shown on a locked mission: says which level unlocks it.</summary>
     public UiLabel requirement { get; set; } = null!;
 
     public SceneObject buttonStart { get; set; } = null!;
 
-    /// <summary>What the button says. A mission that was left for another one goes on where it stood.</summary>
+    /// <summary>The label of the start button. It differs for a mission that was begun and then left for another one, as the progress was kept.</summary>
     public UiLabel startLabel { get; set; } = null!;
 
     private TableData Table => TableData.GetTable(missionData!.tableNumber);
@@ -34,7 +34,7 @@ public sealed class MissionCardView : AchievementCardView
 
     private static MissionsHelper Missions => AchievementsAndMissionsManager.Instance.missions;
 
-    /// <summary>Makes this mission the player's. The service learns it when the book is closed.</summary>
+    /// <summary>Makes this mission the player's current one. The game reports it to the service when the book is closed.</summary>
     public void OnStartButtonMsg()
     {
         if (Missions.Chosen is { IsComplete: false } left)

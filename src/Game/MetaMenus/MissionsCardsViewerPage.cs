@@ -11,7 +11,10 @@ public sealed class MissionsCardsViewerPage : ContainedCardsViewerPage<MissionCa
 
     private static MissionsHelper Missions => AchievementsAndMissionsManager.Instance.missions;
 
-    /// <summary>First the mission that the player is on, then those that are begun. The others by their tables: the dearest open one first.</summary>
+    /// <summary>
+    /// Sorts the player's current mission first, then those that have been begun. The others follow by their tables: unlocked ones first, from the highest
+    /// level down.
+    /// </summary>
     protected override int Urgency(AchievementData goal)
     {
         if (goal == Missions.Chosen) return int.MaxValue;

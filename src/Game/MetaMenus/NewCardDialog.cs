@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// Opens a pack of action cards. Its cards lie face down, and the player turns them over one by one: a new one shines, one that was there already burns and
-/// leaves gold. The player has owned all of it since the service opened the sack with the pack.
+/// The dialog in which the player opens a pack of action cards. The cards lie face down, and the player turns them over: a new card shines, and one that the
+/// player already had burns and turns into gold. The service has already credited the whole pack.
 /// </summary>
 public sealed class NewCardDialog : Component
 {
@@ -15,21 +15,21 @@ public sealed class NewCardDialog : Component
     private const float TimeToLook = 0.7f;
     private const float TimeBetweenFlips = 0.1f;
 
-    /// <summary>Of the cards that are turned over at once, those that the player already had.</summary>
+    /// <summary>The cards of this pack that the player already had, among those turned over together.</summary>
     private readonly List<PackCard> known = [];
 
     private bool isDone;
 
     public UnpackingCardAnimationHandler unpackingCardAnimationHandler { get; set; } = null!;
 
-    /// <summary>Tells of the card that has just been turned over.</summary>
+    /// <summary>Describes the card that was turned over last.</summary>
     public UiLabel categoryLabel { get; set; } = null!;
 
     public UIElementTransition okButton { get; set; } = null!;
 
     private Dialog dialog => field ??= Object.Require<Dialog>();
 
-    /// <summary>Lets a card flash up that the player has just got.</summary>
+    /// <summary>Makes a new card shine for a moment.</summary>
     public static IEnumerator ShineNewCardCoroutine(CardViewBase cardView)
     {
         SimpleSoundManager.Play(CommonSounds.UNLOCK);
@@ -47,7 +47,7 @@ public sealed class NewCardDialog : Component
         }
     }
 
-    /// <summary>Shows a pack, as a step of a routine that goes on when the player has seen enough.</summary>
+    /// <summary>Shows a pack. The routine ends when the player closes the dialog.</summary>
     public IEnumerator OpenCardPack(ParcelData pack)
     {
         isDone = false;
@@ -66,13 +66,13 @@ public sealed class NewCardDialog : Component
         }
         finally
         {
-            // However much of the pack the player has looked at, he or she has all of it.
+            // The player gets the whole pack, even if some cards were never turned over.
             pack.Take();
             if (!App.isQuitting) Close();
         }
     }
 
-    /// <summary>Turns over all cards that still lie face down. If there are none, the player is done.</summary>
+    /// <summary>Turns over all cards that still lie face down. If there are none, the dialog closes.</summary>
     public void OnOkButtonMsg()
     {
         categoryLabel.Text = "";
@@ -81,20 +81,20 @@ public sealed class NewCardDialog : Component
 
     protected override void OnCreate() => dialog.OnHideComplete = () => unpackingCardAnimationHandler.GridClear();
 
-    /// <summary>Shows what a card is that was turned over: a new one shines, one that the player had burns and leaves gold.</summary>
+    /// <summary>Called when a card has been turned over: a new card shines, and one that the player already had burns and turns into gold.</summary>
     internal IEnumerator OnFlippedCard(ActionCardInShopHelper card)
     {
         var (view, texts) = (card.actionCardView, World.Localisation);
         if (card.drawn.Gold == 0)
         {
-            // If several cards turn over at once, the label tells only of those that burn.
+            // Describe a new card only if the player has enlarged it. When all cards turn over together, the label is for those that burn.
             if (card.isScaled) categoryLabel.Text = texts.Format("sackContent.actionCard", texts.Get($"rarity.{view.actionCard!.Rarity}"));
             yield return ShineNewCardCoroutine(view);
             yield return Wait.Seconds(TimeToLook);
             yield break;
         }
 
-        // If several cards burn at once, one text tells of all of them.
+        // If several cards burn together, one text describes all of them.
         if (!card.isScaled) known.Add(card.drawn);
         categoryLabel.Text = card.isScaled || known.Count == 1
             ? texts.Format("boughtpack.alreadyHasCard", texts.Get($"{card.drawn.Kind}.title"), card.drawn.Gold)
@@ -102,7 +102,7 @@ public sealed class NewCardDialog : Component
         yield return Wait.Seconds(TimeToLook);
         card.drawn.Take(view.Object.Position);
         yield return Wait.For(done => FXUtils.BurnToAshes(view, done));
-        // The card is destroyed here, and would end a routine of its own.
+        // Run this on the dialog: the routine destroys the card, which would end a routine of the card itself.
         StartRoutine(unpackingCardAnimationHandler.RemoveFromGridAndRedistribute(card, TimeToMoveUp));
     }
 

@@ -1,11 +1,11 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Base of the numbers that keep up by themselves: they count anew whenever the player has got, seen or claimed something.</summary>
+/// <summary>Base class for labels that count the player's new items, and update themselves whenever the player gets, sees or claims something.</summary>
 public abstract class NewsCountLabel : UnseenCountLabel
 {
     protected static AchievementsAndMissionsManager Goals => AchievementsAndMissionsManager.Instance;
 
-    /// <summary>The number to show, which is read only after the account is loaded.</summary>
+    /// <summary>The number to show. It is only read once the account is loaded.</summary>
     protected abstract int Unseen { get; }
 
     public void RefreshUnseenCards() => RefreshUnseenLabel(HxServerManager.Instance.HasFinishedLoadingPlayerData ? Unseen : 0);

@@ -3,20 +3,20 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The player's sacks side by side on the bar. The rarest is the one to open first.</summary>
+/// <summary>The row of the player's loot sacks on the bar in the shop. The button of the rarest sack is emphasised.</summary>
 public sealed class OwnSacksRow : Component
 {
     private const float Step = 150f;
     private const float DropHeight = 420f;
     private const float DropTime = 0.45f;
 
-    /// <summary>The height at which the sacks stand, and towards which the row shrinks.</summary>
+    /// <summary>The height of the bar. A row that is scaled down stays at this height.</summary>
     private const float BarY = -275f;
 
-    /// <summary>The width of the free place on the bar.</summary>
+    /// <summary>The width of the free space on the bar.</summary>
     public float width { get; set; }
 
-    /// <summary>The buttons below the sacks, by rarity, and the words on them.</summary>
+    /// <summary>The buttons below the sacks and their labels, by rarity.</summary>
     public (UiSprite Face, UiLabel Words)[] buttons { get; set; } = [];
 
     public void Arrange(SackPanel[] panels)
@@ -45,7 +45,7 @@ public sealed class OwnSacksRow : Component
         button.Face.Object.Require<Engine.Input.BoxCollider>().Size = new(size, 0f);
     }
 
-    /// <summary>A sack lands on the bar.</summary>
+    /// <summary>Lets a sack fall onto the bar.</summary>
     private static void Drop(SackPanel panel)
     {
         var sack = panel.sackView;

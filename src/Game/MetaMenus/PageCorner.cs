@@ -3,17 +3,17 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Where the player takes a page to turn it. A mere tap does nothing: it was meant for something on the page.</summary>
+/// <summary>Lets the player turn a page of the book by dragging it. A tap without a drag does nothing.</summary>
 public sealed class PageCorner : Component, IDragStartHandler, IDragHandler, IDragEndHandler
 {
     private const float FallTime = 0.3f;
 
     public PageTurning page { get; set; } = null!;
 
-    /// <summary>Called before the page leaves its place, to lay out what is below. Returns false if the page can't be turned.</summary>
+    /// <summary>Called before the page moves, to fill the page below it. Returns false if the page can't be turned.</summary>
     public Func<bool>? turning { get; set; }
 
-    /// <summary>Called once the page lies on the other side.</summary>
+    /// <summary>Called when the page has been turned completely.</summary>
     public Action? turned { get; set; }
 
     public void OnDragStart()
@@ -23,7 +23,7 @@ public sealed class PageCorner : Component, IDragStartHandler, IDragHandler, IDr
 
     public void OnDrag(Vector2 delta)
     {
-        // The page follows by itself.
+        // Nothing to do: FollowPointer moves the page in every frame.
     }
 
     public void OnDragEnd()

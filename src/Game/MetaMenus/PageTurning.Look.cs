@@ -4,32 +4,32 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Lays the sides of a sheet on each other.</summary>
+/// <summary>Builds the parts of a <see cref="PageTurning"/>: the front, back, shadow and fold of a page or card that can be folded over.</summary>
 internal static class PageTurningLook
 {
-    /// <summary>Longer than any fold.</summary>
+    /// <summary>The length of the pictures along the fold; longer than any fold can be.</summary>
     private const float Reach = 2000f;
 
     private const float BendOfWholePage = 420f;
 
     private static readonly Color32 InShade = Color32.Parse("F3EBDB");
 
-    /// <summary>The light comes from the upper right.</summary>
+    /// <summary>The offset of the shadow under the folded part, as the light comes from the upper right.</summary>
     private static readonly Vector2 ShadowShift = new(-11f, -16f);
 
-    /// <summary>Makes a page of a book. The caller still has to fill its front.</summary>
+    /// <summary>Builds a page of a book. The caller adds the content of its front.</summary>
     /// <param name="parent">The open book.</param>
-    /// <param name="place">The page's middle.</param>
+    /// <param name="place">The centre of the page.</param>
     /// <param name="size">The paper's size.</param>
     /// <param name="isLeft">Whether it is the left page, which is turned to the right.</param>
-    /// <param name="depth">The lowest panel on the page.</param>
-    /// <param name="foldDepth">The panel of what folds over; all that is on the page has to stay below.</param>
+    /// <param name="depth">The depth of the lowest panel on the page.</param>
+    /// <param name="foldDepth">The depth of the panel for the folded part. The page's content must stay below it.</param>
     public static PageTurning Page(SceneObject parent, Vector2 place, Vector2 size, bool isLeft, int depth, int foldDepth)
     {
         var sheet = Parts.At(parent, isLeft ? "Left Page" : "Right Page", place);
         var front = Panel(sheet, "Front", depth);
 
-        // The shade on the paper ends at its edge.
+        // A panel that clips the shadows to the paper.
         var shade = Panel(sheet, "Shade", foldDepth);
         (shade.Clip, shade.Size) = (UiClip.Rect, size);
         var dark = Crease(shade.Object, "book-fold-shadow", new(70f, Reach), new(0f, 35f), 90f);
@@ -44,7 +44,7 @@ internal static class PageTurningLook
         var light = Crease(paper.Object, "book-fold-light", default, default, 0f);
         Parts.Sprite(paper.Object, "book-page-edge", default, size, 2);
 
-        // Above both sides, where they meet.
+        // The line along the fold lies above the front and the back.
         var edge = Panel(sheet, "Edge", foldDepth + 2);
         (edge.Clip, edge.Size) = (UiClip.Rect, size);
         var line = Crease(edge.Object, "book-fold-line", new(Reach, 9f), default, 0f);
@@ -59,7 +59,7 @@ internal static class PageTurningLook
             turning.folded = Bend;
         });
 
-        // The further the page is turned, the less the paper bends, and the more light falls on it.
+        // The further the page is turned, the less it bends and the lighter it becomes.
         void Bend(float part)
         {
             var bands = light.Children[0].Require<UiSprite>();
@@ -69,8 +69,8 @@ internal static class PageTurningLook
         }
     }
 
-    /// <summary>Adds a corner to a playing card: the player lifts it a little to see rank and suit.</summary>
-    /// <returns>The corner, and the panels that have to stay with the card's own.</returns>
+    /// <summary>Adds a corner to a playing card that the player can lift a little to see rank and suit.</summary>
+    /// <returns>The corner, and its panels. Their depth and layer have to follow the card's own panels.</returns>
     public static (PageTurning Corner, UiPanel[] Panels) Card(SceneObject card, Vector2 size)
     {
         var sheet = Parts.At(card, "Corner", active: false);

@@ -5,64 +5,66 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// A sheet of paper whose upper corner can be taken and folded over: a page of the collection book, or a covered card that somebody lifts to look at it. The
-/// fold lies halfway between the corner's old and new place; beyond the fold, the sheet shows its back.
+/// A sheet of paper whose upper corner can be folded over: a page of the collection book that is turned, or a hole card whose corner is lifted. The fold lies
+/// halfway between the corner's original and present position. The folded part shows the back of the sheet.
 /// </summary>
 public sealed class PageTurning : Component
 {
     private const float FoldTime = 0.5f;
 
-    /// <summary>Further than any sheet reaches.</summary>
+    /// <summary>The size of the masks that clip the sheet at the fold; larger than any sheet.</summary>
     private const float Reach = 3000f;
 
-    /// <summary>How far the corner dips, in parts of the page's height, while it runs across.</summary>
+    /// <summary>How far the corner sinks on its way to the other side, as a part of the page's height.</summary>
     private const float Dip = 0.3f;
 
-    /// <summary>A corner that has not moved further than this has no fold.</summary>
+    /// <summary>The distance that the corner has to move before the sheet shows a fold.</summary>
     private const float Flat = 1f;
 
     private Vector2 corner;
     private Routine? movement;
     private bool isLifted;
 
-    /// <summary>The size of the sheet, whose middle is at the component's object.</summary>
+    /// <summary>The size of the sheet. Its centre is at the component's object.</summary>
     public Vector2 pageBoundSize { get; set; }
 
-    /// <summary>Whether it is the left upper corner that is taken, and not the right one.</summary>
+    /// <summary>Whether the upper left corner is folded; otherwise the upper right one.</summary>
     public bool isLeftPage { get; set; }
 
-    /// <summary>How far the corner moves when it is only lifted.</summary>
+    /// <summary>How far the corner moves when it is lifted by <see cref="InitPageFolding"/>.</summary>
     public Vector2 simMouseFoldOffsetFromCorner { get; set; }
 
-    /// <summary>The sheet's front. It ends at the fold.</summary>
+    /// <summary>The front of the sheet, up to the fold.</summary>
     public Leaf front { get; set; } = null!;
 
-    /// <summary>The back, which shows once there is a fold.</summary>
+    /// <summary>The back of the sheet, visible on the folded part.</summary>
     public Leaf back { get; set; } = null!;
 
-    /// <summary>The shadow that the folded part throws on the front, if it does.</summary>
+    /// <summary>The shadow of the folded part on the front; null for a sheet without one.</summary>
     public Leaf? shadow { get; set; }
 
-    /// <summary>What lies along the fold: shade on the sheet below, light on the back.</summary>
+    /// <summary>The pictures along the fold, such as a shadow on the sheet below and light on the back.</summary>
     public SceneObject[] creases { get; set; } = [];
 
-    /// <summary>Called with how far the corner is on its way across, from 0 to 1, to change how the paper looks.</summary>
+    /// <summary>
+    /// Called while the sheet is folded, to change its look. The argument is the part of the way to the other side that the corner has moved, from 0 to 1.
+    /// </summary>
     public Action<float>? folded { get; set; }
 
     /// <summary>Whether part of the sheet is folded over.</summary>
     public bool isFolded { get; private set; }
 
-    /// <summary>Whether the corner is on its way, or in somebody's hand.</summary>
+    /// <summary>Whether the corner is moving, or is dragged by the player.</summary>
     public bool isTurningPage => movement is { IsRunning: true };
 
     private Vector2 InitCorner => pageBoundSize * new Vector2(isLeftPage ? -0.5f : 0.5f, 0.5f);
 
-    /// <summary>The same corner of the page on the other side.</summary>
+    /// <summary>The position of the corner when the page has been turned completely.</summary>
     private Vector2 OppositeCorner => InitCorner - new Vector2(2f * Outwards * pageBoundSize.X, 0f);
 
     private float Outwards => isLeftPage ? -1f : 1f;
 
-    /// <summary>Lifts the corner so that something shows of what is behind.</summary>
+    /// <summary>Lifts the corner a little, so that a part of the back is visible.</summary>
     public void InitPageFolding(Action? onComplete)
     {
         if (isTurningPage && isLifted)
@@ -79,7 +81,7 @@ public sealed class PageTurning : Component
     /// <summary>Shows another picture on one side of the sheet.</summary>
     public static void ChangePageSprite(Leaf page, string spriteName) => page.Picture.Require<UiSprite>().SpriteName = spriteName;
 
-    /// <summary>Moves the corner across to the other side. Then the sheet lies flat again, and the callback has to show what is there now.</summary>
+    /// <summary>Turns the page completely. Then the sheet lies flat in its original position again, and the callback has to show the new content.</summary>
     public void TurnOver(float time, Action onComplete)
     {
         SimpleSoundManager.Play(CommonSounds.CARD_FLIP);
@@ -106,10 +108,10 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>Whether a corner that is let go now falls to the other side.</summary>
+    /// <summary>Whether the corner is past the middle of the book. A page that is let go there is turned, and otherwise falls back.</summary>
     public bool IsBeyondMiddle() => (corner.X + (Outwards * pageBoundSize.X / 2f)) * Outwards < 0f;
 
-    /// <summary>Lays the corner back.</summary>
+    /// <summary>Unfolds the sheet, with or without an animation.</summary>
     public void Stop(bool withAnimation, float animationTime, Action? onComplete)
     {
         isLifted = false;
@@ -128,10 +130,10 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>Stops the corner where it is.</summary>
+    /// <summary>Stops the corner at its present position.</summary>
     public void Pause() => movement?.Stop();
 
-    /// <summary>Lays the corner back at once.</summary>
+    /// <summary>Unfolds the sheet at once.</summary>
     public void Stop()
     {
         Pause();
@@ -169,7 +171,7 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>Folds the sheet so that its corner lies at a place, or as near to that as the paper reaches.</summary>
+    /// <summary>Folds the sheet so that its corner lies at a position, or as near to it as the paper allows.</summary>
     private void Fold(Vector2 place)
     {
         corner = Within(place);
@@ -185,7 +187,7 @@ public sealed class PageTurning : Component
             return;
         }
 
-        // The fold's own space has x along the fold and y towards where the corner was.
+        // In the coordinates of the fold, x runs along the fold, and y towards the corner's original position.
         var middle = (InitCorner + corner) / 2f;
         var towardsCorner = Vector2.Normalize(way);
         folded?.Invoke(Math.Min(1f, way.Length() / (2f * pageBoundSize.X)));
@@ -202,7 +204,8 @@ public sealed class PageTurning : Component
     }
 
     /// <summary>
-    /// Returns the nearest place that the corner can reach, as paper doesn't stretch: it can't get further from both ends of the other edge than it lies.
+    /// Returns the position nearest to <paramref name="place"/> that the corner can reach. As paper doesn't stretch, the distances from the corner to the two
+/// corners of the opposite edge can't grow.
     /// </summary>
     private Vector2 Within(Vector2 place)
     {
@@ -218,9 +221,9 @@ public sealed class PageTurning : Component
     }
 
     /// <summary>One side of the sheet, or its shadow.</summary>
-    /// <param name="mask">The panel that cuts the picture off at the fold.</param>
-    /// <param name="picture">The picture on this side, or that of the shadow.</param>
-    /// <param name="shift">How far the shadow lies from the sheet.</param>
+    /// <param name="mask">The panel that clips the picture at the fold.</param>
+    /// <param name="picture">The picture of this side, or of the shadow.</param>
+    /// <param name="shift">The offset of the shadow; zero for a side of the sheet.</param>
     public sealed class Leaf(UiPanel mask, SceneObject picture, Vector2 shift = default)
     {
         public SceneObject Picture => picture;
@@ -237,7 +240,7 @@ public sealed class PageTurning : Component
             (mask.Size, mask.ClipCenter) = (new(2f * reach, reach), new(0f, -reach / 2f));
         }
 
-        /// <summary>Brings the mask to the fold and the picture to its place, which both count from the sheet's middle.</summary>
+        /// <summary>Places the mask at the fold, and the picture at its own position. Both positions are relative to the centre of the sheet.</summary>
         internal void Lay(Vector2 fold, float angle, Vector2 place, float turn)
         {
             (mask.Object.LocalPosition, mask.Object.LocalRotation) = (new(fold + shift, 0f), About(angle));

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The dealer between his shelves and the bar; beside him the cabinet with the sacks, and below it chips for nothing.</summary>
+/// <summary>Builds the shop: the dealer behind the bar, a cabinet with loot sacks to buy, and below it the offer of free chips.</summary>
 internal sealed class RarivorShopLook : MenuLook<RarivorShop>
 {
     private const float SackStep = 180.5f;
@@ -23,7 +23,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         var counter = MenuParts.Panel(ground, "Bar", MenuParts.Bar);
         Parts.Sprite(counter, "menu/counter", new(0f, -314f));
 
-        // What stands beside the dealer shrinks with the room that he leaves.
+        // On narrow screens, scale down the cabinet and the offer beside the dealer.
         var column = MenuParts.Panel(ground, "Column", MenuParts.TableSelect, new(layout.PlayX - 6f, 0f));
         column.LocalScale = new(MathF.Min(1f, 0.565f * layout.Width / 770f));
         BuildCabinet(shop, column);
@@ -33,7 +33,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         var bar = MenuParts.Panel(ground, "Own Sacks", MenuParts.TableSelect + 2, new(layout.HeroX, 0f));
         MenuParts.Slide(bar, new(0f, -400f));
         BuildOwnSacks(shop, Parts.At(bar, "Row"));
-        // As much on both sides of the dealer: up to the edge of the screen, or to the offer.
+        // Centre the row of sacks on the dealer: it may reach to the edge of the screen or to the offer, whichever is nearer.
         var toOffer = column.LocalPosition.X - (WatchAdPanelLook.Size.X / 2f * column.LocalScale.X) - layout.HeroX;
         shop.openSacksView.width = 2f * MathF.Min(toOffer, (layout.Width / 2f) + layout.HeroX) - 20f;
         shop.sackStage = BuildStage(shop);
@@ -74,7 +74,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         shop.openSacksView = row.Add<OwnSacksRow>(made => made.buttons = [.. buttons]);
     }
 
-    /// <summary>Hangs a sack into a panel. To touch it is as good as to press the button.</summary>
+    /// <summary>Adds the picture of a sack to a panel. A tap on the sack does the same as the panel's button.</summary>
     private static T Fill<T>(T panel, string name, Vector2 place, float scale)
         where T : SackPanel
     {

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The dealer's shop: sacks to buy in the cabinet, and on the bar the player's own, to be opened.</summary>
+/// <summary>The shop menu, where the player buys loot sacks from a cabinet, and opens his or her own sacks on the bar.</summary>
 public sealed class RarivorShop : MenuWithCharacterRapresentative
 {
     private static readonly string[] GreetingsSounds =
@@ -12,7 +12,7 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
 
     public PredefinedSackPanel[] buyPanels { get; set; } = [];
 
-    /// <summary>The player's own sacks, by rarity.</summary>
+    /// <summary>The panels with the player's own sacks, by rarity.</summary>
     public SackPanel[] sackPanels { get; set; } = [];
 
     public OwnSacksRow openSacksView { get; set; } = null!;
@@ -21,14 +21,14 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
 
     public ScreenBase ScreenBase => screenBase ??= Object.Require<ScreenBase>();
 
-    /// <summary>The sack that is being opened; null after the player has asked for all that is in it.</summary>
+    /// <summary>The sack that is being opened; null once the player has taken the rest of its contents.</summary>
     public SackView? currentOpenedSack { get; private set; }
 
     protected override string BgMusic => CommonSounds.RARIVOR_SHOP;
 
     protected override Hero heroRapresentative => Hero.UNKNOWN;
 
-    /// <summary>Empty, as the dealer has no words for the shop. The bandit who owns it calls from the back room.</summary>
+    /// <summary>Empty, as the dealer has no greeting for the shop. Instead, the voice of Rarivor is heard, the bandit who owns the shop.</summary>
     protected override string GreetingsSound => "";
 
     private static SackManager sackManager => IAPShop.Instance.sackManager;
@@ -43,15 +43,15 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
         if (ScreenBase.IsShowing) UpdateSackView();
     }
 
-    /// <summary>Takes all that is still in the sack.</summary>
+    /// <summary>Takes everything that is left in the open sack.</summary>
     public void OnDoneOpeningParcelsButtonMsg()
     {
-        // Once is enough, however often the player taps.
+        // Forget the sack, so that a second tap on the button does nothing.
         currentOpenedSack?.OnDoneOpeneingParcels();
         currentOpenedSack = null;
     }
 
-    /// <summary>Puts the player's sacks on the bar.</summary>
+    /// <summary>Shows the player's sacks on the bar.</summary>
     /// <returns>Whether the player has sacks.</returns>
     public bool UpdateSackView()
     {
@@ -92,7 +92,7 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
         StateManager.Instance.GotoPreviousState();
     }
 
-    /// <summary>Notes in the menus' history whether there are sacks to open. The shop has only one entry there.</summary>
+    /// <summary>Updates the shop's entry in the interface's history, which says whether there are sacks to open.</summary>
     private static void MoveTo(StateManager.State place)
     {
         var states = StateManager.Instance;

@@ -3,23 +3,23 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Takes a hero that the player may play, or buys one for the price that it shows.</summary>
+/// <summary>The button that chooses the shown hero, or buys him or her if the hero is locked. It then shows the price.</summary>
 public sealed class SelectAndBuyButton
 {
     private const float FontSize = 52f;
     private const float FontSizeOfTwoLines = 40f;
 
-    /// <summary>How far the label rises to make room for the one below.</summary>
+    /// <summary>How far the label moves up to leave space for <see cref="freeLabel"/>.</summary>
     private const float Raised = 12f;
 
     private bool isRaised;
 
     public UiLabel label { get; set; } = null!;
 
-    /// <summary>Says below the label that the hero costs nothing this week.</summary>
+    /// <summary>The text below the label that says that the hero is free this week.</summary>
     public UiLabel freeLabel { get; set; } = null!;
 
-    /// <summary>Says that the label is a price in gold.</summary>
+    /// <summary>The gold icon, shown while the label is a price.</summary>
     public UiSprite goldSprite { get; set; } = null!;
 
     public void UpdateText(Hero hero)
@@ -34,9 +34,9 @@ public sealed class SelectAndBuyButton
         if (isOnLoan != isRaised) label.Object.LocalPosition += new Vector3(0f, isOnLoan ? Raised : -Raised, 0f);
         isRaised = isOnLoan;
         var button = label.Object.GetInParents<UiButton>()!;
-        // A player who chooses the first hero can't pay for one yet.
+        // A new player has to choose a free hero first: hide the button for locked heroes.
         button.Object.IsActive = !isLocked || HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;
-        // Nobody can choose the hero who is chosen.
+        // Disable the button for the hero who is already chosen.
         button.Enabled = isLocked || hero != HeroBustManager.FavoriteHeroPref;
     }
 }

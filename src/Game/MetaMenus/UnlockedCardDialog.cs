@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Shows the player the action cards that have just been unlocked, one after another.</summary>
+/// <summary>The dialog that shows the action cards that have just been unlocked, one after another.</summary>
 public sealed class UnlockedCardDialog : Component
 {
     private readonly Queue<CardType> queue = [];
@@ -14,7 +14,7 @@ public sealed class UnlockedCardDialog : Component
 
     private Dialog dialog => field ??= Object.Require<Dialog>();
 
-    /// <summary>Shows a card, at once or after those that came before it.</summary>
+    /// <summary>Shows a card now, or after the cards that are already waiting.</summary>
     public void Show(CardType cardType)
     {
         if (dialog.ScreenBase.IsUp)

@@ -6,7 +6,8 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The animation of a pack of cards: it shoots up, shivers and bursts, its cards whirl apart and fall into a row. All that follows is the dialog's business.
+/// The animation that opens a pack of cards: the pack moves up, shakes and bursts, and its cards fly apart and form a row. Then <see cref="NewCardDialog"/>
+/// takes over.
 /// </summary>
 public sealed class UnpackingCardAnimationHandler : Component
 {
@@ -25,20 +26,20 @@ public sealed class UnpackingCardAnimationHandler : Component
 
     private readonly List<ActionCardInShopHelper> cards = [];
 
-    /// <summary>The cards lie under this, which tilts and grows as a whole.</summary>
+    /// <summary>The parent of the cards. The animation tilts and scales it, and all cards with it.</summary>
     public SceneObject scatteredCardsGrp { get; set; } = null!;
 
     public UiSprite pack { get; set; } = null!;
 
     public UiSprite light { get; set; } = null!;
 
-    /// <summary>The room for the row.</summary>
+    /// <summary>The width of the space for the row of cards.</summary>
     public float width { get; set; }
 
-    /// <summary>The depth of the first card; each other lies over the one before.</summary>
+    /// <summary>The depth of the first card. Each further card lies above the one before.</summary>
     public int depth { get; set; }
 
-    /// <summary>Brings the pack before the player and lets it burst.</summary>
+    /// <summary>Moves the pack to the middle of the screen and lets it burst.</summary>
     public IEnumerator OpenSack(RarityType rarity)
     {
         var parcel = pack.Object;
@@ -52,7 +53,7 @@ public sealed class UnpackingCardAnimationHandler : Component
         light.Object.IsActive = true;
         MyTween.ValueTo(this, 0f, 1f, BurstTime, Burst, ease: MyTween.Ease.OutCubic, onComplete: () => light.Object.IsActive = parcel.IsActive = false);
 
-        // The pack shivers more and more until it bursts.
+        // Shakes the pack more and more, until it bursts.
         void Shiver(float part)
         {
             parcel.LocalAngles = new(0f, 0f, part * ShiverAngle * MathF.Sin(part * Shivers * MathF.Tau));
@@ -68,7 +69,7 @@ public sealed class UnpackingCardAnimationHandler : Component
         }
     }
 
-    /// <summary>Lets the cards spring out of a pile: the first to the middle, the others round it.</summary>
+    /// <summary>Lets the cards fly out of a pile: the first one to the middle, the others into a circle around it.</summary>
     public IEnumerator ScatterCardsPile(PackCard[] drawn, float time)
     {
         SimpleSoundManager.Play(CommonSounds.CARDS_EXPAND);
@@ -99,17 +100,17 @@ public sealed class UnpackingCardAnimationHandler : Component
         void Lean(float part) => (scatteredCardsGrp.LocalAngles, scatteredCardsGrp.LocalScale) = (Tilt * part, new(1f + part / 2f));
     }
 
-    /// <summary>Lays the cards side by side, as large as there is room.</summary>
+    /// <summary>Lays all cards side by side at the same time, as large as the space allows.</summary>
     public IEnumerator DistributeToGridAtOnce(float time) => Motion.All(this, [.. cards.Select((_, i) => DistributeToGrid(i, time))]);
 
     /// <summary>Lays the cards side by side, one after the other.</summary>
-    /// <param name="time">The seconds for all cards together.</param>
+    /// <param name="time">The duration for all cards together, in seconds.</param>
     public IEnumerator DistributeToGridRecusively(float time)
     {
         for (var i = 0; i < cards.Count; i++) yield return DistributeToGrid(i, time / cards.Count);
     }
 
-    /// <summary>Takes away a card that has burnt. The others move together.</summary>
+    /// <summary>Removes a card that has burnt, and closes the gap in the row.</summary>
     public IEnumerator RemoveFromGridAndRedistribute(ActionCardInShopHelper toRemove, float time)
     {
         cards.Remove(toRemove);
@@ -117,7 +118,7 @@ public sealed class UnpackingCardAnimationHandler : Component
         if (cards.Count > 0) yield return DistributeToGridAtOnce(time);
     }
 
-    /// <summary>Turns over all cards that nobody has looked at, one shortly after the other.</summary>
+    /// <summary>Turns over all cards that still lie face down, each a moment after the one before.</summary>
     /// <returns>Whether there were any such cards.</returns>
     public bool FastFlipAllCards(float time)
     {
@@ -132,7 +133,7 @@ public sealed class UnpackingCardAnimationHandler : Component
         }
     }
 
-    /// <summary>Turns over all cards that nobody has looked at, each when the one before is done.</summary>
+    /// <summary>Turns over all cards that still lie face down. Each card waits until the one before has been turned over.</summary>
     public IEnumerator FlipAllCards()
     {
         foreach (var card in cards.FindAll(static card => !card.IsFaceUp)) yield return card.Click();

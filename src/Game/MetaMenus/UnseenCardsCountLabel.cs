@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The number of new things in the collection book: cards, and rewards to claim.</summary>
+/// <summary>The label with the number of new cards and unclaimed rewards in the collection book.</summary>
 public sealed class UnseenCardsCountLabel : NewsCountLabel
 {
     protected override int Unseen => CardsViewerDialog.CalculateNumOfUnseenCards() + Goals.achievements.NumEarnedButUnclaimed + Goals.missions.NumEarnedButUnclaimed;

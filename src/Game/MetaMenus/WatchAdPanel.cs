@@ -3,12 +3,12 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Offers chips for watching an advert. Without adverts there is no offer.</summary>
+/// <summary>A panel that offers free chips for watching an advert. Where there are no adverts, the panel is hidden.</summary>
 public abstract class WatchAdPanel : Component
 {
     public UiButton claimButton { get; set; } = null!;
 
-    /// <summary>What stands in the button's place until there is another advert.</summary>
+    /// <summary>The text that replaces the button until the next advert is available.</summary>
     public UiLabel laterLabel { get; set; } = null!;
 
     public UiLabel amountLabel { get; set; } = null!;
@@ -17,7 +17,8 @@ public abstract class WatchAdPanel : Component
 
     public abstract void OnWatchAdButtonMsg();
 
-    /// <param name="isBroke">Whether the player couldn't pay for any seat when the advert began. Then it doesn't count as the hourly one.</param>
+    /// <param name="isBroke">Whether the player couldn't pay for any seat when the advert began. Such an advert doesn't count as the one advert an
+    /// hour.</param>
     protected static void Pay(bool isBroke) => PlayerData.currency.chips?.TryModifyVisualAndServer(Reward, static isPaid =>
     {
         AdManager.InstanceIfAny?.OnPaid(isPaid);

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The offer of an advert in the shop.</summary>
+/// <summary>The panel in the shop that offers free chips for watching an advert.</summary>
 public sealed class WatchAdPanelChip : WatchAdPanel
 {
     public override void OnWatchAdButtonMsg()

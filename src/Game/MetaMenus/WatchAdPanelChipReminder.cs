@@ -1,11 +1,12 @@
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The offer of an advert in a window of its own. If the player can't pay for any seat and there is a store, its packs of chips open behind the advert.
+/// The panel in <see cref="FreeChipsDialog"/> that offers free chips for watching an advert. If the player can't pay for any seat, the dialog that sells chips
+/// opens behind the advert, where there is a store.
 /// </summary>
 public sealed class WatchAdPanelChipReminder : WatchAdPanel
 {
-    /// <summary>The window with the offer, which closes when the player accepts it.</summary>
+    /// <summary>The dialog that holds the panel. It closes when the player accepts the offer.</summary>
     public Dialog reminder { get; set; } = null!;
 
     private static ScreenBase buyChipsDialog => Interface.Get<BuyChipsDialog>().ScreenBase;

@@ -3,14 +3,16 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A stage full of chips, the sum, and the way to it, side by side on whatever paper there is.</summary>
+/// <summary>
+/// Builds the panels that offer free chips for watching an advert: a picture of chips, the number of chips, and the button. The caller adds the background.
+/// </summary>
 internal static class WatchAdPanelLook
 {
     public const float LineSpacing = 8f;
 
     public static readonly Vector2 Size = new(752f, 194f);
 
-    /// <summary>Adds the offer of an advert. Without adverts it is hidden, and nothing else moves.</summary>
+    /// <summary>Adds the panel. Where there are no adverts, it hides itself.</summary>
     public static T Add<T>(SceneObject parent, Vector2 place)
         where T : WatchAdPanel, new()
     {

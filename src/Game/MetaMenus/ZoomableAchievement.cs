@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A bill that can be seen large, and then also tells what it brings.</summary>
+/// <summary>Lets a tap enlarge the poster of an achievement or mission, which then also shows the reward.</summary>
 public sealed class ZoomableAchievement : ZoomableObject
 {
     private AchievementCardView achievementView => field ??= Object.Require<AchievementCardView>();

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>An action card of the collection that can be seen large, above everything else.</summary>
+/// <summary>Base class for action cards that a tap enlarges, outside of a game.</summary>
 public abstract class ZoomableActionCard : ZoomableObject
 {
     public ActionCardView actionCardView => field ??= Object.Require<ActionCardView>();

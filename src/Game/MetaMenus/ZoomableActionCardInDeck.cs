@@ -1,14 +1,14 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The card that a tap on its icon in the deck has brought up. It goes again when the player has seen it.</summary>
+/// <summary>The enlarged card that appears when the player taps its icon in the deck. The next tap removes it.</summary>
 public sealed class ZoomableActionCardInDeck : ZoomableActionCard
 {
     private static ZoomableActionCardInDeck? shown;
 
-    /// <summary>Whether the player looks at a card of the deck. Until then no other can be taken.</summary>
+    /// <summary>Whether such a card is shown. Meanwhile, taps on the deck's icons are ignored.</summary>
     public static bool zoomingCard => shown is { IsOfThisRun: true, isScaled: true };
 
-    /// <summary>Shows the card, which has just been spawned.</summary>
+    /// <summary>Enlarges the card right after it was created.</summary>
     public void ForceZoom()
     {
         shown = this;

@@ -6,8 +6,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// A card on a page of the collection book. A tap shows it large, a drag takes it to the deck. One that is in the deck is pale, and one that the
-/// player doesn't own yet hangs in chains.
+/// A card on a page of the collection book. The player taps it to enlarge it, or drags it to the deck. A card that is already in the deck is pale, and one
+/// that the player doesn't own yet is covered by chains.
 /// </summary>
 public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartHandler, IDragEndHandler, IHoverHandler
 {
@@ -20,7 +20,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     private bool isInDeck;
     private Routine? rattling;
 
-    /// <summary>The card that is large just now, if there is one. Meanwhile no page is turned.</summary>
+    /// <summary>The card that is enlarged now; null if there is none. While a card is enlarged, pages can't be turned.</summary>
     public static ZoomableActionCardInViewer? aCardIsZoomed => zoomed is { IsOfThisRun: true, isScaled: true } ? zoomed : null;
 
     public SceneObject shadow { get; set; } = null!;
@@ -28,25 +28,27 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     /// <summary>The chains and the lock.</summary>
     public SceneObject lockObj { get; set; } = null!;
 
-    /// <summary>The lock alone, which rattles.</summary>
+    /// <summary>The lock, which can shake.</summary>
     public UiSprite lockMovingPart { get; set; } = null!;
 
-    /// <summary>Marks a card that the player sees for the first time.</summary>
+    /// <summary>The "new" tag on a card that the player sees for the first time.</summary>
     public SceneObject newTag { get; set; } = null!;
 
     public bool IsLocked { get; private set; }
 
-    /// <summary>Whether the card can be taken to the deck.</summary>
+    /// <summary>Whether the player can drag the card to the deck.</summary>
     public bool CanBeDraggedInEditor => !IsLocked && !isInDeck && aCardIsZoomed is null;
 
-    /// <summary>Whether a tap enlarges the card. It doesn't before the end of the lesson about the deck, in which a card has to be dragged.</summary>
+    /// <summary>
+    /// Whether a tap enlarges the card. That is off until the player has finished the tutorial about the deck, which asks him or her to drag a card.
+    /// </summary>
     public override bool CanZoom
     {
         get => isScaled || (base.CanZoom && !isInDeck && aCardIsZoomed is null && FTUEManagerMenuTutorialDeck.HasCompletedDeckTutorial);
         set => base.CanZoom = value;
     }
 
-    /// <summary>Shows another card.</summary>
+    /// <summary>Sets the card that this object shows.</summary>
     public void SetCard(CardType kind, bool isLocked, bool isNew, bool isInDeck)
     {
         Object.Name = kind.ToString();
@@ -81,14 +83,14 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
         if (over && IsLocked) Rattle();
     }
 
-    /// <summary>Ends the drag if the page is turned, or the book closed, while the card is in the player's hand.</summary>
+    /// <summary>Ends a drag of this card if the page is turned or the book closed meanwhile.</summary>
     protected override void OnDisable()
     {
         base.OnDisable();
         if (!App.isQuitting && World.Router.Pressed == Object) OnDragEnd();
     }
 
-    /// <summary>The lock rattles for as long as the player points at the card, or pulls at it.</summary>
+    /// <summary>Shakes the lock for as long as the player points at the card or tries to drag it.</summary>
     private void Rattle()
     {
         if (isScaled || rattling is { IsRunning: true }) return;
@@ -132,7 +134,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     protected override void OnPutBack()
     {
         WithdrawOffer();
-        // The player may have bought the card.
+        // While the card was enlarged, the player may have bought it.
         IsLocked = IsLocked && !PlayerData.unlockCardsManager.Contains(actionCardView.actionCard!.Type);
         lockObj.IsActive = IsLocked;
     }

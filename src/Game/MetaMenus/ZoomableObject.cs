@@ -5,8 +5,8 @@ using Faceoff.Engine.Input;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// Something that a tap enlarges in the middle of the screen, and the next tap anywhere puts back. A longer press is meant for a drag. If it lies in the
-/// collection book, the book is blurred meanwhile.
+/// An object that a tap enlarges in the middle of the screen. The next tap anywhere puts it back. A longer press doesn't enlarge it, as that is the beginning
+/// of a drag. In the collection book, everything else is blurred while the object is enlarged.
 /// </summary>
 public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarget
 {
@@ -26,15 +26,15 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
     /// <summary>The scale of the enlarged object.</summary>
     public float scale { get; set; } = GameConstants.CARD_ZOOM_SCALE;
 
-    /// <summary>The place of the enlarged object in the world.</summary>
+    /// <summary>The world position of the enlarged object.</summary>
     public Vector3 targetPosition { get; set; }
 
-    /// <summary>Whether the object is enlarged, or on the way there.</summary>
+    /// <summary>Whether the object is enlarged, or is growing.</summary>
     public bool isScaled { get; private set; }
 
     public virtual bool CanZoom { get; set; } = true;
 
-    /// <summary>The keys that close a window put an enlarged object back.</summary>
+    /// <summary>Lets the keys that close a window put an enlarged object back.</summary>
     public KeyRole KeyRole => isScaled && CanZoom ? KeyRole.Close : KeyRole.None;
 
     /// <summary>How much the object's depth rises while it is enlarged.</summary>
@@ -51,7 +51,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
 
     public void OnClick()
     {
-        // The next click is for what lies behind, and no double click.
+        // The next click may follow quickly: it must not be ignored as the second half of a double click.
         if (isScaled) World.Router.ForgetClick();
         if (isScaled || Clock.RealTime - pressedAt < SHORT_PRESS_TRASH_HOLD) Zoom();
     }
@@ -102,13 +102,13 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
         End();
     }
 
-    /// <summary>Called when the object sets off; <see cref="isScaled"/> says whether it is being enlarged or put back.</summary>
+    /// <summary>Called when the object begins to move: to be enlarged if <see cref="isScaled"/> is true, and else to be put back.</summary>
     protected virtual void OnZoomStarts() { }
 
     /// <summary>Called when the object has been enlarged.</summary>
     protected virtual void OnZoomed() { }
 
-    /// <summary>Called when the object is back in its place.</summary>
+    /// <summary>Called when the object is back in its original position.</summary>
     protected virtual void OnPutBack() { }
 
     private void End()
