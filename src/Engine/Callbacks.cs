@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Faceoff.Engine;
 
-/// <summary>The per-frame callbacks that a kind of component overrides, so that the others cost nothing.</summary>
+/// <summary>The callbacks that a component type overrides. Only these are called, so that all others cost no time.</summary>
 [Flags]
 internal enum Callbacks
 {

@@ -1,17 +1,17 @@
 namespace Faceoff.Engine;
 
-/// <summary>The game time and real time of the current frame. They stand still within a frame, and tests set them as they like.</summary>
+/// <summary>Game time and real time. They only advance from frame to frame, by as many seconds as the program or a test says.</summary>
 public sealed class Clock
 {
-    /// <summary>The length of a fixed step, in scaled seconds.</summary>
+    /// <summary>The length of a fixed step, in seconds of game time.</summary>
     public const float FixedDelta = 0.02f;
 
     private readonly List<Clock> followers = [];
     private double fixedTime;
 
     /// <param name="source">
-    /// The clock that drives the new one, which has a time scale of its own: the objects below a <see cref="SceneObject.Clock"/> set to it can
-    /// hurry while all others keep their pace. Null for a clock that is advanced by itself.
+    /// The clock that drives the new one; null for a clock that is advanced by itself. The new clock has its own time scale. If it is set as the <see
+    /// cref="SceneObject.Clock"/> of an object, all below that object can run faster than the rest of the game.
     /// </param>
     public Clock(Clock? source = null)
     {
@@ -20,7 +20,7 @@ public sealed class Clock
         source.followers.Add(this);
     }
 
-    /// <summary>How fast game time runs against real time; 0 holds it.</summary>
+    /// <summary>How fast game time runs compared with real time; 0 pauses it.</summary>
     public float TimeScale { get; set; } = 1f;
 
     /// <summary>Seconds of game time that this frame adds.</summary>
@@ -37,7 +37,7 @@ public sealed class Clock
 
     public DateTime UtcNow { get; set; } = DateTime.UtcNow;
 
-    /// <summary>What a clock on the player's wall shows.</summary>
+    /// <summary>The player's local date and time.</summary>
     public DateTime LocalNow => UtcNow.ToLocalTime();
 
     /// <summary>The number of the current frame; 0 before the first.</summary>

@@ -21,7 +21,7 @@ public abstract class Component
     public World World => Object.World;
     public Clock Clock => Object.Clock;
 
-    /// <summary>Whether the component takes part in frames while its object is active.</summary>
+    /// <summary>Whether the component is switched on. It only runs while its object is active as well.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -50,7 +50,7 @@ public abstract class Component
     internal long CreatedIn { get; private set; }
 
     /// <summary>Starts a routine that lives as long as this component's object stays active. Its first step runs at once.</summary>
-    /// <returns>None when the object is inactive: then nothing starts.</returns>
+    /// <returns>Null if the object is inactive: the routine then doesn't start.</returns>
     public Routine? StartRoutine(IEnumerator steps) => World.Routines.Start(this, steps);
 
     public void StopRoutines() => World.Routines.StopAll(this);
@@ -59,8 +59,8 @@ public abstract class Component
     public bool IsWaitingForTime => World.Routines.IsWaitingForTime(this);
 
     /// <summary>
-    /// Disposes of something together with this component: what <see cref="OnEnable"/> began when the component is disabled, everything else
-    /// when it is destroyed.
+    /// Disposes of the given object together with this component. If it was given during <see cref="OnEnable"/>, that happens when the component is
+    /// disabled, otherwise when the component is destroyed.
     /// </summary>
     public void Keep(IDisposable begun) => (isEnabling ? untilDisabled ??= [] : untilDestroyed ??= []).Add(begun);
 
@@ -86,7 +86,7 @@ public abstract class Component
 
     protected internal virtual void OnLateUpdate() { }
 
-    /// <summary>Draws immediate-mode controls, after the frame's picture.</summary>
+    /// <summary>Draws debug controls over the finished frame.</summary>
     protected internal virtual void OnGui() { }
 
     protected internal virtual void OnDisable() { }
@@ -109,7 +109,7 @@ public abstract class Component
         Callbacks = CallbacksOf.Type(GetType());
     }
 
-    /// <summary>Creates, enables or disables the component, as the activity of its object demands.</summary>
+    /// <summary>Creates, enables or disables the component, depending on whether its object is active.</summary>
     internal void Refresh()
     {
         if (IsAlive && !created && Object.IsActiveInHierarchy)
@@ -137,7 +137,7 @@ public abstract class Component
         }
     }
 
-    /// <summary>Ends the component for good.</summary>
+    /// <summary>Disables the component and marks it as destroyed.</summary>
     internal void Retire()
     {
         if (!IsAlive) return;

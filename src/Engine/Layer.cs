@@ -1,6 +1,6 @@
 namespace Faceoff.Engine;
 
-/// <summary>Which camera an object belongs to: the interface camera sees <see cref="UI"/>, the game camera everything else.</summary>
+/// <summary>Decides which camera shows an object: the interface camera shows <see cref="UI"/>, the game's camera all other layers.</summary>
 public enum Layer
 {
     Default,

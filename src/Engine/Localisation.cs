@@ -15,10 +15,10 @@ public sealed partial class Localisation(Resources resources)
     /// <summary>The language in use, by its English name; empty before one is selected.</summary>
     public string Language { get; private set; } = "";
 
-    /// <summary>Counts up whenever a text may have changed, so that labels know when to look theirs up again.</summary>
+    /// <summary>A number that increases whenever a text may have changed. It tells labels when to look up their texts again.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Loads the texts of a language from all files in "Texts/" and its name. Entries added at run time are forgotten.</summary>
+    /// <summary>Loads the texts of a language from all files in its folder below "Texts/". Texts that were added at run time are removed.</summary>
     public void Select(string language)
     {
         Clear();
@@ -48,7 +48,8 @@ public sealed partial class Localisation(Resources resources)
     public string Format(string key, params ReadOnlySpan<object?> values) => Fill(key, Get(key), values);
 
     /// <summary>
-    /// Returns the text for a number of things, with that number as {0}. The text may have a form of its own for one: "Win a pot|Win {0} pots".
+    /// Returns the text for a number of things, with {0} replaced by that number. The text may have a separate form for one thing: "Win a pot|Win {0}
+    /// pots".
     /// </summary>
     public string FormatCount(string key, int count, params ReadOnlySpan<object?> others)
     {

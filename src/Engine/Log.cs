@@ -1,6 +1,6 @@
 namespace Faceoff.Engine;
 
-/// <summary>How bad a log line is, in the order that filters and files number them.</summary>
+/// <summary>The kinds of log lines. Filters and log files use these numbers.</summary>
 public enum LogLevel
 {
     Error = 0,
@@ -13,12 +13,14 @@ public enum LogLevel
 /// <summary>One line of the log, with the exception and the object it is about, if any.</summary>
 public readonly record struct LogLine(LogLevel Level, string Message, Exception? Exception = null, object? Context = null);
 
-/// <summary>The log, in which every part of the game reports what only its developers can mend. Readers subscribe to <see cref="Written"/>.</summary>
+/// <summary>
+/// The log, to which all parts of the game write what is meant for developers instead of players. Readers subscribe to <see cref="Written"/>.
+/// </summary>
 public static class Log
 {
     public static event Action<LogLine>? Written;
 
-    /// <summary>Has a component read the log for as long as <see cref="Component.Keep"/> says.</summary>
+    /// <summary>Lets a component read the log until the component ends, as described for <see cref="Component.Keep"/>.</summary>
     public static void Read(Component reader, Action<LogLine> read)
     {
         Written += read;

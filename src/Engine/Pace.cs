@@ -1,14 +1,14 @@
 namespace Faceoff.Engine;
 
-/// <summary>How often something has to be shown anew to move smoothly. The number is how many of the screen's frames one picture may last.</summary>
+/// <summary>How often a motion needs a new picture to look smooth. The number says for how many frames of the screen one picture can stay.</summary>
 public enum Pace
 {
-    /// <summary>What flies, turns or fades.</summary>
+    /// <summary>For things that fly, turn or fade.</summary>
     Quick = 1,
 
-    /// <summary>What bobs or blinks.</summary>
+    /// <summary>For things that bob or blink.</summary>
     Easy = 2,
 
-    /// <summary>What breathes, swings or glows.</summary>
+    /// <summary>For things that breathe, swing or glow.</summary>
     Slow = 4,
 }

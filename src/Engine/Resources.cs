@@ -4,8 +4,8 @@ using Faceoff.Engine.Text;
 namespace Faceoff.Engine;
 
 /// <summary>
-/// What the game loads by path: templates and scenes built in code, and files under the asset folders. Paths have no ending. For a missing
-/// thing an error is logged, and the result is null.
+/// Finds all that the game loads by a path: templates that are built in code, and files in the asset folders. Paths have no file ending. If something
+/// is missing, an error is logged and the result is null.
 /// </summary>
 public sealed class Resources
 {
@@ -14,18 +14,18 @@ public sealed class Resources
     private readonly Dictionary<string, Font> fonts = [];
     private readonly List<string> folders = [];
 
-    /// <summary>Where the art of all atlases is drawn.</summary>
+    /// <summary>Draws the art of all atlases.</summary>
     public Studio Studio { get; } = new();
 
     /// <summary>The atlases that have been used so far.</summary>
     internal IEnumerable<Atlas> Atlases => atlases.Values.OfType<Atlas>();
 
-    /// <summary>Adds a folder to look in. Later ones are asked first, so that a file can stand in for another.</summary>
+    /// <summary>Adds a folder in which files are searched. The folder that was added last comes first, so its files can replace those of others.</summary>
     public void AddFolder(string folder) => folders.Insert(0, folder);
 
     public void AddTemplate(string path, Template template) => templates.Add(path, template);
 
-    /// <summary>Gives a font a path of its own: a typeface together with its fallbacks, or with pictures in it.</summary>
+    /// <summary>Adds a font under a path of its own. Such a font has fallbacks for missing letters, or pictures among its letters.</summary>
     public void AddFont(string path, Font font) => fonts.Add(path, font);
 
     public Template? Template(string path) => templates.GetValueOrDefault(path) ?? Missing<Template>(path);
@@ -38,7 +38,7 @@ public sealed class Resources
         return atlases[path] = places.Count > 0 ? new Atlas(path, Studio, places) : Missing<Atlas>(path);
     }
 
-    /// <summary>A font that was added, or one made of the typeface file at this path.</summary>
+    /// <summary>Returns the font that was added under this path, or a font made of the typeface file there.</summary>
     public Font? Font(string path)
     {
         if (fonts.TryGetValue(path, out var known)) return known;
@@ -47,7 +47,7 @@ public sealed class Resources
 
     public string? Text(string path) => FileOf(path, ".txt", ".csv", ".json") is { } file ? File.ReadAllText(file) : Missing<string>(path);
 
-    /// <summary>The full name of the first file there is with this path and one of these endings.</summary>
+    /// <summary>Returns the full name of the first file with this path and one of these endings; null if there is none.</summary>
     public string? FileOf(string path, params ReadOnlySpan<string> endings)
     {
         foreach (var folder in folders)
@@ -62,7 +62,7 @@ public sealed class Resources
         return null;
     }
 
-    /// <summary>All files in this folder, those that stand in for others last.</summary>
+    /// <summary>Returns the matching files of this folder. Files that replace others come last.</summary>
     public IEnumerable<string> FilesIn(string path, string pattern) =>
         from folder in folders.AsEnumerable().Reverse()
         let place = Path.Combine(folder, path)

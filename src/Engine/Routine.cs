@@ -3,9 +3,9 @@ using System.Collections;
 namespace Faceoff.Engine;
 
 /// <summary>
-/// Something that happens over several frames on behalf of a component: a tween, a hand of poker, a sound fading out. It ends with the
-/// last step, when stopped, or when its host's object is deactivated or destroyed. Then it never resumes, and nobody is told; but however it
-/// ends, its <c>finally</c> and <c>using</c> run, those of the innermost step first.
+/// Something that a component does over several frames: a tween, a hand of poker, a sound that fades out. A routine ends after its last step, when it
+/// is stopped, or when its component's object is deactivated or destroyed. However it ends, the <c>finally</c> and <c>using</c> blocks of its steps
+/// run, those of the innermost step first.
 /// </summary>
 public sealed class Routine
 {
@@ -29,7 +29,7 @@ public sealed class Routine
         steps.Push(first);
     }
 
-    /// <summary>The clock of the routine that is taking a step at the moment: that of its host.</summary>
+    /// <summary>The clock of the routine that is taking a step right now.</summary>
     public static Clock ClockOfStep => (_stepping ?? throw new InvalidOperationException("No routine is taking a step")).clock;
 
     public bool IsRunning => !stopped && steps.Count > 0 && host.IsAlive && host.Object.Activation == activation;
@@ -41,7 +41,7 @@ public sealed class Routine
 
     internal bool IsWaitingForTime => waitingFor is Wait { What: Wait.Kind.Seconds };
 
-    /// <summary>Ends the routine here; one that is just running ends after its step.</summary>
+    /// <summary>Ends the routine. If it is taking a step right now, it ends after that step.</summary>
     public void Stop()
     {
         stopped = true;
@@ -62,7 +62,7 @@ public sealed class Routine
     internal void PutAway()
     {
         if (isStepping) return;
-        // The end of a step may call this method again. That call returns at once, and the next step ends after this one.
+        // While a step ends, it may call this method again. That call returns at once, and this loop ends the remaining steps.
         isStepping = true;
         while (steps.TryPop(out var step))
         {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.Engine;
 
-/// <summary>Resumes a world's routines at their point of the frame, in the order in which they were started.</summary>
+/// <summary>Resumes routines at the point of the frame for which they wait, in the order in which they were started.</summary>
 internal sealed class RoutineRunner
 {
     private readonly List<Routine> routines = [];
@@ -18,7 +18,7 @@ internal sealed class RoutineRunner
 
     public void StopAll(Component host)
     {
-        // A routine may start another one at its end: that one is not stopped.
+        // Only stop the routines that exist now: one of them may start another when it ends, and that one goes on.
         var count = routines.Count;
         for (var i = 0; i < count; i++)
         {
@@ -36,7 +36,7 @@ internal sealed class RoutineRunner
         return false;
     }
 
-    /// <summary>Runs the <c>finally</c> and <c>using</c> of routines whose host has just become inactive.</summary>
+    /// <summary>Runs the <c>finally</c> and <c>using</c> blocks of routines whose component has just become inactive.</summary>
     public void EndOrphans()
     {
         var count = routines.Count;
@@ -47,8 +47,8 @@ internal sealed class RoutineRunner
     }
 
     /// <summary>
-    /// Resumes the routines that wait for this point of the frame. If it is null, those that wait for time, a condition, another routine or the
-    /// next frame.
+    /// Resumes the routines that wait for this point of the frame. Null resumes those that wait for time, a condition, another routine or the next
+    /// frame.
     /// </summary>
     public void Resume(Wait.Kind? point)
     {

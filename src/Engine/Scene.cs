@@ -1,7 +1,7 @@
 namespace Faceoff.Engine;
 
 /// <summary>
-/// A place of the game as code: its builder fills the scene's root object bit by bit, yielding how far it has come (0 to 1) whenever a
-/// frame may pass in between.
+/// A scene of the game, built by code. The builder adds objects below the scene's root. Between its steps, it returns its progress (0 to 1), and a
+/// frame may pass.
 /// </summary>
 public sealed record Scene(string Name, Func<SceneObject, IEnumerable<float>> Build);

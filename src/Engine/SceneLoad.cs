@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.Engine;
 
-/// <summary>A scene on its way into the world, beside those that are there already.</summary>
+/// <summary>Loads a scene, beside those that are already there.</summary>
 public sealed class SceneLoad
 {
     /// <summary>The progress at which everything is built and only activation is left.</summary>
@@ -16,7 +16,7 @@ public sealed class SceneLoad
         Root = new SceneObject(scene.Name, active: false);
     }
 
-    /// <summary>What holds the scene's objects. Destroying it unloads the scene; an object moved out from under it stays.</summary>
+    /// <summary>The root of the scene's objects. Destroying it unloads the scene. An object that was moved to another parent stays.</summary>
     public SceneObject Root { get; }
 
     /// <summary>From 0 to <see cref="Built"/>, then 1 when the scene is active.</summary>
@@ -44,8 +44,8 @@ public sealed class SceneLoad
     }
 
     /// <summary>
-    /// Waits for the next frame, and keeps all frames coming meanwhile: a calm game would play only one in four, and the player waits for the
-    /// scene.
+    /// Waits for the next frame, and asks for frames at full speed. When nothing moves, only one frame in four is played, and the player would wait
+    /// longer for the scene.
     /// </summary>
     private object? NextFrame()
     {

@@ -21,12 +21,12 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Names from the top down, joined by "/".</summary>
+    /// <summary>The names of all objects from the topmost one down to this one, joined by "/".</summary>
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
 
     private List<SceneObject> Siblings => Parent?.children ?? World.RootList;
 
-    /// <summary>Hangs the object under another one, or under none. It stays where it is on screen unless told otherwise.</summary>
+    /// <summary>Moves the object under another parent, or to the top for null. Unless told otherwise, it stays at its place on the screen.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
     {
         MustLive();

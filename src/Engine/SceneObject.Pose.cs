@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Faceoff.Engine;
 
-/// <content>x to the right, y up, z away from the viewer; positive turns about z go counter-clockwise on the screen.</content>
+/// <content>
+/// The place, size and rotation of the object. x points to the right, y up, and z away from the viewer. Positive turns about z go counter-clockwise
+/// on the screen.
+/// </content>
 public sealed partial class SceneObject
 {
     private Vector3 localPosition;
@@ -34,7 +37,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Degrees, as they were written, each brought into 0 to 360.</summary>
+    /// <summary>The object's turns about the three axes, in degrees from 0 to 360, as they were set.</summary>
     public Vector3 LocalAngles
     {
         get => localAngles;
@@ -72,7 +75,7 @@ public sealed partial class SceneObject
         set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * value;
     }
 
-    /// <summary>Degrees in world space.</summary>
+    /// <summary>The object's turns about the three axes of the world, in degrees.</summary>
     public Vector3 Angles
     {
         get => Parent is null ? localAngles : Engine.Angles.FromRotation(Rotation);
@@ -86,7 +89,7 @@ public sealed partial class SceneObject
     /// <summary>The object's scale in the world: its own times those of all objects above it.</summary>
     public Vector3 Scale => Parent is null ? localScale : Parent.Scale * localScale;
 
-    /// <summary>Turns points of this object's own space into world points.</summary>
+    /// <summary>Converts points from the object's own coordinates to those of the world.</summary>
     public ref readonly Matrix4x4 ToWorld
     {
         get
@@ -100,7 +103,10 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Counts up with every move of the object or of one above it, so that values derived from its pose can be recognised as old.</summary>
+    /// <summary>
+    /// A number that increases whenever this object or one above it moves. It shows whether values that were computed from the object's place are
+    /// outdated.
+    /// </summary>
     public int PoseVersion { get; private set; }
 
     public Vector3 ToWorldPoint(Vector3 local) => Vector3.Transform(local, ToWorld);
@@ -126,7 +132,7 @@ public sealed partial class SceneObject
     private void MarkMoved()
     {
         PoseVersion++;
-        // An object that is marked already has marked all below it, and none of them has been read since.
+        // An object that is already marked has marked all objects below it as well, and nobody has asked for their places since.
         if (moved) return;
         moved = true;
         foreach (var child in children) child.MarkMoved();

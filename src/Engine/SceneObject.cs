@@ -3,8 +3,8 @@ using System.Buffers;
 namespace Faceoff.Engine;
 
 /// <summary>
-/// A thing in the game's world: it has a name, a place among other objects, a pose, and components that make it something. An object is
-/// active in the hierarchy while it and everything above it are active; only then do its components live.
+/// An object in the game's world. It has a name, a parent, a place, and components that make it a card, a button or anything else. The components
+/// only run while the object and all objects above it are active.
 /// </summary>
 public sealed partial class SceneObject
 {
@@ -36,7 +36,9 @@ public sealed partial class SceneObject
     public string Name { get; set; }
     public Layer Layer { get; set; }
 
-    /// <summary>The clock of the object and all below it. Without one of its own, the object uses that of its parent, up to the world's.</summary>
+    /// <summary>
+    /// The clock of the object and all objects below it. If none is set here, the clock of the parent counts, and at the top that of the world.
+    /// </summary>
     public Clock Clock
     {
         get => field ?? Parent?.Clock ?? World.Clock;
@@ -49,7 +51,7 @@ public sealed partial class SceneObject
     /// <summary>Whether the object is alive and belongs to the current run of the game. A static field may still hold one of an earlier run.</summary>
     public bool IsOfThisRun => IsAlive && World == World.Current;
 
-    /// <summary>The object's own switch. Callbacks it sets off run before the assignment returns.</summary>
+    /// <summary>Whether the object itself is switched on. After a change, all callbacks for it have run when the assignment returns.</summary>
     public bool IsActive
     {
         get => isActive;
@@ -63,13 +65,13 @@ public sealed partial class SceneObject
 
     public bool IsActiveInHierarchy { get; private set; }
 
-    /// <summary>Counts the times the object went inactive: routines of an earlier activation are over.</summary>
+    /// <summary>Counts how often the object has become inactive. Routines that were started before that are over.</summary>
     internal int Activation { get; private set; }
 
-    /// <summary>Position in the order of creation, which quitting follows backwards.</summary>
+    /// <summary>The object's number in the order of creation. When the game ends, the last object is destroyed first.</summary>
     internal long Serial { get; }
 
-    /// <summary>Adds a component. <paramref name="setUp"/> fills its fields before its creation callback can run.</summary>
+    /// <summary>Adds a component. <paramref name="setUp"/> can fill in its properties before its first callback runs.</summary>
     public T Add<T>(Action<T>? setUp = null)
         where T : Component, new()
     {
@@ -94,7 +96,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The component that must be there.</summary>
+    /// <summary>Returns the component of this kind, and throws an exception if there is none.</summary>
     public T Require<T>()
         where T : class => Get<T>() ?? throw new InvalidOperationException($"{this} has no {typeof(T).Name}");
 
@@ -124,7 +126,10 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Adds every component of this kind on the object to <paramref name="results"/>, and on those below it when asked.</summary>
+    /// <summary>
+    /// Adds every component of this kind on the object to <paramref name="results"/>. If <paramref name="below"/> is set, those on the objects below
+    /// it are added as well.
+    /// </summary>
     public void CollectAll<T>(List<T> results, bool below = false, bool includeInactive = false)
         where T : class
     {
@@ -138,7 +143,7 @@ public sealed partial class SceneObject
         foreach (var child in children) child.CollectAll(results, below, includeInactive);
     }
 
-    /// <summary>Calls every component of this kind that is running on the object. One that throws ends only its own call.</summary>
+    /// <summary>Calls all running components of this kind on the object. If one throws an exception, the others are still called.</summary>
     public void Tell<THandler, TArgument>(TArgument argument, Action<THandler, TArgument> call)
         where THandler : class
     {
@@ -161,7 +166,7 @@ public sealed partial class SceneObject
         ArrayPool<Component>.Shared.Return(copy, clearArray: true);
     }
 
-    /// <summary>Ends the object and everything below it, now.</summary>
+    /// <summary>Destroys the object and all objects below it, at once.</summary>
     public void Destroy()
     {
         if (!IsAlive) return;
@@ -201,7 +206,7 @@ public sealed partial class SceneObject
         if (!now) World.Routines.EndOrphans();
     }
 
-    /// <summary>Flags the whole family first, so that every callback sees the final state.</summary>
+    /// <summary>Updates this object and all below it before any callback runs, so that each callback sees the final state.</summary>
     private void MarkActivity(bool now)
     {
         if (now == IsActiveInHierarchy) return;

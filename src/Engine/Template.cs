@@ -1,8 +1,8 @@
 namespace Faceoff.Engine;
 
 /// <summary>
-/// How to build a thing that the game makes many of, or makes again: a card view, a chip, a dialog. Building fills an inactive object, so
-/// that creation callbacks find it complete.
+/// Builds an object that the game needs many times or again: a card, a chip, a dialog. The object is inactive while it is built, so that the first
+/// callbacks of its components find it complete.
 /// </summary>
 public sealed class Template(string name, Action<SceneObject> build)
 {
@@ -15,7 +15,7 @@ public sealed class Template(string name, Action<SceneObject> build)
         add(made);
     });
 
-    /// <summary>Makes a new one. Unless it is to stay inactive, its creation and enable callbacks have run when this returns.</summary>
+    /// <summary>Builds a new object. Unless it stays inactive, the first callbacks of its components have run when this method returns.</summary>
     public SceneObject Clone(SceneObject? parent = null, bool active = true)
     {
         var copy = new SceneObject(Name, parent, active: false);

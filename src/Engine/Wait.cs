@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.Engine;
 
 /// <summary>
-/// What a routine yields to be resumed later. Yielding null waits for the next frame, another <see cref="IEnumerator"/>
-/// runs it to its end first, and a <see cref="Routine"/> waits until that one has ended.
+/// Says when a routine that yields it is resumed. A routine can also yield null to wait for the next frame, an <see cref="IEnumerator"/> to run that
+/// to its end first, or a <see cref="Routine"/> to wait until that has ended.
 /// </summary>
 public sealed class Wait
 {
@@ -31,11 +31,11 @@ public sealed class Wait
     /// <summary>Seconds of game time, and at least until the next frame.</summary>
     public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
 
-    /// <summary>Until the condition holds; it is tested once a frame, first on the next one.</summary>
+    /// <summary>Until the condition is true. It is tested once in each frame, beginning with the next frame.</summary>
     public static Wait Until(Func<bool> condition) => new(Kind.Condition, 0f, condition);
 
-    /// <summary>Waits for something that calls back when it is done, which may be at once.</summary>
-    /// <param name="begin">Begins what is waited for, and gets the callback that ends the wait.</param>
+    /// <summary>Waits for work that calls back when it is done. The call may also come at once.</summary>
+    /// <param name="begin">Starts the work. It gets the callback that ends the wait.</param>
     public static IEnumerator For(Action<Action> begin)
     {
         var isDone = false;

@@ -25,7 +25,7 @@ public sealed partial class World
         newcomers.Add(component);
     }
 
-    /// <summary>Calls the components there are now; those they create wait for the next frame.</summary>
+    /// <summary>Calls the components that exist now. Components that are added meanwhile wait for the next frame.</summary>
     private static void Call(List<Component> components, Action<Component> callback)
     {
         var count = components.Count;
@@ -49,7 +49,7 @@ public sealed partial class World
                 continue;
             }
 
-            // A component that was disabled meanwhile comes back to this list when it is enabled.
+            // A component that was disabled in the meantime is added to this list again when it is enabled.
             component.AwaitsStart = false;
             if (!component.IsRunning) continue;
             component.Started = true;

@@ -1,6 +1,6 @@
 namespace Faceoff.Engine;
 
-/// <content>The objects there are, and how to find one.</content>
+/// <content>All objects in the world, and how to find one.</content>
 public sealed partial class World
 {
     private readonly List<SceneObject> roots = [];
@@ -38,7 +38,7 @@ public sealed partial class World
         return found;
     }
 
-    /// <summary>Brings a scene in beside those that are there, over as many frames as it asks for.</summary>
+    /// <summary>Loads a scene, beside those that are already there. This takes as many frames as the scene needs.</summary>
     public SceneLoad Load(Scene scene, Component host)
     {
         var load = new SceneLoad(scene);

@@ -9,9 +9,9 @@ using Faceoff.Engine.Input;
 namespace Faceoff.Engine;
 
 /// <summary>
-/// Everything there is while the game runs, and the only loop. A frame goes: messages from other threads, clocks and input, fixed steps,
-/// first-frame callbacks, every-frame callbacks in creation order, routines in start order, after-frame callbacks, drawing,
-/// immediate-mode controls, end-of-frame routines. The program steps it with real time, tests with any.
+/// The whole running game, with its main loop. Each frame has these steps: messages from other threads; clocks and input; fixed steps; first-frame
+/// callbacks; update callbacks, in the order of creation; routines, in the order of their start; late-update callbacks; drawing; debug controls;
+/// routines that wait for the end of the frame. The program passes the real time to <see cref="Step"/>, and tests pass any time.
 /// </summary>
 public sealed partial class World
 {
@@ -32,19 +32,21 @@ public sealed partial class World
         Latest = this;
     }
 
-    /// <summary>The world of this run of the game: the latest one made.</summary>
+    /// <summary>The world of the current run of the game: the last one that was made.</summary>
     public static World Current => Latest ?? throw new InvalidOperationException("There is no world yet");
 
     /// <summary>The latest world; null before the first one is made.</summary>
     public static World? Latest { get; private set; }
 
-    /// <summary>What the game runs on: screen, pointer, keyboard.</summary>
+    /// <summary>The machine on which the game runs, with its screen, pointer and keyboard.</summary>
     public Machine Machine { get; }
 
-    /// <summary>The player's clock. Objects use it, unless one above them has a <see cref="SceneObject.Clock"/> of its own.</summary>
+    /// <summary>The main clock. All objects use it, except those with another <see cref="SceneObject.Clock"/> on them or above them.</summary>
     public Clock Clock { get; } = new();
 
-    /// <summary>The source of chance for all that may differ from player to player: looks, sounds, bots. A seeded one makes a run repeatable.</summary>
+    /// <summary>
+    /// The random numbers for everything that may differ from player to player: looks, sounds, bots. With a fixed seed, a run can be repeated.
+    /// </summary>
     public Random Random { get; set; } = Random.Shared;
 
     public Resources Resources { get; } = new();
@@ -54,22 +56,25 @@ public sealed partial class World
 
     public AudioSystem Audio { get; }
 
-    /// <summary>What the latest frame shows; the cameras fill it in the drawing phase.</summary>
+    /// <summary>The triangles of the latest frame. The cameras fill this list in the drawing phase.</summary>
     public DrawList Picture { get; } = new();
 
-    /// <summary>The cameras, and the panels before them.</summary>
+    /// <summary>The cameras, and the panels that they show.</summary>
     public Stage Stage { get; }
 
     /// <summary>Sends the pointer's events to objects, and knows which of them is under the pointer, pressed or selected.</summary>
     public InputRouter Router { get; }
 
-    /// <summary>The controls of the debug pages.</summary>
+    /// <summary>Draws the controls of the debug pages.</summary>
     public GuiCanvas Gui { get; }
 
     /// <summary>Whether the game is ending. Set before anything is destroyed.</summary>
     public bool IsQuitting { get; private set; }
 
-    /// <summary>How soon the next frame is needed for smooth motion. The player's input and messages from other threads never wait.</summary>
+    /// <summary>
+    /// How soon the next frame is needed to show all motions smoothly. It is needed at once if there is player input or a message from another
+    /// thread.
+    /// </summary>
     public Pace Pace => messages.IsEmpty && !Machine.Pointer.IsInUse && !Machine.Keyboard.IsInUse ? Stage.Pace : Pace.Quick;
 
     internal RoutineRunner Routines { get; } = new();
@@ -77,14 +82,16 @@ public sealed partial class World
     /// <summary>Runs the action on the main thread at the start of the next frame. The only call that other threads may make.</summary>
     public void Post(Action message) => messages.Enqueue(message);
 
-    /// <summary>Lets an engine service take part in every frame.</summary>
+    /// <summary>Lets a part of the engine act at this point of every frame.</summary>
     public void At(FramePhase phase, Action run) => services.Add((phase, run));
 
-    /// <summary>Has a plain object end together with the world, in its place in the order of creation.</summary>
+    /// <summary>
+    /// Disposes of an object when the world ends. This is for objects that are not in the scene. Objects that were created last end first.
+    /// </summary>
     public void EndWithWorld(IDisposable singleton) => singletons.Add((NextSerial(), singleton.Dispose));
 
-    /// <summary>Plays one frame.</summary>
-    /// <param name="seconds">The real time since the last one.</param>
+    /// <summary>Runs one frame.</summary>
+    /// <param name="seconds">The real time since the last frame.</param>
     public void Step(double seconds)
     {
         for (var waiting = messages.Count; waiting > 0 && messages.TryDequeue(out var message); waiting--) Guard(message);
@@ -109,7 +116,7 @@ public sealed partial class World
         ForgetRetired();
     }
 
-    /// <summary>Calls the immediate-mode callbacks. The canvas of the controls decides when.</summary>
+    /// <summary>Calls <see cref="Component.OnGui"/> of all components. Only the canvas for debug controls may call this.</summary>
     public void CallGui() => Call(guis, static component => component.OnGui());
 
     public void Pause(bool paused)
@@ -117,7 +124,7 @@ public sealed partial class World
         foreach (var root in roots.ToArray()) root.Pause(paused);
     }
 
-    /// <summary>Ends everything, the latest first.</summary>
+    /// <summary>Destroys all objects, the latest first.</summary>
     public void Quit()
     {
         if (IsQuitting) return;
@@ -150,7 +157,7 @@ public sealed partial class World
 
     private void Serve(FramePhase phase)
     {
-        // A service may bring in another.
+        // One of these actions may add another one.
         for (var i = 0; i < services.Count; i++)
         {
             if (services[i].Phase == phase) Guard(services[i].Run);

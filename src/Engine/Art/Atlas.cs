@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Art;
 
-/// <summary>A folder of drawn art whose files are sprites, named after their path in it.</summary>
+/// <summary>A folder of drawn art. Each file is a sprite, whose name is its path within the folder.</summary>
 public sealed class Atlas
 {
     private readonly Dictionary<string, Sprite> sprites = [];
@@ -24,7 +24,7 @@ public sealed class Atlas
 
     public bool Has(string name) => sprites.ContainsKey(name);
 
-    /// <summary>Returns the sprite of this name, or null. An unknown name is logged as an error; the empty name asks for no sprite.</summary>
+    /// <summary>Returns the sprite of this name, or null. An unknown name is logged as an error, an empty one isn't.</summary>
     public Sprite? Find(string name)
     {
         if (sprites.TryGetValue(name, out var sprite)) return sprite;

@@ -1,4 +1,4 @@
 namespace Faceoff.Engine.Art;
 
-/// <summary>How wide the borders of a sprite are on each side, in interface units. They keep their size while its middle stretches.</summary>
+/// <summary>The widths of a sprite's four borders, in interface units. They stay the same when only the middle of the sprite is stretched.</summary>
 public readonly record struct Border(float Left, float Top, float Right, float Bottom);

@@ -8,17 +8,17 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 {
     private const int Margin = 1;
 
-    /// <summary>The longest side that every graphics card takes.</summary>
+    /// <summary>The longest side of a picture, in pixels, that every graphics card supports.</summary>
     private const float MaxPixels = 4096f;
 
-    /// <summary>From this many sizes on, those of which nothing was drawn are forgotten.</summary>
+    /// <summary>Once a sprite has this many sizes, those without a drawing are removed from the list.</summary>
     private const int MaxIdle = 40;
 
     private readonly string fullName = fullName;
     private readonly Studio studio = studio;
     private readonly List<Drawing> drawings = [];
 
-    /// <summary>The sizes, in pixels a unit, for which the sprite was drawn ahead in this run.</summary>
+    /// <summary>The sizes, in pixels per unit, that were drawn in advance in this run.</summary>
     private readonly HashSet<float> readied = [];
     private VectorFile? art;
 
@@ -37,13 +37,13 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         density = Shared(density);
         var drawing = DrawingAt(density);
         isFinal = false;
-        // A growing sprite asks for another size in every frame: only one that it keeps for some frames is worth drawing.
+        // A growing sprite requests another size in every frame. A size is only drawn when several frames in a row request it.
         if (!drawing.IsAskedOnEnd(studio.Picture) && Nearest(density) is { } similar) return similar;
         var isNew = drawing.IsIdle;
         var image = drawing.Look(this);
         isFinal = image is not null || drawing.HasFailed;
         if (image is not null && studio.CacheFolder is not null) drawings.ForEach(static other => other.LeaveToDisk());
-        // A sprite may first be shown larger than it was drawn ahead, or in a resized window: coarse is better than missing.
+        // Until the right size is drawn, show the most similar one: a coarse picture is better than none.
         return image ?? Nearest(density) ?? (isNew ? RecallNearest(density) : null);
     }
 
@@ -58,7 +58,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         if (readied.Add(density)) studio.DrawAhead(fullName, Art, density, Margin);
     }
 
-    /// <summary>Widgets whose sizes differ by less than a pixel share a drawing.</summary>
+    /// <summary>Rounds the density, so that widgets whose sizes differ by less than a pixel share a drawing.</summary>
     private float Shared(float density) => MathF.Round(Math.Clamp(density, 0.001f, (MaxPixels - Margin * 2) / Math.Max(Size.X, Size.Y)), 3);
 
     private Drawing DrawingAt(float density)
@@ -113,8 +113,8 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         public SpriteImage? Finished => page.TryGetTarget(out var surface) ? new(surface, corner, density, Margin) : null;
 
         /// <summary>
-        /// Notes that the current frame asks for this size, and returns whether the frames just before it did, too. Only frames in a row count,
-        /// as an opening window grows through the same sizes each time.
+        /// Notes that the current frame requests this size, and returns whether several frames in a row have done so. A window that opens grows
+        /// through many sizes, and requests each only for a moment.
         /// </summary>
         public bool IsAskedOnEnd(long picture)
         {
@@ -123,7 +123,9 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
             return picturesOnEnd >= PicturesToRest;
         }
 
-        /// <summary>Returns the finished drawing, or one from the disk. If there is neither, starts the work and returns null until it is done.</summary>
+        /// <summary>
+        /// Returns the finished drawing, or the one on the disk. If there is neither, starts to draw, and returns null until the drawing is done.
+        /// </summary>
         public SpriteImage? Look(DrawnSprite sprite)
         {
             if (HasFailed || Finished is not null) return Finished;
@@ -142,7 +144,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
             sprite.studio.Recall(sprite.fullName, sprite.Art, density) is { } recalled ? Lay(recalled, sprite.studio.Pages) : null;
 
         /// <summary>
-        /// Frees a finished drawing that was never shown, as the sprite has gone on to another size. If it is wanted after all, it is read from
+        /// Frees a finished drawing that was never shown, because the sprite now has another size. If the drawing is needed later, it is read from
         /// the disk.
         /// </summary>
         public void LeaveToDisk()

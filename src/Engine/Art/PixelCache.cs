@@ -4,15 +4,15 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Art;
 
-/// <summary>The files in which finished pictures wait for the next run. A damaged or outdated one counts as none.</summary>
+/// <summary>Stores finished pictures in files, so that the next run needn't draw them again. A damaged or outdated file is ignored.</summary>
 internal static class PixelCache
 {
-    /// <summary>To be changed with anything that makes the same art look different.</summary>
+    /// <summary>The version of the files. Change it whenever the same art would be drawn differently, so that old files are ignored.</summary>
     private const string Format = "art 1";
 
     private const int MaxSide = 16384;
 
-    /// <summary>Whether <see cref="Read"/> would find something.</summary>
+    /// <summary>Returns whether the file exists and is up to date. The pixels aren't checked.</summary>
     public static bool Holds(string file, string fingerprint)
     {
         try
@@ -52,7 +52,7 @@ internal static class PixelCache
             var picture = new Surface(width, height);
             using var unpacked = new ZLibStream(reader.BaseStream, CompressionMode.Decompress);
             unpacked.ReadExactly(picture.Pixels);
-            // The stream compares the check sum behind the last pixel only when more is read.
+            // The stream only compares the check sum when it is read beyond the last pixel.
             if (unpacked.ReadByte() >= 0) return null;
             NoteUse(file);
             return picture;
@@ -64,7 +64,7 @@ internal static class PixelCache
     }
 
     /// <summary>
-    /// Deletes the half of the files that has not been used for longest, if all together are larger than this: pictures for many window sizes
+    /// If the files are larger together than this limit, deletes the half of them that has not been used for longest. Pictures for many window sizes
     /// add up.
     /// </summary>
     public static void Trim(string folder, long maxBytes)
@@ -77,7 +77,7 @@ internal static class PixelCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Another run is tidying up, or there is nothing yet.
+            // Ignore the fault: another run is deleting files as well, or the folder doesn't exist yet.
         }
     }
 
@@ -103,12 +103,12 @@ internal static class PixelCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && File.Exists(file))
         {
-            // Another run has just written the same picture, and Windows replaces no file that is open.
+            // Another run has just written the same picture. Windows can't replace the file while it is open.
             File.Delete(aside);
         }
     }
 
-    /// <summary>Notes the time of use for <see cref="Trim"/>. Once a day is enough, so that not every start writes to the disk.</summary>
+    /// <summary>Sets the file's date, by which <see cref="Trim"/> finds files that were not used for long. Once a day is enough.</summary>
     private static void NoteUse(string file)
     {
         if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) < TimeSpan.FromDays(1)) return;
@@ -118,7 +118,7 @@ internal static class PixelCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // The file may then be deleted a little too early.
+            // Ignore the fault: at worst, the file is deleted a little too early.
         }
     }
 

@@ -2,7 +2,7 @@ using System.Runtime.ExceptionServices;
 
 namespace Faceoff.Engine.Art;
 
-/// <summary>Something small that worker threads draw many times a second, such as a blinking eye: no run of it leaves garbage.</summary>
+/// <summary>A small drawing that worker threads repeat many times a second, such as a blinking eye. Repeating it allocates no memory.</summary>
 public sealed class RepeatedWork : IThreadPoolWorkItem
 {
     private readonly Studio studio;
@@ -23,7 +23,7 @@ public sealed class RepeatedWork : IThreadPoolWorkItem
         else ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
     }
 
-    /// <summary>Waits for the end of the last run, and throws what it threw.</summary>
+    /// <summary>Waits for the end of the last run, and rethrows its exception if it failed.</summary>
     public void Finish()
     {
         for (var wait = default(SpinWait); isRunning;) wait.SpinOnce();

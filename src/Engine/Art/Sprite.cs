@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Art;
 /// <summary>A picture that widgets show: a piece of drawn art from an atlas, or one that the program made itself.</summary>
 public abstract class Sprite(string name)
 {
-    /// <summary>For a sprite that flies by: how many sizes are drawn between one size and its double.</summary>
+    /// <summary>For a sprite that changes its size all the time: how many sizes are drawn between one size and its double.</summary>
     private const float SizesToTwice = 4f;
 
     public string Name { get; } = name;
@@ -16,7 +16,7 @@ public abstract class Sprite(string name)
 
     public virtual Border Border => default;
 
-    /// <summary>Where the thing turns or is held, from its upper left corner.</summary>
+    /// <summary>The point around which the sprite turns or at which it is held, from its upper left corner.</summary>
     public virtual Vector2 Pivot => Size / 2f;
 
     /// <summary>Makes a sprite of a picture in memory.</summary>
@@ -24,8 +24,8 @@ public abstract class Sprite(string name)
     public static Sprite Of(Surface picture, float density = 1f) => new SurfaceSprite(picture, density);
 
     /// <summary>
-    /// Writes the sprite into a widget's triangles, sharp at their <see cref="Geometry.Density"/>. A sprite that is still being drawn
-    /// shows as it last was, or not at all, and leaves the triangles marked as unfinished.
+    /// Adds the sprite to a widget's triangles, as sharp as their <see cref="Geometry.Density"/> asks. While the sprite is still being drawn, this
+    /// shows an earlier drawing or nothing, and marks the triangles as unfinished.
     /// </summary>
     public void Draw(Geometry into, in Box box, Color32 tint, in SpriteLook look = default)
     {
@@ -36,23 +36,25 @@ public abstract class Sprite(string name)
         if (image is { } drawn) new SpriteShape(this, drawn, box, look, into.Density).Write(into, tint.Premultiplied());
     }
 
-    /// <summary>Has the sprite drawn ahead, so that a later <see cref="Draw"/> with the same arguments finds it ready.</summary>
+    /// <summary>Draws the sprite in advance, so that a later <see cref="Draw"/> with the same arguments can show it at once.</summary>
     internal void DrawAhead(float density, in Box box, in SpriteLook look)
     {
         density = DensityFor(density, box, look);
         if (density > 0f && float.IsFinite(density)) DrawAhead(density);
     }
 
-    /// <summary>Has the sprite drawn ahead at this many pixels a unit, unless it has already been drawn at any size.</summary>
+    /// <summary>Draws the sprite in advance at this many pixels per unit, unless it was already drawn or requested at any size.</summary>
     internal virtual void DrawOnceAhead(float density) { }
 
-    /// <summary>Copies the sprite into a picture of its own. Only drawn art heeds the density (pixels a unit); a picture in memory keeps its own.</summary>
+    /// <summary>
+    /// Copies the sprite into a new picture. The density, in pixels per unit, only counts for drawn art: a picture in memory keeps its own.
+    /// </summary>
     public abstract Surface ToSurface(float density = 1f);
 
-    /// <summary>The best picture there is for this many pixels a unit; not final while a better one is being made.</summary>
+    /// <summary>Returns the best available picture for this many pixels per unit. It is not final while a better one is being drawn.</summary>
     internal abstract SpriteImage? ImageAt(float density, out bool isFinal);
 
-    /// <summary>Readies the picture for this many pixels a unit, if that takes any time.</summary>
+    /// <summary>Draws the sprite in advance at this many pixels per unit, if it has to be drawn at all.</summary>
     protected virtual void DrawAhead(float density) { }
 
     private float DensityFor(float density, in Box box, in SpriteLook look)

@@ -18,11 +18,13 @@ public enum FillDirection
     Radial,
 }
 
-/// <summary>How a sprite is laid into its rectangle.</summary>
-/// <param name="IsSliced">Corners and borders keep their size and only the middle stretches.</param>
-/// <param name="Fill">The direction in which the sprite is shown up to <paramref name="Amount"/> (0 to 1); the rest of it is hidden.</param>
+/// <summary>How a sprite is fitted into its rectangle.</summary>
+/// <param name="IsSliced">Whether the borders keep their width and only the middle is stretched.</param>
+/// <param name="Fill">The direction in which the sprite fills up to <paramref name="Amount"/> (0 to 1). The rest is hidden.</param>
 /// <param name="IsInverted">Fills from the other end, or anticlockwise.</param>
-/// <param name="IsPassing">The sprite flies by and changes its size all the time: a few drawings serve all sizes, as nobody sees the difference.</param>
+/// <param name="IsPassing">
+/// Whether the sprite changes its size all the time, as it flies by. A few drawings then serve all sizes, as nobody sees the difference.
+/// </param>
 public readonly record struct SpriteLook(
     bool IsSliced = false, Flip Flip = Flip.None, FillDirection Fill = FillDirection.None, float Amount = 1f, bool IsInverted = false,
     bool IsPassing = false);

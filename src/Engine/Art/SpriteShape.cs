@@ -3,7 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Art;
 
-/// <summary>Lays a sprite's picture into a rectangle: stretched or with its borders kept, mirrored, and filled up to some amount.</summary>
+/// <summary>Fits a sprite's picture into a rectangle: stretched or with its borders kept, mirrored, and filled up to some amount.</summary>
 internal readonly ref struct SpriteShape
 {
     private readonly SpriteImage image;
@@ -19,7 +19,7 @@ internal readonly ref struct SpriteShape
         this.look = look;
         var border = look.IsSliced ? sprite.Border : default;
         var margin = image.Margin / image.Density;
-        // Texture rows count from the top, so the vertical axis runs from the upper edge down.
+        // The rows of a texture count from the top, so the vertical axis starts at the upper edge.
         var drawn = sprite.Size * image.Density / density;
         var (left, right) = OnPixels(box.Min.X, box.Max.X, drawn.X, density, look.IsSliced);
         var (top, bottom) = OnPixels(box.Max.Y, box.Min.Y, drawn.Y, density, look.IsSliced);
@@ -51,8 +51,8 @@ internal readonly ref struct SpriteShape
         }
     }
 
-    /// <summary>Moves both ends by less than a pixel, so that the art's pixels fall on the screen's.</summary>
-    /// <param name="drawn">The length at which one pixel of the art is one on the screen.</param>
+    /// <summary>Moves both ends by less than a pixel, so that the pixels of the art match those of the screen.</summary>
+    /// <param name="drawn">The length at which each pixel of the art covers exactly one pixel of the screen.</param>
     private static (float From, float To) OnPixels(float from, float to, float drawn, float density, bool isSliced)
     {
         if (!isSliced && Math.Abs(Math.Abs(to - from) - drawn) * density > 0.5f) return (from, to);
@@ -62,7 +62,7 @@ internal readonly ref struct SpriteShape
 
     private Vertex Corner(Stop x, Stop y, Color32 tint) => new(new(x.At, y.At, 0f), image.Uv(x.Source, y.Source), tint);
 
-    /// <summary>The part of one axis that the fill amount lets through.</summary>
+    /// <summary>Returns the range of one axis that is visible at the current fill amount.</summary>
     private (float From, float To) Shown(FillDirection direction, float from, float to)
     {
         if (look.Fill != direction || look.Amount >= 1f) return (float.NegativeInfinity, float.PositiveInfinity);
@@ -70,10 +70,10 @@ internal readonly ref struct SpriteShape
         return look.IsInverted ? (to - length, float.PositiveInfinity) : (float.NegativeInfinity, from + length);
     }
 
-    /// <summary>Writes the filled part as a fan of triangles round the middle, clockwise from the top, through the corners on the way.</summary>
+    /// <summary>Writes the visible part of a ring that fills up, as triangles around the middle, clockwise from the top.</summary>
     private void WriteRing(Geometry into, Color32 tint)
     {
-        // Corners lie at odd eighths of the way round.
+        // The corners lie at 1, 3, 5 and 7 eighths of a turn.
         var eighths = look.Amount * 8f;
         var cornersPassed = (int)((eighths + 1f) / 2f);
         var points = cornersPassed + 2;
@@ -87,7 +87,9 @@ internal readonly ref struct SpriteShape
         }
     }
 
-    /// <summary>The point of a square from -1 to 1 that lies this many eighths of a turn clockwise from the top.</summary>
+    /// <summary>
+    /// Returns the point on the edge of the rectangle that lies this many eighths of a turn from the top. Both coordinates are from -1 to 1.
+    /// </summary>
     private Vector2 OnEdge(float eighths)
     {
         var (sin, cos) = MathF.SinCos(eighths * MathF.PI / 4f);
@@ -97,13 +99,13 @@ internal readonly ref struct SpriteShape
 
     private Vertex At(Vector2 point, Color32 tint) => Corner(across.Between((point.X + 1f) / 2f), down.Between((1f - point.Y) / 2f), tint);
 
-    /// <summary>A place in the rectangle and the place in the sprite that shows there.</summary>
+    /// <summary>A position in the rectangle, and the position in the sprite that is shown there.</summary>
     private readonly record struct Stop(float At, float Source)
     {
         public static Stop Lerp(Stop a, Stop b, float t) => new(float.Lerp(a.At, b.At, t), float.Lerp(a.Source, b.Source, t));
     }
 
-    /// <summary>One direction of the rectangle: where border, middle and border begin and end.</summary>
+    /// <summary>One axis of the rectangle: where the first border, the middle and the second border begin and end.</summary>
     private readonly struct Axis
     {
         private readonly Stop a, b, c, d;
@@ -115,7 +117,7 @@ internal readonly ref struct SpriteShape
             var forward = to < from ? -1f : 1f;
             var isSliced = nearBorder + farBorder > 0f;
             var overhang = isSliced ? margin : margin * length / size;
-            // A rectangle too small for both borders squeezes them.
+            // If the rectangle is too small for both borders, they are squeezed.
             var squeeze = isSliced ? Math.Min(1f, length / (nearBorder + farBorder)) : 1f;
             a = new(from - forward * overhang, -margin);
             b = new(from + forward * nearBorder * squeeze, nearBorder);
@@ -135,7 +137,8 @@ internal readonly ref struct SpriteShape
         public Stop Between(float t) => Stop.Lerp(a, d, t);
 
         /// <summary>
-        /// Returns the part of the first border (0), the middle (1) or the second border (2) that lies between two limits; false if none does.
+        /// Returns the visible part of the first border (0), the middle (1) or the second border (2). False if nothing of it lies between the two
+        /// limits.
         /// </summary>
         public bool Piece(int index, float min, float max, out Stop from, out Stop to)
         {

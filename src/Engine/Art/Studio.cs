@@ -4,8 +4,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Art;
 
 /// <summary>
-/// Draws vector art as large as the screen needs it, on worker threads, and keeps the result on disk: what was drawn once is there at
-/// once the next time, until the art changes.
+/// Draws vector art on worker threads, at the size that the screen needs. The pictures are kept on the disk, so that the next run can show them at
+/// once.
 /// </summary>
 public sealed class Studio
 {
@@ -15,7 +15,7 @@ public sealed class Studio
 
     private readonly TaskFactory workers = On(Environment.ProcessorCount - 1);
 
-    /// <summary>Works ahead with half of the processor's cores, so that what is shown now is drawn first.</summary>
+    /// <summary>Draws art in advance with half of the processor's cores, so that art that is needed now comes first.</summary>
     private readonly TaskFactory apprentices = On(Environment.ProcessorCount / 2);
 
     private int drawing;
@@ -23,31 +23,31 @@ public sealed class Studio
     private bool isTidy;
     private Exception? cacheFault;
 
-    /// <summary>Where finished pictures are kept; they are drawn anew in every run while there is none.</summary>
+    /// <summary>The folder in which finished pictures are kept. If it is null, each run draws them anew.</summary>
     public string? CacheFolder { get; set; }
 
-    /// <summary>Has everything drawn on the spot: for pictures and tests that look at a single frame.</summary>
+    /// <summary>Whether the game waits for each drawing instead of showing it some frames later: for tests and pictures of a single frame.</summary>
     public bool Waits { get; set; }
 
     /// <summary>Whether worker threads still draw something that was asked for.</summary>
     public bool IsDrawing => Volatile.Read(ref drawing) > 0;
 
-    /// <summary>Whether something is still being drawn that nobody has asked to see yet.</summary>
+    /// <summary>Whether art is still being drawn in advance.</summary>
     internal bool IsDrawingAhead => Volatile.Read(ref ahead) > 0;
 
-    /// <summary>How many pictures of the game have been begun.</summary>
+    /// <summary>The number of frames that were begun.</summary>
     internal long Picture { get; private set; }
 
     internal PagePacker Pages { get; } = new(PageSize) { MaxPages = MaxPages };
 
-    /// <summary>To be called before anything asks for art to show.</summary>
+    /// <summary>Counts a frame. Must be called before the frame requests any art.</summary>
     public void BeginPicture() => Picture++;
 
-    /// <summary>What an earlier run drew, if the art is still the same.</summary>
+    /// <summary>Returns the picture that is kept on the disk; null if there is none, or if the art has changed since.</summary>
     internal Surface? Recall(string name, VectorFile art, float density) =>
         CacheFile(name, density) is { } file ? PixelCache.Read(file, art.Fingerprint) : null;
 
-    /// <summary>The sizes at which something was drawn before, in pixels a unit.</summary>
+    /// <summary>The sizes, in pixels per unit, at which this sprite is kept on the disk.</summary>
     internal IEnumerable<float> DensitiesOf(string name)
     {
         if (CacheFolder is null) yield break;
@@ -58,7 +58,7 @@ public sealed class Studio
         }
     }
 
-    /// <summary>The art by itself, without clear pixels round it: what an earlier run drew, or drawn on the spot.</summary>
+    /// <summary>Returns the art without a transparent edge, from the disk or drawn now.</summary>
     internal Surface Copy(string name, VectorFile art, float density)
     {
         name += ".copy";
@@ -88,7 +88,7 @@ public sealed class Studio
         });
     }
 
-    /// <summary>Draws art ahead and keeps it only on the disk, where it is found when it is first shown.</summary>
+    /// <summary>Draws art in advance and keeps it only on the disk. It is read from there when it is first shown.</summary>
     internal void DrawAhead(string name, VectorFile art, float density, int margin)
     {
         if (CacheFile(name, density) is not { } file) return;
@@ -106,7 +106,9 @@ public sealed class Studio
         });
     }
 
-    /// <summary>Whether an earlier run has left this note beside its pictures. Always true if no pictures are kept.</summary>
+    /// <summary>
+    /// Whether <see cref="NoteKnown"/> has stored this note beside the pictures, in this run or an earlier one. Always true if no pictures are kept.
+    /// </summary>
     internal bool IsKnown(string note) => CacheFolder is null || File.Exists(Path.Combine(CacheFolder, note));
 
     internal void NoteKnown(string note)
@@ -114,7 +116,7 @@ public sealed class Studio
         if (CacheFolder is { } folder) Store(() => File.WriteAllBytes(Path.Combine(folder, note), []));
     }
 
-    /// <summary>Has something drawn, or made ready for drawing, on a worker thread.</summary>
+    /// <summary>Draws something, or prepares a drawing, on a worker thread.</summary>
     public Task<T> Work<T>(Func<T> draw)
     {
         Begin();
@@ -150,7 +152,7 @@ public sealed class Studio
 
     private void Keep(string file, string fingerprint, Surface picture) => Store(() => PixelCache.Write(file, fingerprint, picture));
 
-    /// <summary>Writes to the disk. What can't be kept is drawn anew the next time.</summary>
+    /// <summary>Writes to the disk. If that fails, the next run draws the picture again.</summary>
     private void Store(Action write)
     {
         try

@@ -8,9 +8,9 @@ using Svg.Skia;
 namespace Faceoff.Engine.Art;
 
 /// <summary>
-/// One file of vector art. Its root element gives the size of the sprite ("width", "height"). For frames that stretch in the middle it also
-/// gives the width of the borders ("data-slice": one number, or left, top, right, bottom), and for parts that turn the pivot ("data-pivot",
-/// from the upper left corner).
+/// A file of vector art. Its root element has the size of the sprite ("width", "height"). If only the middle of the sprite may be stretched, it also
+/// has the widths of the borders ("data-slice": one number, or left, top, right, bottom). A part that turns has its pivot there ("data-pivot", from
+/// the upper left corner).
 /// </summary>
 internal sealed class VectorFile
 {
@@ -45,10 +45,10 @@ internal sealed class VectorFile
 
     public Vector2 Pivot { get; }
 
-    /// <summary>Changes with the content.</summary>
+    /// <summary>A hash of the file's content, by which outdated pictures are recognised.</summary>
     public string Fingerprint { get; }
 
-    /// <summary>Draws the art at this many pixels a unit, with clear pixels round it.</summary>
+    /// <summary>Draws the art at this many pixels per unit, with a transparent edge around it.</summary>
     public Surface Draw(float density, int margin)
     {
         using var art = new SKSvg();

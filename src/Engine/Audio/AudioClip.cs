@@ -1,4 +1,4 @@
 namespace Faceoff.Engine.Audio;
 
-/// <summary>A recorded sound: a WAV or OGG file, known by its path without ending. It is read when it is first heard.</summary>
+/// <summary>A recorded sound: its path without the ending, its WAV or OGG file, and its length in seconds.</summary>
 public sealed record AudioClip(string Name, string File, float Length);

@@ -1,8 +1,8 @@
 namespace Faceoff.Engine.Audio;
 
 /// <summary>
-/// Plays one clip at a time from its object. Time goes on while it is muted, and follows the real clock, whatever the game's speed. It falls
-/// silent when its object goes inactive.
+/// Plays one clip at a time. A muted clip continues silently. A clip's time follows the real clock, whatever the game's speed, and the clip stops
+/// when the object becomes inactive.
 /// </summary>
 public sealed class AudioSource : Component
 {
@@ -17,7 +17,7 @@ public sealed class AudioSource : Component
     private bool loop;
     private bool mute;
 
-    /// <summary>What the next <see cref="Play"/> starts.</summary>
+    /// <summary>The clip that the next <see cref="Play"/> starts.</summary>
     public AudioClip? Clip { get; set; }
 
     public float Volume
@@ -26,14 +26,14 @@ public sealed class AudioSource : Component
         set => Set(ref volume, Math.Clamp(value, 0f, 1f));
     }
 
-    /// <summary>Speed and pitch as a factor. Nothing plays backwards: below zero it counts as if above.</summary>
+    /// <summary>The speed and pitch of the clip, as a factor. A negative value counts as a positive one.</summary>
     public float Pitch
     {
         get => pitch;
         set => Set(ref pitch, Math.Clamp(value, -3f, 3f));
     }
 
-    /// <summary>From -1, all left, to 1, all right.</summary>
+    /// <summary>Where the sound comes from: -1 is left, 1 is right.</summary>
     public float Pan
     {
         get => pan;
@@ -52,10 +52,10 @@ public sealed class AudioSource : Component
         set => Set(ref mute, value);
     }
 
-    /// <summary>How much the sound belongs to a place instead of the whole table. Stored without effect: every sound is heard everywhere.</summary>
+    /// <summary>How much the sound belongs to a place instead of the whole table. The value is stored but has no effect.</summary>
     public float SpatialBlend { get; set; }
 
-    /// <summary>How much of the sound echoes. Stored without effect: no place has an echo.</summary>
+    /// <summary>How much of the sound echoes. The value is stored but has no effect.</summary>
     public float ReverbMix { get; set; } = 1f;
 
     public bool IsPlaying
@@ -83,7 +83,7 @@ public sealed class AudioSource : Component
 
     public void Stop()
     {
-        // A clip that has reached its end is not cut off: loudspeakers are a little late.
+        // A clip that has reached its end isn't stopped: the loudspeakers are a little late and still play its last sounds.
         if (IsPlaying) voice!.Stop();
         playing = null;
         voice = null;

@@ -1,13 +1,13 @@
 namespace Faceoff.Engine.Audio;
 
-/// <summary>The sounds that the game has, and where they are heard.</summary>
+/// <summary>Finds sound clips by their paths, and holds the output that plays them.</summary>
 public sealed class AudioSystem(Resources resources)
 {
     private readonly Dictionary<string, AudioClip?> clips = [];
 
     public ISoundOutput Output { get; set; } = new SilentOutput();
 
-    /// <summary>The clip with this path, or none; that is reported the first time.</summary>
+    /// <summary>Returns the clip with this path, or null. A missing clip is logged once.</summary>
     public AudioClip? Clip(string path)
     {
         if (!clips.TryGetValue(path, out var clip)) clips.Add(path, clip = Find(path));

@@ -1,8 +1,7 @@
 namespace Faceoff.Engine.Audio;
 
 /// <summary>
-/// Makes sounds heard. When a sound ends is none of its business: the game keeps that time on its own clock, so that it plays the same with
-/// and without a sound device.
+/// Plays sounds. The game itself decides when a sound has ended, on its own clock, so that it runs the same with and without a sound device.
 /// </summary>
 public interface ISoundOutput
 {
@@ -14,6 +13,6 @@ public interface IVoice
 {
     void Change(in VoiceSettings settings);
 
-    /// <summary>Ends it at once. One that is not stopped plays to its end.</summary>
+    /// <summary>Stops the sound at once. Without this call, it plays to its end.</summary>
     void Stop();
 }

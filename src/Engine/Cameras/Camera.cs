@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Faceoff.Engine.Cameras;
 
 /// <summary>
-/// An upright view of the world without perspective. There are two with the same geometry: the game's camera, which can be blurred and cut off
-/// from the pointer, and above it that of the interface. Pixels count from the bottom left of the screen; a point's z is its distance from the
+/// A camera that looks straight at the world, without perspective. There are two: one shows the game, and can be blurred and shut off from the
+/// pointer; the other shows the interface above it. Pixels count from the bottom left of the screen. The z of a point is its distance from the
 /// camera.
 /// </summary>
 public sealed class Camera : Component
 {
-    /// <summary>Half of what the camera sees from top to bottom, in world units.</summary>
+    /// <summary>Half the height of what the camera sees, in world units.</summary>
     public float HalfHeight { get; set; } = 1f;
 
     /// <summary>Whether the camera shows only the layer "UI". Otherwise it shows all other layers.</summary>
@@ -20,7 +20,7 @@ public sealed class Camera : Component
 
     public bool IsBlurred { get; set; }
 
-    /// <summary>How far the blur spreads while it is on: 0 is sharp, 2 the most in use.</summary>
+    /// <summary>The strength of the blur while it is on: 0 is sharp, 2 is the strongest in use.</summary>
     public float BlurSize { get; set; }
 
     public int PixelWidth => World.Machine.Screen.Width;
@@ -39,7 +39,7 @@ public sealed class Camera : Component
 
     public Vector3 WorldToScreen(Vector3 point) => ViewportToScreen(WorldToViewport(point));
 
-    /// <summary>From pixels to fractions of the screen.</summary>
+    /// <summary>Converts pixels to fractions of the screen's width and height.</summary>
     public Vector3 ScreenToViewport(Vector3 pixel) => new(new Vector2(pixel.X, pixel.Y) / PixelSize, pixel.Z);
 
     public Vector3 ViewportToScreen(Vector3 point) => new(new Vector2(point.X, point.Y) * PixelSize, point.Z);

@@ -5,12 +5,12 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.Engine.Cameras;
 
-/// <summary>Everything that can be seen, the cameras and the panels before them, and the picture they make each frame.</summary>
+/// <summary>Holds the cameras and panels, and draws all that is visible in each frame.</summary>
 public sealed class Stage
 {
     /// <summary>
-    /// After this many frames of the screen without a move at the current pace, the next slower pace is taken. Between two moves, often one or
-    /// two frames pass.
+    /// After this many frames of the screen without motion at the current pace, the stage changes to the next slower pace. In a slow motion, one or
+    /// two frames without a change are normal.
     /// </summary>
     private const int FramesToCalm = 4;
 
@@ -37,12 +37,12 @@ public sealed class Stage
     /// <summary>The camera that shows the interface, above the game.</summary>
     public Camera UiCamera => CameraOf(Layer.UI);
 
-    /// <summary>The pace of the quickest thing that has moved lately.</summary>
+    /// <summary>The pace that the fastest recent motion needs.</summary>
     internal Pace Pace { get; private set; } = Pace.Quick;
 
     internal Placement Placement { get; } = new();
 
-    /// <summary>Real pixels for each world unit.</summary>
+    /// <summary>Pixels on the real screen for each world unit.</summary>
     internal float PixelsPerUnit { get; private set; }
 
     /// <summary>The panels in drawing order.</summary>
@@ -66,7 +66,7 @@ public sealed class Stage
         throw new InvalidOperationException($"No camera shows the layer {layer}");
     }
 
-    /// <summary>What is seen at a place on the screen, in pixels: the topmost widget there, whether or not it can be touched.</summary>
+    /// <summary>Returns the topmost visible widget at this pixel of the screen, whether or not it can be touched.</summary>
     public UiWidget? WidgetAt(Vector2 pixel)
     {
         for (var i = cameras.Count - 1; i >= 0; i--)
@@ -87,8 +87,8 @@ public sealed class Stage
     }
 
     /// <summary>
-    /// Has hidden widgets let go of all pictures that can be restored. Otherwise a window that is rarely open would keep each page with one of
-    /// its pictures in memory.
+    /// Frees the pictures of hidden widgets, if they can be restored later. Otherwise a window that is rarely open would keep whole pages of pictures
+    /// in memory.
     /// </summary>
     internal void ReleaseHidden()
     {
@@ -100,7 +100,9 @@ public sealed class Stage
         }
     }
 
-    /// <summary>Moves an upright object by less than a pixel, so that the pixels of its art and letters fall on those of the screen.</summary>
+    /// <summary>
+    /// Moves an object by less than a pixel, so that the pixels of its art and letters match those of the screen. A turned object stays where it is.
+    /// </summary>
     internal Matrix4x4 OnPixels(in Matrix4x4 toWorld)
     {
         if (toWorld.M12 != 0f || toWorld.M21 != 0f || PixelsPerUnit <= 0f) return toWorld;
@@ -125,7 +127,7 @@ public sealed class Stage
 
     internal void Remove(UiPanel panel) => panels.Remove(panel);
 
-    /// <summary>Something moves that would look jerky with fewer frames.</summary>
+    /// <summary>Reports a motion that needs this pace to look smooth.</summary>
     internal void NoteMotion(Pace pace = Pace.Quick)
     {
         if (pace <= Pace) (Pace, calmFrames) = (pace, 0);

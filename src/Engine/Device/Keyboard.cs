@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Engine.Device;
 
 /// <summary>
-/// The keys and the text typed as one frame sees them. Text arrives composed ("é", not an accent and a letter), so text fields read
-/// <see cref="Typed"/> and use keys only for editing. Fed like the <see cref="Pointer"/>.
+/// The keyboard in the current frame: the state of its keys, and the typed text. In <see cref="Typed"/>, an accent and its letter are already one
+/// character, so text fields read that, and use the keys only for editing.
 /// </summary>
 public sealed class Keyboard
 {
@@ -27,7 +27,7 @@ public sealed class Keyboard
 
     public bool WentDown(Key key) => keys.WentDown((int)key);
 
-    /// <summary>Whether the key went down, or repeated while it was held: for moving a cursor and deleting.</summary>
+    /// <summary>Whether the key was pressed in this frame, or repeated because it is held: for moving a caret and deleting.</summary>
     public bool Struck(Key key) => (strokes & (UInt128.One << (int)key)) != 0;
 
     public void Press(Key key)
@@ -46,11 +46,11 @@ public sealed class Keyboard
 
     public void Type(ReadOnlySpan<char> characters) => fedText.AddRange(characters);
 
-    /// <summary>Whether the next frame will see anything typed or held.</summary>
+    /// <summary>Whether a key is held, or the next frame will get new keyboard input.</summary>
     internal bool IsInUse => keys.AreInUse || fedStrokes != 0 || fedText.Count > 0;
 
-    /// <summary>Removes and returns the text that was typed before the next Tab, as it belongs to another text field than what follows.</summary>
-    /// <returns>Null if no Tab is left in what was typed.</returns>
+    /// <summary>Removes and returns the text that was typed before the next Tab. The text after the Tab belongs to another text field.</summary>
+    /// <returns>Null if no Tab was typed.</returns>
     internal string? TakeLine()
     {
         var end = text.IndexOf(Tab);

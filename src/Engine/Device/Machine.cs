@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Engine.Device;
 
 /// <summary>
-/// What the game runs on: screen, pointer, keyboard, and the few things that only the operating system can do. This class leaves the real
-/// machine alone and serves tests and tools; the program with a window derives its own.
+/// The machine on which the game runs: screen, pointer, keyboard, and the few things that only the operating system can do. This class is for tests
+/// and tools, and does nothing to the real machine; the program with a window derives its own.
 /// </summary>
 public class Machine
 {
@@ -24,7 +24,7 @@ public class Machine
     public string DataFolder { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Faceoff Poker");
 
-    /// <summary>Where the game keeps what it can make again at any time.</summary>
+    /// <summary>The folder for files that the game can make again at any time, such as drawn art.</summary>
     public string CacheFolder { get; init; } = Path.Combine(CacheRoot(), "Faceoff Poker");
 
     /// <summary>The system's language, read before the game sets a culture of its own.</summary>
@@ -32,10 +32,10 @@ public class Machine
 
     private static readonly string Region = RegionInfo.CurrentRegion.TwoLetterISORegionName;
 
-    /// <summary>The English name of the language that the system speaks to the player: "English", "Italian".</summary>
+    /// <summary>The English name of the system's language, such as "English" or "Italian".</summary>
     public string Language { get; init; } = LanguageOf(Spoken);
 
-    /// <summary>The country that the system is set to, by its two letters: "US", "IT". Empty if it is set to none.</summary>
+    /// <summary>The two letters of the country that is set in the system, such as "US" or "IT". Empty if none is set.</summary>
     public string Country { get; init; } = CountryOf(Region);
 
     public DeviceType Type => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? DeviceType.Handheld : DeviceType.Desktop;
@@ -54,29 +54,29 @@ public class Machine
     /// <summary>Name and version of the operating system.</summary>
     public string SystemName { get; } = RuntimeInformation.OSDescription;
 
-    /// <summary>Null on machines without reminders, such as all desktops.</summary>
+    /// <summary>Null on machines that can't show reminders, such as all desktops.</summary>
     public IReminders? Reminders { get; init; }
 
-    /// <summary>Set once the game wants to end; the loop around it then leaves after the current frame.</summary>
+    /// <summary>Whether the game wants to end. The program then leaves its main loop after the current frame.</summary>
     public bool IsQuitRequested { get; private set; }
 
     /// <summary>Returns whether the window may close at once. If not, the game has just asked the player whether to quit.</summary>
     public Func<bool>? MayClose { get; set; }
 
-    /// <summary>The text that other programs can paste, or have copied.</summary>
+    /// <summary>The text on the system's clipboard.</summary>
     public virtual string Clipboard { get; set; } = "";
 
-    /// <summary>Keeps the screen from going dark while the player only looks on.</summary>
+    /// <summary>Keeps the screen from turning off while the player only watches.</summary>
     public virtual bool KeepsScreenOn { get; set; }
 
     /// <summary>Shows a web page, or starts an e-mail for a "mailto:" address.</summary>
-    /// <returns>False when nothing on this machine does.</returns>
+    /// <returns>False if no program on this machine can open the address.</returns>
     public virtual bool OpenUrl(string url) => true;
 
-    /// <summary>Shakes the machine once, briefly, if it can.</summary>
+    /// <summary>Makes the machine vibrate once, briefly, if it can.</summary>
     public virtual void Vibrate() { }
 
-    /// <summary>Changes the size of the window, not that of the reported screen.</summary>
+    /// <summary>Changes the size of the window. The size of <see cref="Screen"/> stays the same.</summary>
     public virtual void ResizeWindow(int width, int height) { }
 
     public void Quit() => IsQuitRequested = true;
@@ -101,7 +101,9 @@ public class Machine
         return Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } named ? named : Path.Combine(home, ".cache");
     }
 
-    /// <summary>.NET has a number for a part of the world, and IV for a system without a country.</summary>
+    /// <summary>
+    /// Returns an empty text if the region is no country: .NET gives a number for a part of the world, and "IV" for a system without a country.
+    /// </summary>
     private static string CountryOf(string region) => region.Length == 2 && region != "IV" ? region : "";
 
     private static string LanguageOf(CultureInfo culture)

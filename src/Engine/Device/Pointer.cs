@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Engine.Device;
 
 /// <summary>
-/// The mouse or the finger as one frame sees it. Positions are in pixels of the reported screen, from the bottom left. The program feeds
-/// it from the window and tests feed it from a script, through the same calls; nothing shows before the next frame.
+/// The mouse or finger in the current frame. Positions are in pixels of <see cref="ScreenInfo"/>, from the bottom left. Input comes from the window,
+/// or from a script in tests, and takes effect in the next frame.
 /// </summary>
 public sealed class Pointer
 {
@@ -20,10 +20,10 @@ public sealed class Pointer
     /// <summary>How far the pointer has moved since the last frame.</summary>
     public Vector2 Delta { get; private set; }
 
-    /// <summary>Notches turned in this frame; away from the player is positive.</summary>
+    /// <summary>How many notches the wheel was turned in this frame. Positive is away from the player.</summary>
     public float Wheel { get; private set; }
 
-    /// <summary>The fingers on the screen; one that has just left it is still there, as ended.</summary>
+    /// <summary>The fingers on the screen. A finger that has just left the screen is still in the list, marked as ended.</summary>
     public IReadOnlyList<Touch> Touches => touches;
 
     public bool IsDown(PointerButton button = PointerButton.Primary) => buttons.IsDown((int)button);
@@ -37,7 +37,7 @@ public sealed class Pointer
 
     public void MoveTo(Vector2 position) => (fedPosition, IsLedByKeys) = (position, false);
 
-    /// <summary>Moves the pointer for the keys. The system's own pointer stays where it is.</summary>
+    /// <summary>Moves the game's pointer for a player who uses keys. The system's own pointer stays where it is.</summary>
     internal void Steer(Vector2 position) => (fedPosition, IsLedByKeys) = (position, true);
 
     public void Press(PointerButton button = PointerButton.Primary) => buttons.Feed((int)button, true);
@@ -61,7 +61,7 @@ public sealed class Pointer
         if (index >= 0) fedTouches[index] = fedTouches[index] with { Phase = TouchPhase.Ended };
     }
 
-    /// <summary>Whether the next frame will see the pointer do anything.</summary>
+    /// <summary>Whether a button or finger is down, or the next frame will get new input from the pointer.</summary>
     internal bool IsInUse => fedPosition != Position || fedWheel != 0f || buttons.AreInUse || fedTouches.Count > 0;
 
     internal void BeginFrame()

@@ -3,8 +3,8 @@ using System.Drawing;
 namespace Faceoff.Engine.Device;
 
 /// <summary>
-/// The screen as the game knows it. Its size is settled once, before the first scene, and stays for the whole run: when the player resizes
-/// the window, only the picture in it is scaled.
+/// The screen as the game knows it. Its size is set once, before the first scene, and stays the same for the whole run. If the player resizes the
+/// window, only the picture is scaled.
 /// </summary>
 public sealed class ScreenInfo
 {
@@ -25,12 +25,12 @@ public sealed class ScreenInfo
     public RectangleF SafeArea { get; set; }
 
     /// <summary>
-    /// Real pixels for each reported pixel: text and art are drawn this finely, to be crisp in a resized window. 0 while the window is hidden:
-    /// then nothing is drawn.
+    /// Pixels on the real screen for each pixel of <see cref="Width"/> and <see cref="Height"/>. Text and art are drawn at this scale, to be sharp in
+    /// a resized window. It is 0 while the window is hidden and nothing is drawn.
     /// </summary>
     public float PixelScale { get; set; } = 1f;
 
-    /// <summary>How many pictures are shown in a second at most.</summary>
+    /// <summary>The most frames that are shown in a second.</summary>
     public int FrameRate { get; set; } = 60;
 
     /// <summary>Sets the size. The whole screen becomes the safe area.</summary>

@@ -1,8 +1,8 @@
 namespace Faceoff.Engine.Device;
 
 /// <summary>
-/// A set of keys or buttons. Each frame sees all presses and releases that were fed since the last one, so that a press and its release within
-/// one frame are both seen.
+/// The state of a set of keys or buttons. A frame sees all presses and releases since the last one, even if a key was pressed and released in
+/// between.
 /// </summary>
 internal struct Switches
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Device;
 
-/// <summary>How far a finger's touch has come in this frame.</summary>
+/// <summary>Whether a finger has just touched the screen, is still on it, or has just left it.</summary>
 public enum TouchPhase
 {
     Began,

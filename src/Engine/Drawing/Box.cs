@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Drawing;
 
-/// <summary>An upright rectangle in the space of the thing that is drawn; y grows upwards.</summary>
+/// <summary>A rectangle that isn't rotated, in the coordinates of the object that is drawn; y grows upwards.</summary>
 public readonly record struct Box(Vector2 Min, Vector2 Max)
 {
     public Vector2 Size => Max - Min;

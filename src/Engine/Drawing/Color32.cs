@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Faceoff.Engine.Drawing;
 
-/// <summary>A colour as designers write it: straight alpha, eight bits a channel.</summary>
+/// <summary>A colour with eight bits per channel, not multiplied by its alpha.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
 {
@@ -25,7 +25,7 @@ public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
         return true;
     }
 
-    /// <summary>One colour seen through the other.</summary>
+    /// <summary>Tints one colour with another: multiplies their channels.</summary>
     public static Color32 operator *(Color32 a, Color32 b) =>
         new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
 
@@ -34,7 +34,7 @@ public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
     public static Color32 Lerp(Color32 a, Color32 b, float t) => new(
         Channel(a.R + (b.R - a.R) * t), Channel(a.G + (b.G - a.G) * t), Channel(a.B + (b.B - a.B) * t), Channel(a.A + (b.A - a.A) * t));
 
-    /// <summary>The colour as vertices carry it: multiplied by its alpha.</summary>
+    /// <summary>Returns the colour multiplied by its alpha, as vertices need it.</summary>
     public Color32 Premultiplied()
     {
         var a = A / 255f;

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Faceoff.Engine.Drawing;
 
 /// <summary>
-/// Everything one frame shows, as triangles in drawing order, one pass for each camera. The game fills it, a renderer draws it; neither
-/// knows the other.
+/// All that one frame shows, as triangles in drawing order, in one pass for each camera. The game fills the list, and a renderer draws it.
 /// </summary>
 public sealed class DrawList : Geometry
 {
@@ -42,15 +41,18 @@ public sealed class DrawList : Geometry
     }
 }
 
-/// <summary>A run of triangles that share texture and mask. The mask's alpha, clamped at its edges, multiplies the result.</summary>
+/// <summary>Successive triangles with the same texture and mask. Their alpha is multiplied by that of the mask.</summary>
 public readonly record struct DrawCall(Surface Texture, Surface? Mask, int FirstIndex, int IndexCount);
 
-/// <summary>What one upright camera sees: centre and half height in world units, width over height, and how much the result is blurred.</summary>
+/// <summary>What one camera shows: its centre and half height in world units, its width divided by its height, and how much it is blurred.</summary>
 public readonly record struct DrawPass(Vector2 Center, float HalfHeight, float Aspect, float Blur, int FirstCall, int CallCount)
 {
     public bool IsBlurred => Blur > 0.01f;
 
-    /// <summary>Returns how to find a point's pixel on a screen of this size, counted from the upper left: its position times Scale, plus Origin.</summary>
+    /// <summary>
+    /// Returns the factors that convert a position to a pixel of a screen of this size, counted from the upper left: position times Scale, plus
+    /// Origin.
+    /// </summary>
     public (Vector2 Scale, Vector2 Origin) ToPixels(int width, int height)
     {
         var scale = new Vector2(width / (2f * HalfHeight * Aspect), -height / (2f * HalfHeight));

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Faceoff.Engine.Drawing;
 
-/// <summary>Paints one picture over and over. It makes the canvas only once, so that painting allocates nothing.</summary>
+/// <summary>Paints the same picture again and again. The canvas is made only once, so that painting allocates no memory.</summary>
 public sealed class Easel : IDisposable
 {
     private readonly SKSurface target;

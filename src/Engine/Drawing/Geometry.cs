@@ -1,8 +1,8 @@
 namespace Faceoff.Engine.Drawing;
 
 /// <summary>
-/// Triangles in drawing order, grouped by what they are drawn with: what a sprite or a line of text consists of, and the base of a whole
-/// frame's <see cref="DrawList"/>. It keeps its memory when it is cleared.
+/// A list of triangles in drawing order, grouped by texture and mask. Each sprite and line of text is written as such a list, and so is the whole
+/// frame (<see cref="DrawList"/>). Clearing the list keeps its memory for the next use.
 /// </summary>
 public class Geometry
 {
@@ -15,13 +15,13 @@ public class Geometry
     public ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);
     public ReadOnlySpan<DrawCall> Calls => calls.AsSpan(0, callCount);
 
-    /// <summary>Pixels on the screen for each unit of the triangles. Art and letters are drawn this finely; at 0 nothing is drawn.</summary>
+    /// <summary>Pixels on the screen for each unit of the triangles. Art and letters are drawn at this resolution; at 0, nothing is drawn.</summary>
     public float Density { get; set; } = 1f;
 
-    /// <summary>Set when something was not ready to be drawn in full: write the triangles again in the next frame.</summary>
+    /// <summary>Whether something could not be drawn in full yet. The triangles must then be written again in the next frame.</summary>
     public bool IsUnfinished { get; set; }
 
-    /// <summary>Calls before this one are finished: later triangles never join them.</summary>
+    /// <summary>The index of the first drawing call to which triangles can still be added. The calls before it belong to a finished pass.</summary>
     protected int FirstOpenCall { get; set; }
 
     public virtual void Clear()
@@ -31,7 +31,7 @@ public class Geometry
         IsUnfinished = false;
     }
 
-    /// <summary>Removes the triangles but keeps their corners, so that other triangles can be made of these.</summary>
+    /// <summary>Removes the triangles but keeps the vertices, so that the caller can make other triangles from them.</summary>
     public void ClearTriangles()
     {
         // Otherwise calls that are no longer used would keep their pictures in memory.
@@ -40,8 +40,8 @@ public class Geometry
     }
 
     /// <summary>
-    /// Frees the triangles, their memory and their pictures, if any of the pictures can be restored later: windows that are rarely open hold
-    /// thousands of them.
+    /// If any of the pictures can be restored later, frees all triangles with their memory and pictures. Windows that are rarely open hold thousands
+    /// of triangles.
     /// </summary>
     /// <returns>Whether the triangles were freed.</returns>
     public bool ForgetPictures()
@@ -79,8 +79,8 @@ public class Geometry
     }
 
     /// <summary>
-    /// Makes room for triangles that the caller writes in place. Indices count from the whole list's start: add the returned first
-    /// vertex to each. The spans hold until the next call.
+    /// Adds space for triangles, which the caller writes into the returned spans. To each index, the caller has to add the returned first vertex. The
+    /// spans are valid until the next call.
     /// </summary>
     public Reservation Reserve(Surface texture, Surface? mask, int newVertices, int newIndices)
     {
@@ -116,7 +116,7 @@ public class Geometry
         }
     }
 
-    /// <summary>Puts the triangles of one call under another mask.</summary>
+    /// <summary>Replaces the mask of one drawing call.</summary>
     internal void SetMask(int call, Surface mask) => calls[call] = calls[call] with { Mask = mask };
 
     protected static void Grow<T>(ref T[] array, int needed)

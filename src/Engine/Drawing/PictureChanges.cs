@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Engine.Drawing;
 
 /// <summary>
-/// Tells a renderer which parts of the screen a frame changes, so that it paints only those. Each triangle has a fingerprint of its look. The
-/// frames differ where only one of them has a triangle, or has it elsewhere in the drawing order.
+/// Finds the parts of the screen that differ between two frames, so that a renderer paints only those. Each triangle has a fingerprint of its look. A
+/// part differs if only one frame has a certain triangle there, or has it at another place in the drawing order.
 /// </summary>
 public sealed class PictureChanges
 {
@@ -15,10 +15,10 @@ public sealed class PictureChanges
     /// <summary>Once there are this many areas, each further change is joined with the nearest one, however far away it is.</summary>
     private const int MaxAreas = 12;
 
-    /// <summary>How many triangles, of both frames together, are searched for the next one that both frames share.</summary>
+    /// <summary>Where the frames differ, the next triangle that both have is searched among this many triangles of both together.</summary>
     private const int Outlook = 64;
 
-    // Any odd numbers without a pattern do.
+    // Any odd numbers will do, as long as their bits have no regular pattern.
     private const ulong Salt = 0x9E3779B97F4A7C15, Pepper = 0xD6E8FEB86659FD93;
 
     private readonly List<PixelBox> areas = [];
@@ -26,10 +26,10 @@ public sealed class PictureChanges
     private ulong[] passPrints = [], prints = [], lastPrints = [];
     private int width, height, flatCount, lastCount;
 
-    /// <summary>Whether the last picture is still there when the next is painted. Otherwise all is painted anew when anything changes.</summary>
+    /// <summary>Whether the renderer still has the last picture when it paints the next one. If not, any change repaints the whole screen.</summary>
     public bool KeepsPicture { get; init; } = true;
 
-    /// <summary>The parts of the screen that have to be painted anew.</summary>
+    /// <summary>The parts of the screen that have to be repainted.</summary>
     public ReadOnlySpan<PixelBox> Areas => CollectionsMarshal.AsSpan(areas);
 
     public PixelBox Screen => new(0, 0, width, height);
@@ -37,10 +37,10 @@ public sealed class PictureChanges
     /// <summary>The fingerprints of all triangles that are drawn before those of the first blurred camera.</summary>
     public ReadOnlySpan<ulong> FlatPrints => prints.AsSpan(0, flatCount);
 
-    /// <summary>Has everything painted anew the next time.</summary>
+    /// <summary>Makes the next frame repaint the whole screen.</summary>
     public void Forget() => width = 0;
 
-    /// <summary>Finds out where this picture differs from the last one.</summary>
+    /// <summary>Finds the parts of the screen where this frame differs from the last one.</summary>
     /// <param name="picture">The current frame.</param>
     /// <param name="pixelsAcross">The width of the screen.</param>
     /// <param name="pixelsDown">The height of the screen.</param>
@@ -64,10 +64,10 @@ public sealed class PictureChanges
         areas.Add(Screen);
     }
 
-    /// <summary>Whether a triangle, counted from the first in the picture, shows in this part of the screen.</summary>
+    /// <summary>Whether the triangle with this index may be visible in this part of the screen.</summary>
     public bool IsIn(in PixelBox part, int triangle) => reaches[triangle].Meets(part);
 
-    /// <summary>A number that stays the same for as long as this camera sees the same.</summary>
+    /// <summary>Returns a fingerprint of all that a blurred camera shows. It stays the same until the camera shows something else.</summary>
     public ulong PrintOf(int pass) => passPrints[pass];
 
     private static ulong Mix(ulong a, ulong b)
@@ -87,7 +87,7 @@ public sealed class PictureChanges
 
     private static ulong Pair(float a, float b) => (ulong)BitConverter.SingleToUInt32Bits(a) << 32 | BitConverter.SingleToUInt32Bits(b);
 
-    /// <summary>Returns how many triangles each frame has before the next one that both share.</summary>
+    /// <summary>Returns how many triangles each frame has before the next triangle that both have.</summary>
     private static (int New, int Old) Apart(ReadOnlySpan<ulong> now, ReadOnlySpan<ulong> before)
     {
         for (var both = 1; both <= Outlook; both++)
@@ -117,7 +117,7 @@ public sealed class PictureChanges
                 ref readonly var b = ref corners[indices[i + 1]];
                 ref readonly var c = ref corners[indices[i + 2]];
                 var print = prints[i / 3] = Mix(Print(a) ^ drawnWith, Mix(Print(b), Print(c)));
-                // The blur spreads everything over the whole screen.
+                // The blur can spread a triangle over the whole screen.
                 reaches[i / 3] = pass.IsBlurred ? Screen : Reach(Place(a), Place(b), Place(c));
                 if (pass.IsBlurred) passPrint = Mix(passPrint, print);
             }
@@ -130,7 +130,7 @@ public sealed class PictureChanges
 
     private PixelBox Reach(Vector2 a, Vector2 b, Vector2 c)
     {
-        // Graphics cards may move corners by a fraction of a pixel.
+        // Adds a little on each side, as graphics cards may move corners by a fraction of a pixel.
         var first = Vector2.Min(a, Vector2.Min(b, c)) - new Vector2(0.1f);
         var last = Vector2.Max(a, Vector2.Max(b, c)) + new Vector2(0.1f);
         return new(
@@ -140,10 +140,10 @@ public sealed class PictureChanges
             (int)Math.Clamp(MathF.Ceiling(last.Y), 0f, height));
     }
 
-    /// <summary>Gathers where triangles have come, gone or changed.</summary>
+    /// <summary>Collects the places where triangles were added, removed or changed.</summary>
     private void Compare(int count)
     {
-        // Leaves out the triangles that both frames share at the end of the drawing order, however many have changed below them.
+        // Leave out the triangles at the end of the drawing order that both frames have.
         var (end, lastEnd) = (count, lastCount);
         while (end > 0 && lastEnd > 0 && prints[end - 1] == lastPrints[lastEnd - 1]) (end, lastEnd) = (end - 1, lastEnd - 1);
         var (next, lastNext) = (0, 0);
@@ -160,7 +160,7 @@ public sealed class PictureChanges
         }
     }
 
-    /// <summary>Has a part of the screen painted anew, together with what is near.</summary>
+    /// <summary>Marks a part of the screen for repainting. It is joined with another marked area if one is near.</summary>
     private void Add(in PixelBox part)
     {
         if (part.Size == 0) return;

@@ -13,14 +13,14 @@ public readonly record struct PixelBox(int Left, int Top, int Right, int Bottom)
 
     public bool Meets(in PixelBox other) => Left < other.Right && other.Left < Right && Top < other.Bottom && other.Top < Bottom;
 
-    /// <summary>Returns the box with this many more pixels on each side.</summary>
+    /// <summary>Returns the box, enlarged by this many pixels on each side.</summary>
     public PixelBox Grown(int pixels) => new(Left - pixels, Top - pixels, Right + pixels, Bottom + pixels);
 
     /// <summary>Returns the part that both boxes share; they have to overlap.</summary>
     public PixelBox Within(in PixelBox other) =>
         new(Math.Max(Left, other.Left), Math.Max(Top, other.Top), Math.Min(Right, other.Right), Math.Min(Bottom, other.Bottom));
 
-    /// <summary>The smallest box with both in it.</summary>
+    /// <summary>Returns the smallest box that contains both boxes.</summary>
     public PixelBox With(in PixelBox other) =>
         new(Math.Min(Left, other.Left), Math.Min(Top, other.Top), Math.Max(Right, other.Right), Math.Max(Bottom, other.Bottom));
 }

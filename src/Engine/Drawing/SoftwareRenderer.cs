@@ -67,6 +67,6 @@ public sealed class SoftwareRenderer(int width, int height) : IRenderer
         Frame.Paint(canvas => canvas.DrawImage(picture, 0f, 0f, SKSamplingOptions.Default, paint));
     }
 
-    /// <summary>The part of the picture that one thread draws.</summary>
+    /// <summary>The rows of the picture that one thread draws.</summary>
     internal readonly record struct Rows(Surface Target, int First, int End);
 }

@@ -4,12 +4,14 @@ using SkiaSharp;
 namespace Faceoff.Engine.Drawing;
 
 /// <summary>
-/// A picture in memory that a renderer copies to wherever it draws: an atlas page, a glyph page, a hero's face. Four bytes a pixel in
-/// the order red, green, blue, alpha, colours multiplied by alpha, top row first.
+/// A picture in memory, which a renderer copies to the graphics card: a page of sprites or letters, or a hero's face. It has four bytes per pixel in
+/// the order red, green, blue, alpha, with the colours multiplied by alpha. The top row comes first.
 /// </summary>
 /// <param name="width">In pixels.</param>
 /// <param name="height">In pixels.</param>
-/// <param name="isMask">Whether the picture has only alpha, one byte a pixel, and counts as white: masks and letters.</param>
+/// <param name="isMask">
+/// Whether the picture has only an alpha channel, with one byte per pixel, and is otherwise white. Masks and letters are such pictures.
+/// </param>
 public sealed class Surface(int width, int height, bool isMask = false)
 {
     private static int lastVersion;
@@ -27,13 +29,13 @@ public sealed class Surface(int width, int height, bool isMask = false)
     /// <summary>The size of the picture in bytes, in main memory or on the graphics card.</summary>
     public int Size => Width * Height * Depth;
 
-    /// <summary>Whether nothing will be painted any more. A renderer with a copy of its own may then let the pixels go.</summary>
+    /// <summary>Whether the picture will not change any more. A renderer that has a copy of it may then free the pixels.</summary>
     public bool IsFinished { get; private set; }
 
-    /// <summary>Whether the picture can be restored when it is shown again, so that hidden widgets need not keep it.</summary>
+    /// <summary>Whether the picture can be restored when it is shown again. Hidden widgets then needn't keep it in memory.</summary>
     public bool CanComeBack { get; internal set; }
 
-    /// <summary>Another number after every change, which no other picture ever has, so that a renderer can tell whether its copy is old.</summary>
+    /// <summary>A number that changes with the picture, and is never the same for two pictures. It tells a renderer whether its copy is outdated.</summary>
     public int Version { get; private set; } = Interlocked.Increment(ref lastVersion);
 
     /// <summary>The rows changed since the renderer last called <see cref="TakeChangedRows"/>.</summary>
@@ -46,8 +48,8 @@ public sealed class Surface(int width, int height, bool isMask = false)
 
     public void Finish() => IsFinished = true;
 
-    /// <summary>Leaves the picture to the renderer that has copied it.</summary>
-    /// <returns>Whether it was still here.</returns>
+    /// <summary>Frees the pixels, once the renderer has its own copy.</summary>
+    /// <returns>Whether the pixels were still in memory.</returns>
     public bool LetGo() => Interlocked.Exchange(ref pixels, null) is not null;
 
     public void MarkChanged() => MarkChanged(0, Height);
@@ -66,7 +68,7 @@ public sealed class Surface(int width, int height, bool isMask = false)
         return rows;
     }
 
-    /// <summary>The content of a PNG file.</summary>
+    /// <summary>Returns the picture as the content of a PNG file.</summary>
     public byte[] Encode()
     {
         using var image = SKImage.FromPixelCopy(Format, Pixels);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Drawing;
 
-/// <summary>A triangle on its way into pixels. Two that share an edge leave no gap there and never paint a pixel twice.</summary>
+/// <summary>Turns a triangle into pixels. Two triangles with a common edge leave no gap, and never paint the same pixel twice.</summary>
 internal readonly ref struct Triangle
 {
-    /// <summary>Corners are moved to a grid this much finer than pixels, so that both triangles at an edge compute it alike.</summary>
+    /// <summary>Corners are rounded to a grid with this many steps per pixel, so that two triangles with a common edge agree on its pixels.</summary>
     private const float Grid = 256f;
 
     private readonly (long X, long Y) a, b, c;
@@ -81,10 +81,13 @@ internal readonly ref struct Triangle
 
     private static int Pixel(long place) => (int)Math.Clamp(Math.Floor(place / Grid), -1, int.MaxValue - 1);
 
-    /// <summary>Twice the area of the triangle that a point makes with an edge: positive inside.</summary>
+    /// <summary>Returns twice the area of the triangle between an edge and a point. The area is positive if the point lies inside.</summary>
     private static long Side((long X, long Y) from, (long X, long Y) to, (long X, long Y) point) =>
         (to.X - from.X) * (point.Y - from.Y) - (to.Y - from.Y) * (point.X - from.X);
 
-    /// <summary>A pixel whose centre lies right on an edge belongs to the triangle right of it or below it.</summary>
+    /// <summary>
+    /// Returns the least <see cref="Side"/> of a pixel that counts as inside. A pixel exactly on an edge belongs to the triangle on the right of the
+    /// edge or below it.
+    /// </summary>
     private static int Least((long X, long Y) from, (long X, long Y) to) => to.Y < from.Y || (to.Y == from.Y && to.X > from.X) ? 0 : 1;
 }

@@ -23,10 +23,10 @@ public sealed partial class GuiCanvas
         Draw(Shifted(place), TextOf(text, style, place.Width), style);
     }
 
-    /// <summary>A plain area, to set something off from what lies behind.</summary>
+    /// <summary>Draws a plain background, on which other controls are easier to read.</summary>
     public void Box(RectangleF place) => Draw(Shifted(place), null, Skin.Box);
 
-    /// <returns>Whether it has just been clicked.</returns>
+    /// <returns>Whether the button has just been clicked.</returns>
     public bool Button(string text, float width = 0f, float height = 0f)
     {
         var style = Skin.Button;
@@ -91,7 +91,7 @@ public sealed partial class GuiCanvas
         return text;
     }
 
-    /// <summary>Whether a control has been pressed and let go, now.</summary>
+    /// <summary>Returns whether the control at this place was clicked in this frame.</summary>
     private bool IsClicked(RectangleF place, out bool isOver)
     {
         var control = nextControl++;

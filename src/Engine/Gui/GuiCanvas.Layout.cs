@@ -4,7 +4,7 @@ using Faceoff.Engine.Text;
 
 namespace Faceoff.Engine.Gui;
 
-/// <content>The places of controls that are given none: below one another, or side by side within a row.</content>
+/// <content>Finds places for controls that are given none: one below another, or side by side within a row.</content>
 public sealed partial class GuiCanvas
 {
     private const float Gap = 6f;
@@ -17,18 +17,18 @@ public sealed partial class GuiCanvas
 
     private Area Current => areas[openAreas - 1];
 
-    /// <summary>Places what follows side by side, up to <see cref="EndRow"/>.</summary>
+    /// <summary>Places the next controls side by side, until <see cref="EndRow"/>.</summary>
     public void BeginRow() => Current.BeginRow();
 
     public void EndRow() => Current.EndRow();
 
     public void Space(float pixels) => Current.Take(pixels, pixels);
 
-    /// <summary>Opens a window onto a larger sheet: what follows lies on the sheet, up to <see cref="EndScroll"/>.</summary>
-    /// <param name="window">Where the window is, in the same measure as the controls around it.</param>
-    /// <param name="position">How far the sheet is moved.</param>
-    /// <param name="sheet">The size of the sheet; null for one as large as its content.</param>
-    /// <returns>How far it is moved now: pass this the next time.</returns>
+    /// <summary>Opens a scrolled area. The controls up to <see cref="EndScroll"/> lie in it.</summary>
+    /// <param name="window">The visible part of the content, in the coordinates of the controls around it.</param>
+    /// <param name="position">How far the content is scrolled.</param>
+    /// <param name="sheet">The size of the scrolled content; null to measure the controls in it.</param>
+    /// <returns>How far the content is scrolled now. Pass this value in the next frame.</returns>
     public Vector2 BeginScroll(RectangleF window, Vector2 position, SizeF? sheet = null)
     {
         if (nextScroll == contents.Count) contents.Add(default);
@@ -47,7 +47,7 @@ public sealed partial class GuiCanvas
         return position;
     }
 
-    /// <summary>Opens a window of this size at the next free place, onto a sheet as large as its content.</summary>
+    /// <summary>Opens a scrolled area of this size at the next free place.</summary>
     public Vector2 BeginScroll(Vector2 position, float width, float height) => BeginScroll(Current.Take(width, height), position);
 
     public void EndScroll()
@@ -56,7 +56,7 @@ public sealed partial class GuiCanvas
         openAreas--;
     }
 
-    /// <summary>The room that a text takes, its padding included.</summary>
+    /// <summary>Returns the space that a text needs, including its padding.</summary>
     public SizeF Measure(string text, GuiStyle? style = null)
     {
         style ??= Skin.Label;
@@ -78,14 +78,14 @@ public sealed partial class GuiCanvas
         areas[openAreas++].Start(window, origin, width, scroll);
     }
 
-    /// <summary>From the sheet that controls lie on to the screen.</summary>
+    /// <summary>Converts a place in a scrolled area to the screen.</summary>
     private RectangleF Shifted(RectangleF place)
     {
         place.Offset(Current.Origin);
         return place;
     }
 
-    /// <summary>A sheet that is being filled, and the part of the screen through which it shows.</summary>
+    /// <summary>An area that is being filled with controls, and the part of the screen in which it is visible.</summary>
     private sealed class Area
     {
         private PointF pen;

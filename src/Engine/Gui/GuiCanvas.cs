@@ -8,9 +8,9 @@ using Faceoff.Engine.Text;
 namespace Faceoff.Engine.Gui;
 
 /// <summary>
-/// The controls of the debug pages, above everything else. They exist only while they are called for: each frame, a component's
-/// <see cref="Component.OnGui"/> names its buttons and labels and is told at once what was pressed. Places are in pixels from the top left
-/// of the screen.
+/// Draws the controls of the debug pages, above everything else. Controls are not stored: in each frame, the <see cref="Component.OnGui"/> of a
+/// component draws its buttons and labels, and each call returns at once what the player has done. Places are in pixels from the top left of the
+/// screen.
 /// </summary>
 public sealed partial class GuiCanvas
 {
@@ -32,21 +32,21 @@ public sealed partial class GuiCanvas
         world.At(FramePhase.Gui, Run);
     }
 
-    /// <summary>The styles that controls have when they are given none.</summary>
+    /// <summary>The default styles of all controls.</summary>
     public GuiSkin Skin { get; } = new();
 
-    /// <summary>Tints everything that is drawn from now on, in this frame.</summary>
+    /// <summary>Tints all controls that are drawn later in this frame.</summary>
     public Color32 Color { get; set; } = Color32.White;
 
     private ScreenInfo Screen => world.Machine.Screen;
 
     private Pointer Pointer => world.Machine.Pointer;
 
-    /// <summary>The pointer, from the top left.</summary>
+    /// <summary>The pointer's position, from the top left of the screen.</summary>
     private PointF PointerPlace => new(Pointer.Position.X, Screen.Height - Pointer.Position.Y);
 
-    /// <summary>Returns whether a control of the last frame covers a place, so that the pointer doesn't reach the game below it.</summary>
-    /// <param name="pixel">From the bottom left, as pointers count.</param>
+    /// <summary>Returns whether a debug control covers this pixel, so that the pointer doesn't reach the game behind it.</summary>
+    /// <param name="pixel">The pixel, counted from the bottom left like the pointer.</param>
     internal bool Covers(Vector2 pixel)
     {
         foreach (var place in solid)
@@ -113,6 +113,6 @@ public sealed partial class GuiCanvas
         world.Picture.Append(drawn);
     }
 
-    /// <summary>The picture's y grows upwards.</summary>
+    /// <summary>Converts a place to the coordinates of the picture, whose y grows upwards.</summary>
     private static Box Flip(RectangleF place) => new(new(place.Left, -place.Bottom), new(place.Right, -place.Top));
 }

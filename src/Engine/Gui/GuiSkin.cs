@@ -2,13 +2,13 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Gui;
 
-/// <summary>The styles of all debug controls together.</summary>
+/// <summary>The styles of all kinds of debug controls.</summary>
 public sealed record GuiSkin
 {
     private static readonly Color32 Well = Color32.Parse("2B150A");
     private static readonly Color32 Leather = Color32.Parse("7A4420");
 
-    /// <summary>Where the resources keep the typeface.</summary>
+    /// <summary>The path of the typeface among the resources.</summary>
     public string FontPath { get; init; } = "Fonts/Body";
 
     public GuiStyle Label { get; init; } = new();

@@ -2,7 +2,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Gui;
 
-/// <summary>How a kind of debug control looks. Copies with a change are made with "with".</summary>
+/// <summary>The look of one kind of debug control.</summary>
 public sealed record GuiStyle
 {
     public float FontSize { get; init; } = 20f;
@@ -13,7 +13,7 @@ public sealed record GuiStyle
 
     public bool WordWrap { get; init; }
 
-    /// <summary>Room on the left and right of the text, and above it.</summary>
+    /// <summary>Space on the left and right of the text, and above it.</summary>
     public float Padding { get; init; } = 4f;
 
     public float BottomPadding { get; init; } = 4f;

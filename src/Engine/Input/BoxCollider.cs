@@ -3,18 +3,18 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.Engine.Input;
 
-/// <summary>The box in which the pointer meets its object: a button's face, a card, a seat.</summary>
+/// <summary>The box in which the pointer can touch an object: a button's face, a card, a seat.</summary>
 public sealed class BoxCollider : Component
 {
-    /// <summary>Where the box's middle lies in the object's own space.</summary>
+    /// <summary>The centre of the box, in the object's own coordinates.</summary>
     public Vector3 Center { get; set; }
 
     public Vector3 Size { get; set; }
 
-    /// <summary>Gives the box a rectangle's place and size, without depth.</summary>
+    /// <summary>Gives the box the position and size of a rectangle, without depth.</summary>
     public void Fit(UiRect rect) => (Center, Size) = (rect.LocalPoint(AnchorSide.Center), new(rect.Size, 0f));
 
-    /// <summary>Returns whether the line straight into the screen through a point meets the box, and the depth at which it enters.</summary>
+    /// <summary>Returns whether a line from this point straight into the screen meets the box, and at which depth.</summary>
     internal bool IsHit(Vector2 point, out float depth)
     {
         depth = 0f;

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.Engine.Input;
 
-/// <summary>An object under the pointer, and what decides whether it lies above another one: the order in which they are drawn.</summary>
+/// <summary>An object under the pointer. Of two such objects, the one that is drawn later covers the other.</summary>
 internal readonly record struct Hit(SceneObject Target, UiPanel? Panel, float Depth)
 {
     public bool Covers(in Hit other)
@@ -13,7 +13,7 @@ internal readonly record struct Hit(SceneObject Target, UiPanel? Panel, float De
             return Panel.CompareOrder(other.Panel) > 0;
         }
 
-        // Cards lie on no panel but have panels of their own, which decide.
+        // Cards don't lie on a panel. Each has a panel of its own: compare these.
         if (Panel is null && Target.GetInChildren<UiPanel>() is { } own && other.Target.GetInChildren<UiPanel>() is { } others) return own.CompareOrder(others) > 0;
 
         var order = TopDepth(Target, Panel).CompareTo(TopDepth(other.Target, Panel));

@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>Hears when its object is pressed and let go without being dragged.</summary>
+/// <summary>For components that react to a click on their object: it was pressed, and released without a drag.</summary>
 public interface IClickHandler
 {
     void OnClick();

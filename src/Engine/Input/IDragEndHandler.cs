@@ -1,6 +1,8 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>Hears when its dragged object is let go; before it hears of the release itself.</summary>
+/// <summary>
+/// For components that react when the player stops dragging their object. Called before <see cref="IPressHandler"/> is told of the release.
+/// </summary>
 public interface IDragEndHandler
 {
     void OnDragEnd();

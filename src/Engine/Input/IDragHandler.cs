@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Input;
 
-/// <summary>Hears of every movement while its object is dragged.</summary>
+/// <summary>For components that react to each movement while their object is dragged.</summary>
 public interface IDragHandler
 {
-    /// <summary>How far the pointer moved since the last frame, in pixels.</summary>
+    /// <summary>Called with the distance that the pointer has moved since the last frame, in pixels.</summary>
     void OnDrag(Vector2 delta);
 }

@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>Hears when its object, pressed before, begins to be dragged.</summary>
+/// <summary>For components that react when the player begins to drag their object.</summary>
 public interface IDragStartHandler
 {
     void OnDragStart();

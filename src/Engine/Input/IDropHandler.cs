@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>Hears over which object its dragged one was let go; null if there was none.</summary>
+/// <summary>For components that react when their object is dropped after a drag. They get the object on which it was dropped, or null.</summary>
 public interface IDropHandler
 {
     void OnDrop(SceneObject? surface);

@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>Hears when the pointer comes over its object and leaves it.</summary>
+/// <summary>For components that react when the pointer comes over their object or leaves it.</summary>
 public interface IHoverHandler
 {
     void OnHover(bool over);

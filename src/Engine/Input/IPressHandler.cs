@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>Hears when the pointer goes down on its object, and when it is let go wherever it is then.</summary>
+/// <summary>For components that react when their object is pressed, and when it is released. The pointer may be somewhere else by then.</summary>
 public interface IPressHandler
 {
     void OnPress(bool pressed);

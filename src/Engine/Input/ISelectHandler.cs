@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>Hears when its object becomes the one that keys go to, and when another one does.</summary>
+/// <summary>For components that react when their object gets or loses the keyboard input.</summary>
 public interface ISelectHandler
 {
     void OnSelect(bool selected);

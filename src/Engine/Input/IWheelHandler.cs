@@ -1,8 +1,8 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>Hears when the wheel is turned over its object.</summary>
+/// <summary>For components that react when the mouse wheel is turned over their object.</summary>
 public interface IWheelHandler
 {
-    /// <summary>Away from the player is positive.</summary>
+    /// <summary>The number is positive if the wheel was turned away from the player.</summary>
     void OnWheel(float notches);
 }

@@ -6,15 +6,14 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.Engine.Input;
 
 /// <summary>
-/// Sends the pointer's events to the object under it. A pressed object keeps the pointer until the release. It hears of the press, the start of
-/// a drag once the pointer has moved a little, the drag, its end, the release, and then of the drop or, if it was not dragged, of the click.
-/// All its components with a handler hear them. The second click of a double click counts only for the object that the first has clicked:
-/// another one that has come to its place was not meant. On a window that is leaving nothing can be pressed or clicked, but a drag that has
-/// begun goes on.
+/// Sends the pointer's events to the object under it. A pressed object gets all events until the release, in this order: the press; once the pointer
+/// has moved a little, the start of a drag, its movements and its end; the release; and then the drop or, without a drag, the click. The second click
+/// of a double click is ignored if another object has appeared under the pointer, as the player didn't mean that one. In a window that is
+/// disappearing, nothing can be pressed or clicked, but a drag that has begun continues.
 /// </summary>
 public sealed class InputRouter
 {
-    /// <summary>How far the pointer moves, in parts of the screen's height, before a press becomes a drag.</summary>
+    /// <summary>How far the pointer must move before a press becomes a drag, as a part of the screen's height.</summary>
     private const float DragThreshold = 6f / UiRoot.ScreenHeight;
 
     /// <summary>The most seconds from one press of a double click to the other.</summary>
@@ -25,7 +24,7 @@ public sealed class InputRouter
     private Vector2 pressedAt;
     private double pressTime;
 
-    /// <summary>The object that the last press has clicked. Null if that press became a drag, or met an object that hears no clicks.</summary>
+    /// <summary>The object that the last press clicked. Null if that press became a drag, or if its object doesn't react to clicks.</summary>
     private SceneObject? clicked;
 
     internal InputRouter(World world)
@@ -34,19 +33,19 @@ public sealed class InputRouter
         world.At(FramePhase.Input, Run);
     }
 
-    /// <summary>The object under the pointer. While an object is pressed, it is that one or none.</summary>
+    /// <summary>The object under the pointer. While an object is pressed, this is the pressed object or null.</summary>
     public SceneObject? Hovered { get; private set; }
 
-    /// <summary>The object that the player has gone to with keys and not left since.</summary>
+    /// <summary>The object that the player has reached with keys. Null once the pointer has left it.</summary>
     public SceneObject? KeyFocus => Pointer.IsLedByKeys && Hovered == SteeredTo ? SteeredTo : null;
 
-    /// <summary>What the player last went to with keys.</summary>
+    /// <summary>The object that the player has last reached with keys.</summary>
     internal SceneObject? SteeredTo { get; set; }
 
-    /// <summary>What keeps the pointer until it is let go.</summary>
+    /// <summary>The pressed object. It gets all events until the release.</summary>
     public SceneObject? Pressed { get; private set; }
 
-    /// <summary>What was pressed last: keys go to it.</summary>
+    /// <summary>The object that was pressed last. It gets the keyboard input.</summary>
     public SceneObject? Selected { get; private set; }
 
     public bool IsDragging { get; private set; }
@@ -54,22 +53,25 @@ public sealed class InputRouter
     /// <summary>Whether what is typed goes into a text field.</summary>
     public bool HasTextFocus => Selected?.Get<UiInput>() is { IsRunning: true };
 
-    /// <summary>Returns whether the player may touch an object just now, while the tutorial allows only some. Null if everything may be touched.</summary>
+    /// <summary>Returns whether the player may touch an object. The tutorial sets this to allow only some objects; null allows all.</summary>
     public Func<SceneObject, bool>? MayTouch { get; set; }
 
-    /// <summary>How far the pointer is from where the press was, in pixels.</summary>
+    /// <summary>How far the pointer has moved since the press, in pixels.</summary>
     public Vector2 DragWay => Pointer.Position - pressedAt;
 
-    /// <summary>All that the pointer can meet, whether or not it is covered.</summary>
+    /// <summary>The boxes in which the pointer can touch an object, including those that are covered.</summary>
     internal IReadOnlyList<BoxCollider> Colliders => colliders;
 
     private Pointer Pointer => world.Machine.Pointer;
 
-    /// <summary>Whether a press would be the second half of a double click. Never for keys: the player sees beforehand what they will press.</summary>
+    /// <summary>
+    /// Whether a press now would be the second one of a double click. Presses by key don't count, as the player sees beforehand which object they
+    /// press.
+    /// </summary>
     private bool IsDoubleClick =>
         clicked is not null && !Pointer.IsLedByKeys && !HasMoved() && world.Clock.RealTime - pressTime < DoubleClickTime;
 
-    /// <summary>The topmost object at a place on the screen, in pixels.</summary>
+    /// <summary>Returns the topmost object that can be touched at this pixel of the screen; null if there is none.</summary>
     /// <param name="except">An object that is left out with all below it, such as the one that is being dragged.</param>
     public SceneObject? ObjectAt(Vector2 pixel, SceneObject? except = null)
     {
@@ -83,7 +85,7 @@ public sealed class InputRouter
         return null;
     }
 
-    /// <summary>Gives the keys to an object, or to none.</summary>
+    /// <summary>Sends the keyboard input to this object from now on; null sends it to no object.</summary>
     public void Select(SceneObject? next)
     {
         if (next == Selected) return;
@@ -93,7 +95,7 @@ public sealed class InputRouter
         next?.Tell<ISelectHandler, bool>(true, static (handler, selected) => handler.OnSelect(selected));
     }
 
-    /// <summary>Moves the pointer to this object if the player uses keys and holds nothing, so that they can press or drag it next.</summary>
+    /// <summary>If the player uses keys and holds no object, moves the pointer to this object, so that the next key press is for it.</summary>
     public void BringKeysTo(SceneObject target)
     {
         if (!Pointer.IsLedByKeys || Pressed is not null) return;
@@ -102,7 +104,7 @@ public sealed class InputRouter
         SteeredTo = target;
     }
 
-    /// <summary>Has the pointer drag an object from now on: the pressed one before it has moved, or another in its place, such as a copy.</summary>
+    /// <summary>Makes the pointer drag this object from now on: either the pressed object, or another in its place, such as a copy.</summary>
     public void Capture(SceneObject next)
     {
         var last = Pressed;
@@ -110,13 +112,13 @@ public sealed class InputRouter
         if (last != next) last?.Tell<IPressHandler, bool>(false, static (handler, pressed) => handler.OnPress(pressed));
     }
 
-    /// <summary>Forgets the last click, so that a quick second one also counts for an object that has just come to its place.</summary>
+    /// <summary>Forgets the last click. If another object appears under the pointer, a quick second click on it then counts.</summary>
     public void ForgetClick() => clicked = null;
 
-    /// <summary>Treats an object as a new one, as it shows something else now: the second half of a double click on it is ignored.</summary>
+    /// <summary>Ignores the second half of a double click on this object, because the object now shows something else.</summary>
     public void TakeForNew(SceneObject target)
     {
-        // With another object noted as clicked, a quick click on this one is ignored.
+        // Another object now counts as the clicked one, so that a quick second click on this object is ignored.
         if (clicked == target) clicked = target.Parent;
     }
 
@@ -124,7 +126,7 @@ public sealed class InputRouter
 
     internal void Remove(BoxCollider collider) => colliders.Remove(collider);
 
-    /// <summary>Returns whether this object, or one that it lies in, is leaving.</summary>
+    /// <summary>Returns whether this object is disappearing, or belongs to something that is.</summary>
     internal static bool IsLeaving(SceneObject? target)
     {
         while (target is not null && target.Get<ILeaving>() is not { IsLeaving: true }) target = target.Parent;
@@ -147,7 +149,10 @@ public sealed class InputRouter
         if (Pointer.Wheel != 0f) Turn(under);
     }
 
-    /// <summary>Gives the wheel to the object, or to the nearest one above it that can be turned: over a row it moves the list.</summary>
+    /// <summary>
+    /// Sends the turn of the wheel to the object, or to the nearest one above it that reacts to the wheel. So the wheel moves a list when the pointer
+    /// is over one of its rows.
+    /// </summary>
     private void Turn(SceneObject? target)
     {
         while (target is not null && target.Get<IWheelHandler>() is null) target = target.Parent;
@@ -208,7 +213,7 @@ public sealed class InputRouter
 
     private bool HasMoved() => DragWay.Length() > DragThreshold * world.Machine.Screen.Height;
 
-    /// <summary>Returns whether the object hears of drags. If not, a press stays a click even with an unsteady hand.</summary>
+    /// <summary>Returns whether the object reacts to drags. If not, a press remains a click even if the hand moves a little.</summary>
     private static bool IsDraggable(SceneObject target) =>
         (target.Get<IDragHandler>() ?? target.Get<IDragStartHandler>() ?? target.Get<IDragEndHandler>() ?? (object?)target.Get<IDropHandler>()) is not null;
 

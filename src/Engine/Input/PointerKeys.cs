@@ -5,25 +5,29 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.Engine.Input;
 
 /// <summary>
-/// Lets the player do everything without a mouse. The arrows and Tab bring the pointer to the next thing that can be pressed, Enter and the
-/// space bar press it. As long as they are held, the arrows drag it. Page Up and Page Down turn the wheel. Enter and Escape also press certain
-/// controls wherever the pointer is, as their <see cref="KeyRole"/> says.
+/// Lets the player use the whole game without a mouse. The arrow keys and Tab move the pointer to the next object that can be pressed. Enter and the
+/// space bar press it, and while one of them is held, the arrow keys drag the object. Page Up and Page Down turn the wheel. Enter and Escape also
+/// press certain controls wherever the pointer is, depending on their <see cref="KeyRole"/>.
 /// </summary>
 internal sealed class PointerKeys
 {
-    /// <summary>The weight of a thing's distance to the side, across the arrow key's direction: things straight ahead come first.</summary>
+    /// <summary>The weight of an object's distance to the side when an arrow key looks for the next object. Objects straight ahead come first.</summary>
     private const float Aside = 1.5f;
 
-    /// <summary>How much the distance to a thing's middle counts, compared with that to its edge.</summary>
+    /// <summary>
+    /// The weight of the distance to an object's middle, compared with that to its edge. It decides between objects whose edges are equally near.
+    /// </summary>
     private const float TieBreak = 0.1f;
 
-    /// <summary>The least distance to the next thing, in parts of the screen's height: the cards of a pile lie closer and count as one.</summary>
+    /// <summary>
+    /// The least distance to the next object, as a part of the screen's height. The cards of a pile lie closer, and so count as one object.
+    /// </summary>
     private const float Step = 0.02f;
 
-    /// <summary>Added to the way to things that are only chosen if there are no others. More pixels than any screen has.</summary>
+    /// <summary>Added to the distance of objects that are only chosen if there are no others. It is more pixels than any screen has.</summary>
     private const float LastResort = 1e6f;
 
-    /// <summary>The speed of a drag, in screen heights a second. It begins slowly, to be exact, and then rises.</summary>
+    /// <summary>The speed at which a drag by keys starts, in screen heights per second. It is low, so that the player can move an object exactly.</summary>
     private const float DragSpeed = 0.08f;
     private const float DragAcceleration = 1.2f;
     private const float NotchesPerPage = 3f;
@@ -33,7 +37,10 @@ internal sealed class PointerKeys
         (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY),
     ];
 
-    /// <summary>Where the pointer tries to meet a thing that others may partly cover: in its middle, then towards each edge.</summary>
+    /// <summary>
+    /// The points at which the pointer tries to touch an object that is partly covered: the middle, then points towards each edge. They are in parts
+    /// of the object's size.
+    /// </summary>
     private static readonly Vector3[] Spots = [default, new(-0.4f, 0f, 0f), new(0.4f, 0f, 0f), new(0f, 0.4f, 0f), new(0f, -0.4f, 0f)];
 
     private readonly World world;
@@ -78,7 +85,8 @@ internal sealed class PointerKeys
         if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
-        // First comes the control that the player has gone to with keys, then the one meant for Enter, and last what the mouse happens to rest on.
+        // Enter presses the control that the player has reached with keys. If there is none, it presses the control whose role says so, or else the object
+        // under the pointer.
         if (world.Router.KeyFocus is null && (Press(KeyRole.Next, KeyRole.GoOn) || ShowNews())) return;
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();
@@ -106,8 +114,8 @@ internal sealed class PointerKeys
     }
 
     /// <summary>
-    /// Presses the control with the first of these roles that any control has, wherever the pointer is. Of several it takes the topmost, as
-    /// those under a dialog can't be reached.
+    /// Presses the topmost control that has one of these roles, wherever the pointer is. The first role that any control has counts. Returns false if
+    /// there is no such control.
     /// </summary>
     private bool Press(params ReadOnlySpan<KeyRole> roles)
     {
@@ -117,7 +125,7 @@ internal sealed class PointerKeys
             var other = collider.Object;
             var found = other.Get<IKeyTarget>() is Component { IsRunning: true } and IKeyTarget { KeyRole: var role } ? roles.IndexOf(role) : -1;
             if (found < 0 || found > rank) continue;
-            // Closed panels wait outside the screen.
+            // Skip controls outside the screen: closed panels wait there.
             if (PlaceOf(collider) is not { } place || place.X < 0f || place.X > world.Machine.Screen.Width || place.Y < 0f || place.Y > ScreenHeight) continue;
             if (found < rank || PanelOf(other).CompareOrder(PanelOf(target!)) > 0) (target, rank) = (other, found);
         }
@@ -131,8 +139,8 @@ internal sealed class PointerKeys
     }
 
     /// <summary>
-    /// If something else has come to the place of what was pressed last, shows the player that the keys are on it now, and returns true. Only
-    /// the next key presses it or goes on from it.
+    /// If another object has appeared under the pointer since the last key press, marks it as reached with keys and returns true. The player then
+    /// sees which object the next key press is for.
     /// </summary>
     private bool ShowNews()
     {
@@ -143,17 +151,16 @@ internal sealed class PointerKeys
     }
 
     /// <summary>
-    /// Brings the pointer to the nearest thing in this direction. If the pointer is on nothing that can be pressed, the direction doesn't
-    /// matter.
+    /// Moves the pointer to the nearest object in this direction. If the pointer is on no object that can be pressed, all directions count.
     /// </summary>
     private void Steer(Vector2 way)
     {
-        // While the player types, the way starts at the text field, wherever the pointer rests.
+        // While the player types, search from the text field, wherever the pointer is.
         var router = world.Router;
         if (!router.HasTextFocus && ShowNews()) return;
         var start = router.HasTextFocus ? router.Selected : router.Hovered;
         var isAstray = start is null || !CanBePressed(start);
-        // The way starts in the middle of a thing: at its edge, the pointer may be nearer to what lies beside it than to what lies ahead.
+        // Search from the middle of the object. From its edge, an object beside it may be nearer than the one ahead.
         var from = isAstray ? Pointer.Position : PlaceOf(start!.Get<BoxCollider>()!) ?? PixelOf(start!, default);
         var list = start?.GetInParents<UiScrollView>();
         var (best, shortest, place) = (default(BoxCollider), float.MaxValue, Vector2.Zero);
@@ -161,7 +168,7 @@ internal sealed class PointerKeys
         {
             var target = collider.Object;
             if (target == start || !CanBePressed(target)) continue;
-            // The nearest point of a thing counts: a broad one may lie ahead though its middle doesn't.
+            // Measure to the nearest point of an object: a broad one may lie straight ahead although its middle doesn't.
             var gap = Gap(from, collider);
             var aside = (gap - (Vector2.Dot(gap, way) * way)).Length();
             var length = gap.Length() + (Aside * aside);
@@ -174,8 +181,8 @@ internal sealed class PointerKeys
                 if (ahead < Step * ScreenHeight) continue;
                 if (aside > Aside * ahead)
                 {
-                    // Far to the side, only a thing wholly above or below counts, as a last resort: the only button above a broad row is
-                    // reached from both ends of the row.
+                    // An object far to the side only counts if it lies wholly above or below, and if there is no other. So the player reaches the only
+                    // button above a broad row from both ends of the row.
                     if (way.Y == 0f || Vector2.Dot(gap, way) < SizeOf(start!).Y / 2f) continue;
                     length += LastResort;
                 }
@@ -194,11 +201,11 @@ internal sealed class PointerKeys
 
         router.SteeredTo = best.Object;
         Pointer.Steer(place);
-        // In a form, the player can type at once in the next text field.
+        // If the object is a text field, the player can type in it at once.
         router.Select(best.Object.Get<UiInput>() is null ? null : best.Object);
     }
 
-    /// <summary>Returns where a thing of this list would be that is scrolled out of sight. Null for all other things.</summary>
+    /// <summary>If an object of this list is scrolled out of sight, returns the pixel where it would be. Returns null for all other objects.</summary>
     private Vector2? PlaceIn(UiScrollView? list, BoxCollider collider) =>
         list is not null && collider.Object.GetInParents<UiScrollView>() == list && collider.Object.GetInParents<UiPanel>()!.IsShown &&
         !list.Panel.IsVisible(collider.Object.ToWorldPoint(collider.Center))
@@ -212,7 +219,7 @@ internal sealed class PointerKeys
         return (target.Get<IClickHandler>() is not null || target.Get<IPressHandler>() is not (null or UiDragScroll or UiScrollBar)) && !FillsScreen(target);
     }
 
-    /// <summary>Returns whether a thing fills the screen. It then lies behind all others, and is pressed by a click beside them.</summary>
+    /// <summary>Returns whether an object fills the screen. Keys skip such an object: it lies behind all others, to react to clicks beside them.</summary>
     private bool FillsScreen(SceneObject target)
     {
         var size = SizeOf(target);
@@ -225,7 +232,7 @@ internal sealed class PointerKeys
         return Vector2.Abs(PixelOf(collider, new(0.5f)) - PixelOf(collider, new(-0.5f)));
     }
 
-    /// <summary>The way to the nearest point of a thing.</summary>
+    /// <summary>Returns the distance from a pixel to the nearest point of an object.</summary>
     private Vector2 Gap(Vector2 from, BoxCollider collider)
     {
         var one = PixelOf(collider, new(-0.5f));
@@ -241,7 +248,7 @@ internal sealed class PointerKeys
         return new(pixel.X, pixel.Y);
     }
 
-    /// <summary>The pixel where the pointer meets a thing, if it can. A slider is taken by its thumb.</summary>
+    /// <summary>Returns a pixel at which the pointer can touch an object; null if there is none. A slider is touched at its thumb.</summary>
     private Vector2? PlaceOf(BoxCollider collider)
     {
         var target = collider.Object;

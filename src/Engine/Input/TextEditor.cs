@@ -4,7 +4,7 @@ using Faceoff.Engine.Text;
 
 namespace Faceoff.Engine.Input;
 
-/// <summary>One line of text under the player's hands: what typing, moving, selecting and pasting do to it.</summary>
+/// <summary>Edits a line of text: typing, moving the caret, selecting and pasting.</summary>
 public sealed class TextEditor
 {
     private string text = "";
@@ -23,7 +23,7 @@ public sealed class TextEditor
     /// <summary>The character before which typed text is inserted.</summary>
     public int Caret { get; private set; }
 
-    /// <summary>The other end of what is selected; the caret itself when nothing is.</summary>
+    /// <summary>The other end of the selection. It equals <see cref="Caret"/> if nothing is selected.</summary>
     public int Other { get; private set; }
 
     /// <summary>The most characters there may be; 0 is no limit.</summary>
@@ -34,7 +34,7 @@ public sealed class TextEditor
 
     private (int From, int To) Selection => (Math.Min(Caret, Other), Math.Max(Caret, Other));
 
-    /// <summary>Moves the caret, and takes the selection along or leaves its other end where it is.</summary>
+    /// <summary>Moves the caret. If <paramref name="selects"/> is set, the selection is extended up to there, otherwise it ends.</summary>
     public void MoveTo(int character, bool selects = false)
     {
         Caret = Math.Clamp(character, 0, text.Length);
@@ -44,7 +44,7 @@ public sealed class TextEditor
 
     public void SelectAll() => (Other, Caret) = (0, text.Length);
 
-    /// <summary>Does what was typed in this frame.</summary>
+    /// <summary>Handles the keys and the text that were typed in this frame.</summary>
     /// <returns>Whether the text has changed.</returns>
     public bool Read(Machine machine)
     {
@@ -76,7 +76,7 @@ public sealed class TextEditor
         if (cuts) Insert("");
     }
 
-    /// <summary>Puts characters in the place of what is selected, as far as there is room.</summary>
+    /// <summary>Replaces the selection by these characters, as far as the limit allows.</summary>
     public void Insert(ReadOnlySpan<char> characters)
     {
         var (from, to) = Selection;

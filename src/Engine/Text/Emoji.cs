@@ -1,18 +1,18 @@
 namespace Faceoff.Engine.Text;
 
-/// <summary>Knows that several characters can make up one emoji: an astronaut is a woman, a joiner and a rocket.</summary>
+/// <summary>Knows which characters form one emoji. An astronaut, for example, consists of a woman, a joiner and a rocket.</summary>
 internal static class Emoji
 {
     private const char Joiner = '\u200D';
 
-    /// <summary>Shows nothing itself, but has a sign such as a heart shown as an emoji.</summary>
+    /// <summary>An invisible character after a sign such as a heart, which shows the sign as an emoji.</summary>
     public const char InColor = '\uFE0F';
 
-    /// <summary>Whether what follows a sign such as a heart makes it an emoji.</summary>
+    /// <summary>Whether the next character says that this one is an emoji. A heart, for example, can be either a sign or an emoji.</summary>
     public static bool IsMeantAt(ReadOnlySpan<char> text, int character) =>
         character + 1 < text.Length && (text[character + 1] == InColor || IsSkinToneAt(text, character + 1));
 
-    /// <summary>Whether an emoji goes on at this character, so that nothing can be put before it.</summary>
+    /// <summary>Whether this character continues an emoji, so that neither text nor a caret can be placed before it.</summary>
     public static bool GoesOnAt(ReadOnlySpan<char> text, int character) =>
         character > 0 && character < text.Length
         && (char.IsLowSurrogate(text[character]) || text[character] is Joiner or InColor || text[character - 1] == Joiner
@@ -20,7 +20,7 @@ internal static class Emoji
 
     private static bool IsSkinToneAt(ReadOnlySpan<char> text, int character) => text[character..] is ['\uD83C', >= '\uDFFB' and <= '\uDFFF', ..];
 
-    /// <summary>A flag is its country's two letters.</summary>
+    /// <summary>Whether this character ends a flag. A flag consists of the two letters of its country.</summary>
     private static bool IsEndOfFlagAt(ReadOnlySpan<char> text, int character)
     {
         var letters = 0;

@@ -38,8 +38,8 @@ internal sealed class Face
 
     public bool Has(int character) => character == Emoji.InColor || outlines.GetGlyph(character) != 0;
 
-    /// <summary>Adds the glyphs of a piece of text, kerned, at size 1, in the order in which they are read.</summary>
-    /// <param name="offset">Where the piece begins in the whole text.</param>
+    /// <summary>Adds the glyphs of a piece of text at font size 1, kerned and in reading order.</summary>
+    /// <param name="offset">The index of the piece's first character in the whole text.</param>
     public void Shape(ReadOnlySpan<char> text, int offset, bool isLeftward, List<Glyph> glyphs)
     {
         var first = glyphs.Count;
@@ -66,7 +66,9 @@ internal sealed class Face
         if (isLeftward) CollectionsMarshal.AsSpan(glyphs)[first..].Reverse();
     }
 
-    /// <summary>The outline in pixels, baseline at 0 and y downwards. Null for a blank, and for an emoji that is a picture.</summary>
+    /// <summary>
+    /// Returns the outline in pixels, with the baseline at 0 and y growing downwards. Null for a blank, and for an emoji that is a picture.
+    /// </summary>
     /// <param name="condensed">How wide the letters are, compared to their natural width.</param>
     public SKPath? Outline(ushort glyph, float pixelSize, float condensed)
     {
@@ -77,7 +79,7 @@ internal sealed class Face
         return null;
     }
 
-    /// <summary>The picture that many typefaces have for an emoji; none for a blank.</summary>
+    /// <summary>Returns the coloured picture of an emoji; null for a blank.</summary>
     public SKTextBlob? Picture(ushort glyph, float pixelSize, float condensed)
     {
         SetSize(pixelSize, condensed);

@@ -3,21 +3,21 @@ using SkiaSharp;
 
 namespace Faceoff.Engine.Text;
 
-/// <summary>What a label is set in: a typeface, its fallbacks for missing characters, and pictures that stand for characters.</summary>
+/// <summary>The font of a label: a typeface, its fallbacks for missing characters, and pictures that stand for characters.</summary>
 public sealed class Font
 {
     private const int FirstEmoji = 0x1F000;
 
     private readonly List<(string Text, Sprite Picture)> symbols = [];
 
-    /// <summary>The typefaces of the operating system, by name, as players' names come in all scripts.</summary>
+    /// <summary>The typefaces of the operating system that were needed so far, by name. Players' names can be in any script.</summary>
     private readonly Dictionary<string, Face> systemFaces = [];
     private readonly Dictionary<(int Character, bool IsEmoji), Face?> systemFaceOf = [];
 
     /// <param name="file">The typeface, a TTF or OTF file.</param>
     public Font(string file) => Face = new(file);
 
-    /// <summary>The font for text between "[b]" and "[/b]"; the same one when there is none.</summary>
+    /// <summary>The font for text between "[b]" and "[/b]"; null to use this font.</summary>
     public Font? Bold { get; init; }
 
     /// <summary>The font for characters that this one lacks.</summary>
@@ -36,7 +36,7 @@ public sealed class Font
 
     public void AddSymbol(string text, Sprite picture) => symbols.Add((text, picture));
 
-    /// <summary>The picture that the text begins with, if any.</summary>
+    /// <summary>Returns the picture that stands for the first characters of the text; null if there is none.</summary>
     internal Sprite? SymbolAt(ReadOnlySpan<char> text, out int length)
     {
         foreach (var (symbol, picture) in symbols)
@@ -66,7 +66,7 @@ public sealed class Font
         if (systemFaceOf.TryGetValue((character, isEmoji), out var face)) return face;
         if (!char.IsControl((char)character) && Match(character, isEmoji) is { } typeface)
         {
-            // The full name tells the faces of a family apart: some letters are only in the bold one.
+            // The full name is needed, as some letters are only in the bold typeface of a family.
             var name = typeface.PostScriptName ?? typeface.FamilyName;
             if (!systemFaces.TryGetValue(name, out face)) systemFaces.Add(name, face = new(typeface));
         }
@@ -74,7 +74,10 @@ public sealed class Font
         return systemFaceOf[(character, isEmoji)] = face;
     }
 
-    /// <summary>The parts of an emoji, such as a hand and its colour, have to come from one typeface: that of the emoji, if there is one.</summary>
+    /// <summary>
+    /// Returns a typeface of the system that has this character. For an emoji, a typeface for emojis comes first, as all parts of an emoji, such as a
+    /// hand and its colour, have to come from the same typeface.
+    /// </summary>
     private static SKTypeface? Match(int character, bool isEmoji) =>
         (isEmoji ? SKFontManager.Default.MatchCharacter(null, ["und-Zsye"], character) : null) ?? SKFontManager.Default.MatchCharacter(character);
 }

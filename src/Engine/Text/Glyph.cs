@@ -3,16 +3,16 @@ using Faceoff.Engine.Art;
 
 namespace Faceoff.Engine.Text;
 
-/// <summary>A letter, or a picture that stands for some characters, in a shaped text. Lengths are for size 1.</summary>
+/// <summary>A letter, or a picture that stands for some characters, with its place in the line. Lengths are for font size 1.</summary>
 internal record struct Glyph
 {
-    /// <summary>None for a picture.</summary>
+    /// <summary>The typeface of the letter; null for a picture.</summary>
     public Face? Face;
 
     public Sprite? Symbol;
     public ushort Id;
 
-    /// <summary>The character to which the glyph belongs, and whose colour and script it has.</summary>
+    /// <summary>The index of the character that the glyph shows. The glyph has that character's colour and reading direction.</summary>
     public int Letter;
 
     public bool IsBlank, IsLineFeed;
@@ -22,7 +22,7 @@ internal record struct Glyph
 
     public float Advance;
 
-    /// <summary>Where the glyph begins in its line.</summary>
+    /// <summary>The distance from the left end of the line to the glyph.</summary>
     public float Left;
 
     public Vector2 Shift;

@@ -5,11 +5,12 @@ using SkiaSharp;
 namespace Faceoff.Engine.Text;
 
 /// <summary>
-/// All letters that were drawn so far, of every typeface, each at the exact size and place between two pixels at which it was needed.
+/// Draws the letters of all typefaces and keeps their pictures. There is a separate picture for each size, and for each place between two pixels at
+/// which a letter stands.
 /// </summary>
 internal static class GlyphPages
 {
-    /// <summary>Steps between two pixels at which a letter can stand.</summary>
+    /// <summary>A letter can stand at this many places between one pixel and the next.</summary>
     public const int Phases = 4;
 
     private const int MaxPages = 4;
@@ -17,11 +18,11 @@ internal static class GlyphPages
     private static readonly Dictionary<Key, GlyphImage> Drawn = [];
     private static readonly PagePacker Pages = new(pageSize: 1024, isForMasks: true) { MaxPages = MaxPages, Forgotten = Forget };
 
-    /// <summary>For emoji, which have colours of their own.</summary>
+    /// <summary>The pages for emojis, which have colours of their own.</summary>
     private static readonly PagePacker Pictures = new(pageSize: 256) { MaxPages = MaxPages, Forgotten = Forget };
 
-    /// <param name="phase">How many steps right of a whole pixel the letter stands.</param>
-    /// <param name="outline">How far the letter is thickened all round, in pixels.</param>
+    /// <param name="phase">At which place between two pixels the letter stands: 0 is a whole pixel.</param>
+    /// <param name="outline">How much the letter is thickened on all sides, in pixels.</param>
     public static GlyphImage Find(Face face, ushort glyph, float pixelSize, float condensed, int phase, float outline)
     {
         var key = new Key(face, glyph, (int)MathF.Round(pixelSize * 32f), (byte)MathF.Round(condensed * 100f), (byte)phase, (short)MathF.Round(outline * 16f));
@@ -49,7 +50,7 @@ internal static class GlyphPages
         var shift = key.Phase / (float)Phases;
         var (left, top) = ((int)MathF.Floor(bounds.Left + shift - outline), (int)MathF.Floor(bounds.Top - outline));
         var (right, bottom) = ((int)MathF.Ceiling(bounds.Right + shift + outline), (int)MathF.Ceiling(bounds.Bottom + outline));
-        // The clear pixel all round keeps the edges smooth when the text is turned.
+        // A transparent pixel on each side keeps the edges smooth when the text is turned.
         var picture = new Surface(right - left + 2, bottom - top + 2, isMask: path is not null);
         picture.Paint(canvas =>
         {

@@ -9,7 +9,7 @@ namespace Faceoff.Engine.Text;
 /// <param name="CapHeight">The height of capital letters at size 1; they stand in the middle of the line.</param>
 internal readonly record struct GlyphPainter(Geometry Into, float Size, float Condensed, float CapHeight)
 {
-    /// <summary>Larger letters are drawn at this size, in pixels, and stretched.</summary>
+    /// <summary>The largest size at which letters are drawn, in pixels. Larger letters are stretched.</summary>
     private const float LargestDrawn = 400f;
 
     public Color32 Tint { get; init; }
@@ -25,12 +25,12 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
 
     private float Thickness { get; init; }
 
-    /// <summary>Pixels for each unit. Letters stand on whole pixels, or at fixed steps between two.</summary>
+    /// <summary>The pixels for each unit at which letters are drawn. It is smaller than that of the screen for very large letters.</summary>
     private float Density => Math.Min(Into.Density, LargestDrawn / Size);
 
     public GlyphPainter Shadow(float distance, Color32 color)
     {
-        // A whole number of pixels, so that the shadow is as sharp as the letters.
+        // Round to whole pixels, so that the shadow is as sharp as the letters.
         distance = MathF.Round(distance * Density) / Density;
         return this with { Tint = Behind(color), IsBehind = true, Shift = new(distance, -distance) };
     }
@@ -65,7 +65,7 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
         if (image.Page is not { } page) return;
         if (page.Depth > 1)
         {
-            // An emoji has colours of its own.
+            // An emoji has colours of its own, so it gets no shadow and no outline.
             if (IsBehind) return;
             color = Color32.White with { A = color.A };
         }
@@ -83,7 +83,9 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
             new(new(left, bottom, 0f), new(from.X, to.Y), lower));
     }
 
-    /// <summary>Returns the letter's colour in this layer. If its markup colour hides a letter, its shadow and outline are hidden, too.</summary>
+    /// <summary>
+    /// Returns the letter's colour in this layer. If the markup makes a letter transparent, its shadow and outline are transparent as well.
+    /// </summary>
     private Color32 ColorOf(in Letter letter)
     {
         if (letter.Color is not { } own) return Tint;
@@ -93,7 +95,7 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
 
     private Color32 Behind(Color32 color) => color with { A = Times(color.A, Tint.A) };
 
-    /// <summary>The gradient runs from the top of the capital letters to their foot.</summary>
+    /// <summary>Tints a colour with the gradient, which runs from the top of the capital letters down to their foot.</summary>
     private Color32 Shade(Color32 color, float height)
     {
         if (IsBehind || Gradient is not var (top, bottom)) return color.Premultiplied();

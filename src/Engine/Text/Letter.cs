@@ -2,8 +2,11 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Text;
 
-/// <summary>What the markup says about one visible character.</summary>
-/// <param name="Source">Where the character stands in the text as written.</param>
-/// <param name="Color">Takes the place of the label's colour, if any.</param>
-/// <param name="Level">How often the reading direction turns: 1 for Hebrew and Arabic, which run to the left, 2 for numbers in them.</param>
+/// <summary>The format that the markup gives to one visible character.</summary>
+/// <param name="Source">The index of the character in the text with its markup.</param>
+/// <param name="Color">The colour that the markup gives to the character; null for the label's own colour.</param>
+/// <param name="Level">
+/// The reading direction: 0 is from left to right, 1 from right to left as in Hebrew and Arabic, and 2 from left to right again, for numbers in such
+/// text.
+/// </param>
 internal readonly record struct Letter(int Source, Color32? Color, bool IsBold, bool IsSubscript, byte Level = 0);

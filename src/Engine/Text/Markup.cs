@@ -4,8 +4,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Text;
 
 /// <summary>
-/// Takes the tags out of a text: "[RRGGBB]" or "[RRGGBBAA]" colours what follows up to "[-]", "[b]" and "[/b]" make it bold, "[sub]" and
-/// "[/sub]" small. "[[]" is a bracket that begins no tag. Any other bracket is part of the text.
+/// Reads the tags in a text. "[RRGGBB]" or "[RRGGBBAA]" colours the text up to "[-]". "[b]" and "[/b]" enclose bold text, "[sub]" and "[/sub]" small
+/// text. "[[]" shows a single "[". Brackets that form no tag are shown as they are.
 /// </summary>
 public sealed class Markup
 {
@@ -17,10 +17,10 @@ public sealed class Markup
 
     internal ReadOnlySpan<char> Characters => CollectionsMarshal.AsSpan(characters);
 
-    /// <summary>One for each character.</summary>
+    /// <summary>The formats of the characters, one for each.</summary>
     internal ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
 
-    /// <summary>Prepares words that a player typed, so that a text shows them unchanged, brackets and all.</summary>
+    /// <summary>Prepares text that a player typed, so that its square brackets are shown and not read as tags.</summary>
     public static string Escape(string words) => words.Replace("[", Bracket, StringComparison.Ordinal);
 
     internal void Read(string text, bool isPlain, bool inCapitals = false)

@@ -1,27 +1,27 @@
 namespace Faceoff.Engine.Text;
 
 /// <summary>
-/// Tells what of a text is read from right to left: Hebrew and Arabic, with the blanks and signs between their words. Numbers among them are read from
-/// left to right all the same.
+/// Finds the parts of a text that are read from right to left: Hebrew and Arabic words, with the blanks and signs between them. Numbers in these
+/// parts are still read from left to right.
 /// </summary>
 internal static class ReadingOrder
 {
     private const byte Leftward = 1;
     private const byte NumberInLeftward = 2;
 
-    /// <summary>Notes the reading direction in the letters, one for each character.</summary>
+    /// <summary>Stores the reading direction of each character in its <see cref="Letter"/>.</summary>
     public static void Find(ReadOnlySpan<char> characters, Span<Letter> letters)
     {
         for (int first = 0, end; first < characters.Length; first = end)
         {
-            // Text with a colour of its own, such as a name in a sentence, has a reading direction of its own.
+            // Text with its own colour, such as a name in a sentence, also has its own reading direction.
             end = first + 1;
             while (end < characters.Length && characters[end] != '\n' && letters[end].Color == letters[first].Color) end++;
             FindWithin(characters[first..end], letters[first..end]);
         }
     }
 
-    /// <summary>Whether a text has Hebrew or Arabic letters and no others, so that its next letter is always on the left.</summary>
+    /// <summary>Whether a text has Hebrew or Arabic letters and no others. The next letter then always stands on the left.</summary>
     public static bool IsWhollyLeftward(ReadOnlySpan<char> text)
     {
         var hasLeftward = false;

@@ -3,10 +3,10 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Text;
 
-/// <content>From lines to triangles.</content>
+/// <content>Draws the lines of the text.</content>
 public sealed partial class TextBlock
 {
-    /// <summary>Writes the text into a widget's triangles, sharp at their <see cref="Geometry.Density"/>.</summary>
+    /// <summary>Writes the text into a widget's triangles, as sharp as their <see cref="Geometry.Density"/> asks.</summary>
     public void Draw(Geometry into, in Box rectangle, Color32 tint)
     {
         if (font is null || into.Density <= 0f || tint.A == 0) return;

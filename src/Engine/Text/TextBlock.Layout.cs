@@ -4,14 +4,14 @@ using System.Text;
 
 namespace Faceoff.Engine.Text;
 
-/// <content>From characters to lines.</content>
+/// <content>Breaks the text into lines and places the letters.</content>
 public sealed partial class TextBlock
 {
-    /// <summary>The scale of small print. It is larger where the text would hardly be readable.</summary>
+    /// <summary>The scale of text between "[sub]" and "[/sub]". In a small font it is larger, so that the text stays readable.</summary>
     private const float SubscriptScale = 0.75f;
     private const char NoBreakSpace = '\u00A0';
 
-    /// <summary>Titles may be set this much narrower before they are set smaller.</summary>
+    /// <summary>A text that must shrink first gets narrower letters, down to this factor, and only then a smaller font size.</summary>
     private const float Narrowest = 0.85f;
 
     private readonly Markup markup = new();
@@ -24,7 +24,7 @@ public sealed partial class TextBlock
     private float condensed;
     private Vector2 printedSize;
 
-    /// <summary>The room that the text takes.</summary>
+    /// <summary>The size of the area that the text covers.</summary>
     public Vector2 PrintedSize
     {
         get
@@ -34,7 +34,7 @@ public sealed partial class TextBlock
         }
     }
 
-    /// <summary>The size at which the text is shown, after it was shrunk to fit.</summary>
+    /// <summary>The font size at which the text is shown, after it was shrunk to fit.</summary>
     public float FinalSize
     {
         get
@@ -53,7 +53,7 @@ public sealed partial class TextBlock
         }
     }
 
-    /// <summary>The text with a line feed wherever a line ends, and without what was left out.</summary>
+    /// <summary>The text as it is shown: with a line feed at the end of each line, and an ellipsis for what was cut.</summary>
     public string ProcessedText
     {
         get
@@ -77,7 +77,8 @@ public sealed partial class TextBlock
     }
 
     /// <summary>
-    /// Returns where the caret stands before a character of a single line, from the left: at the end of the character that is read before it.
+    /// Returns how far from the left the caret stands before a character of a one-line text. It stands at the end of the character that is read
+    /// before.
     /// </summary>
     public float CaretBefore(int character)
     {
@@ -180,7 +181,10 @@ public sealed partial class TextBlock
 
     private static bool IsLeftward(in Letter letter) => letter.Level % 2 == 1;
 
-    /// <summary>Whether a character is set in the typeface of those before it: because it is its own, or because both are parts of one emoji.</summary>
+    /// <summary>
+    /// Whether a character can have the typeface of the characters before it: because it would get the same one anyway, or because it continues an
+    /// emoji.
+    /// </summary>
     private static bool BelongsTo(Face face, Font set, ReadOnlySpan<char> characters, int at) =>
         (Emoji.GoesOnAt(characters, at) && face.Has(RuneAt(characters, at))) || FaceAt(set, characters, at) == face;
 
@@ -216,7 +220,7 @@ public sealed partial class TextBlock
     }
 
     /// <summary>Breaks the text into lines at its present size, and tells whether they fit the box.</summary>
-    /// <param name="isTooWide">Whether a word, or the last line that there is room for, is longer than the box is wide.</param>
+    /// <param name="isTooWide">Whether a word, or the last line for which there is space, is wider than the box.</param>
     private bool Fits(out bool isTooWide)
     {
         lines.Clear();
@@ -224,7 +228,7 @@ public sealed partial class TextBlock
         return !isTooWide && lines.Count <= LineLimit();
     }
 
-    /// <summary>Breaks a part of the text into lines. False when a word had to be broken.</summary>
+    /// <summary>Breaks a part of the text into lines. Returns false if a word had to be broken.</summary>
     private bool Break(float longest, int first, int end)
     {
         var limit = LineLimit();
@@ -246,7 +250,7 @@ public sealed partial class TextBlock
             pen += glyph.Advance * unit;
             if (!glyph.IsBlank && pen > width && i > first && lines.Count + 1 < limit)
             {
-                // A word that is longer than a whole line breaks where it must.
+                // A word that is longer than a whole line is broken at the end of the line.
                 fits &= lastBreak > first;
                 if (lastBreak <= first) (lastBreak, inkedAtBreak) = (i, inked);
                 lines.Add(new(first, lastBreak, inkedAtBreak));
@@ -263,7 +267,10 @@ public sealed partial class TextBlock
         return fits;
     }
 
-    /// <summary>Between words, and behind a hyphen unless so little follows as in "buy-in".</summary>
+    /// <summary>
+    /// Returns whether a line may end after this glyph: after a blank, or after a hyphen that at least three letters follow. So "buy-in" is never
+    /// broken.
+    /// </summary>
     private bool MayBreakAfter(int glyph)
     {
         const int LeastLetters = 3;
@@ -294,7 +301,7 @@ public sealed partial class TextBlock
         return Math.Clamp((int)((box.Y + spacing + 0.01f) / (finalSize + spacing)), 1, limit);
     }
 
-    /// <summary>Drops the lines that are too many, and ends each one that is cut off with an ellipsis.</summary>
+    /// <summary>Removes the lines for which there is no space, and puts an ellipsis at the end of each line that is cut.</summary>
     private void Abridge()
     {
         var limit = LineLimit();
@@ -326,14 +333,14 @@ public sealed partial class TextBlock
     private void Place(in Line line)
     {
         var end = line.End;
-        // In a line that is read to the left, the blank at its end would move the text to the right.
+        // In a line that is read from right to left, a blank at its end would move the text to the right.
         while (end < glyphs.Count && end > line.First && glyphs[end - 1].IsBlank && LevelOf(glyphs[end - 1]) > 0) end--;
         Place(CollectionsMarshal.AsSpan(glyphs)[line.First..end], 0f, level: 0);
     }
 
     /// <summary>
-    /// Puts glyphs beside each other in the reading direction of this level. Those of a higher level are placed as one piece, which is read the
-    /// other way.
+    /// Places glyphs side by side, in the reading direction of this level. Successive glyphs of a higher level are placed as one piece, within which
+    /// the direction is reversed.
     /// </summary>
     private void Place(Span<Glyph> row, float left, int level)
     {
@@ -387,7 +394,7 @@ public sealed partial class TextBlock
 
     private int SourceOf(int glyph) => glyph < glyphs.Count ? markup.Letters[glyphs[glyph].Letter].Source : text.Length;
 
-    /// <summary>The glyphs from the first up to the end, without the blanks at the end in the width.</summary>
-    /// <param name="Cut">The character of the text from which on an ellipsis stands for the rest, if any.</param>
+    /// <summary>A line: its first glyph, the glyph after its last one, and its width without the blanks at its end.</summary>
+    /// <param name="Cut">The index of the first character that an ellipsis replaces; null if the line is complete.</param>
     private readonly record struct Line(int First, int End, float Width, int? Cut = null);
 }

@@ -4,8 +4,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Text;
 
 /// <summary>
-/// The text of a label. After a change it is read, measured and broken into lines when it is next needed. It measures the same with and without
-/// a window.
+/// The text of a label. After a change, it is measured and broken into lines when that is first needed. Its size is the same with and without a
+/// window.
 /// </summary>
 public sealed partial class TextBlock
 {
@@ -20,21 +20,21 @@ public sealed partial class TextBlock
     private bool isPlain;
     private bool hasEvenLines;
 
-    /// <summary>The text with its markup: "[RRGGBB]", "[RRGGBBAA]", "[-]", "[b]", "[/b]", "[sub]", "[/sub]", and "[[]" for a mere bracket.</summary>
+    /// <summary>The text with its markup, which is described for <see cref="Markup"/>.</summary>
     public string Text
     {
         get => text;
         set => Change(ref text, value ?? "");
     }
 
-    /// <summary>Whether brackets are nothing but brackets: for what a player typed.</summary>
+    /// <summary>Whether square brackets are always shown and never read as tags. Used for text that a player typed.</summary>
     public bool IsPlain
     {
         get => isPlain;
         set => Change(ref isPlain, value);
     }
 
-    /// <summary>Without one there is nothing to see.</summary>
+    /// <summary>Without a font, nothing is shown.</summary>
     public Font? Font
     {
         get => font;
@@ -48,28 +48,28 @@ public sealed partial class TextBlock
         set => Change(ref size, value);
     }
 
-    /// <summary>The size below which a text is cut rather than shrunk, unless it is set smaller anyway.</summary>
+    /// <summary>The smallest size to which the text is shrunk. If it still doesn't fit, it is cut.</summary>
     public float SmallestSize
     {
         get => smallestSize;
         set => Change(ref smallestSize, value);
     }
 
-    /// <summary>The room between two lines.</summary>
+    /// <summary>The space between two lines.</summary>
     public float LineSpacing
     {
         get => lineSpacing;
         set => Change(ref lineSpacing, value);
     }
 
-    /// <summary>The room there is: lines break at its width. 0 is no limit.</summary>
+    /// <summary>The space for the text. Lines break at its width. 0 is no limit.</summary>
     public Vector2 Box
     {
         get => box;
         set => Change(ref box, value);
     }
 
-    /// <summary>0 is no limit.</summary>
+    /// <summary>The most lines; 0 for no limit.</summary>
     public int MaxLines
     {
         get => maxLines;
@@ -82,14 +82,14 @@ public sealed partial class TextBlock
         set => Change(ref fit, value);
     }
 
-    /// <summary>Whether the lines are about as long as each other, and not as long as the box allows.</summary>
+    /// <summary>Whether all lines are made about equally long, even if the box is wider.</summary>
     public bool HasEvenLines
     {
         get => hasEvenLines;
         set => Change(ref hasEvenLines, value);
     }
 
-    /// <summary>Where the text lies in its rectangle: with (0, 1), their upper left corners meet.</summary>
+    /// <summary>The place of the text in its rectangle: (0, 0) is the lower left corner, (1, 1) the upper right one.</summary>
     public Vector2 Anchor { get; set; } = new(0.5f);
 
     public TextEffect Effect { get; set; }
@@ -102,7 +102,7 @@ public sealed partial class TextBlock
     /// <summary>Colours that tint each line from top to bottom.</summary>
     public (Color32 Top, Color32 Bottom)? Gradient { get; set; }
 
-    /// <summary>A colour that the text names, and the one that is shown in its place.</summary>
+    /// <summary>Shows one colour of the markup as another: each text coloured as Named is shown in Shown.</summary>
     public (Color32 Named, Color32 Shown)? Repaint { get; set; }
 
     private void Change<T>(ref T field, T value)

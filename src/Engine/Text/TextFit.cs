@@ -9,6 +9,6 @@ public enum TextFit
     /// <summary>The text grows narrower, then smaller, until it fits.</summary>
     Shrink,
 
-    /// <summary>What does not fit is left out and an ellipsis stands for it.</summary>
+    /// <summary>An ellipsis replaces the part of the text that doesn't fit.</summary>
     Ellipsis,
 }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>The nine places of a rectangle: where something is pinned to the screen, or which point of a widget sits on its object.</summary>
+/// <summary>
+/// Nine points of a rectangle. They say where something is pinned to the screen, or which point of a widget lies at its object's position.
+/// </summary>
 public enum AnchorSide
 {
     BottomLeft = 0,
@@ -23,6 +25,6 @@ public static class AnchorSideExtensions
         new(0f, 0f), new(0f, 0.5f), new(0f, 1f), new(0.5f, 1f), new(1f, 1f), new(1f, 0.5f), new(1f, 0f), new(0.5f, 0f), new(0.5f, 0.5f),
     ];
 
-    /// <summary>The place as fractions of width and height, from the lower left corner.</summary>
+    /// <summary>Returns the point as fractions of the rectangle's width and height, from the lower left corner.</summary>
     public static Vector2 Fraction(this AnchorSide side) => Fractions[(int)side];
 }

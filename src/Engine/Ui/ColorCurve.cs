@@ -2,8 +2,8 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>A colour that changes over time: it is given at some moments, and eases from each to the next.</summary>
-/// <param name="keys">The moments, in their order.</param>
+/// <summary>A colour that changes over time. It is set for some moments, and changes smoothly from each to the next.</summary>
+/// <param name="keys">The moments and their colours, sorted by time.</param>
 public sealed class ColorCurve(params (float Time, Color32 Color)[] keys)
 {
     /// <summary>Returns the colour at a moment. Before the first key and after the last one, it is the colour of that key.</summary>

@@ -3,14 +3,14 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Puts a widget's triangles under all masks there are for them: its own, and those of the panels that it lies in.</summary>
+/// <summary>Combines all masks of a widget into one: its own, and those of the panels in which it lies.</summary>
 internal sealed class MaskLayers
 {
     private readonly List<MaskProduct> products = [];
 
-    /// <param name="shape">Triangles in the widget's own space. Their own masks count.</param>
+    /// <param name="shape">The widget's triangles, in its own coordinates. They may already have masks.</param>
     /// <param name="masks">The masks of the panels.</param>
-    /// <param name="toWorld">From the widget's space to the world.</param>
+    /// <param name="toWorld">Converts the widget's own coordinates to those of the world.</param>
     public void Apply(Geometry shape, ReadOnlySpan<PanelMask> masks, in Matrix4x4 toWorld)
     {
         for (var i = 0; i < shape.Calls.Length; i++)
@@ -53,7 +53,8 @@ internal sealed class MaskLayers
     }
 
     /// <summary>
-    /// Returns the way from the widget's space to the triangles' own mask, which one of them tells for all. Null if none of them has an area.
+    /// Returns the conversion from the widget's coordinates to the triangles' own mask. It is the same for all triangles, and computed from the first
+    /// one that has an area; null if there is none.
     /// </summary>
     private static Matrix3x2? OwnPlace(ReadOnlySpan<Vertex> corners, ReadOnlySpan<int> triangles)
     {

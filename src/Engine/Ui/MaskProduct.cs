@@ -4,14 +4,14 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Several masks over one drawing, made into one, as a triangle has room for only one: for a card with a hole in it that burns to ashes. The
-/// product is painted anew only when a mask changes or moves against the drawing.
+/// Combines several masks into one, as a triangle can only have one mask. A card with a hole in it that burns to ashes, for example, needs two. The
+/// result is painted again only when one of the masks changes, or moves over the drawing.
 /// </summary>
 internal sealed class MaskProduct
 {
     private const int Size = 256;
 
-    /// <summary>Masks that have moved by less are where they were.</summary>
+    /// <summary>Masks that have moved by less than this count as unmoved.</summary>
     private const float SamePlace = 0.25f / Size;
 
     private readonly List<Layer> layers = [];
@@ -21,8 +21,8 @@ internal sealed class MaskProduct
 
     public void Clear() => layers.Clear();
 
-    /// <param name="mask">One of those that have to let the drawing through.</param>
-    /// <param name="place">From places in the product to places in this mask, both counted from 0 to 1.</param>
+    /// <param name="mask">The mask to add. The drawing is only visible where all masks let it through.</param>
+    /// <param name="place">Converts places in the combined mask to places in this one. Both are from 0 to 1.</param>
     public void Add(Surface mask, in Matrix3x2 place) => layers.Add(new(mask, mask.Version, place));
 
     public void Paint()

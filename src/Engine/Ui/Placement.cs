@@ -3,7 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Brings a widget's triangles to their place in the world, faded, masked and cut off as its panel says.</summary>
+/// <summary>Moves a widget's triangles to their place in the world, and fades, masks and cuts them as its panel demands.</summary>
 internal sealed class Placement
 {
     /// <summary>The most planes that cut: four for each of seven nested rectangles.</summary>
@@ -11,12 +11,12 @@ internal sealed class Placement
 
     private readonly Geometry uncut = new();
 
-    /// <param name="shape">The widget's triangles in its own space.</param>
-    /// <param name="into">Receives the triangles in the world.</param>
-    /// <param name="toWorld">From the widget's space to the world.</param>
-    /// <param name="alpha">The opacity of the widget, 0 to 1, with that of the panels above it.</param>
-    /// <param name="panel">Where the widget lies.</param>
-    /// <param name="layers">Combines masks that lie over each other. The widget keeps it for the next frame; null until it is first needed.</param>
+    /// <param name="shape">The widget's triangles, in its own coordinates.</param>
+    /// <param name="into">Receives the triangles in world coordinates.</param>
+    /// <param name="toWorld">Converts the widget's own coordinates to those of the world.</param>
+    /// <param name="alpha">The opacity of the widget, from 0 to 1, including that of the panels above it.</param>
+    /// <param name="panel">The panel in which the widget lies.</param>
+    /// <param name="layers">Combines several masks. The widget keeps this object for the next frame. It is null until it is first needed.</param>
     public void Place(Geometry shape, Geometry into, in Matrix4x4 toWorld, float alpha, UiPanel panel, ref MaskLayers? layers)
     {
         into.Clear();
@@ -35,7 +35,7 @@ internal sealed class Placement
         Cut(into, panel.Cuts);
     }
 
-    /// <summary>Leaves only what lies on the positive side of all planes.</summary>
+    /// <summary>Removes everything on the negative side of any of these planes.</summary>
     public void Cut(Geometry into, ReadOnlySpan<Plane> cuts)
     {
         Span<Plane> crossing = stackalloc Plane[MaxCuts];
@@ -123,7 +123,7 @@ internal sealed class Placement
         return true;
     }
 
-    /// <summary>Copies the part of a convex shape that lies on the visible side.</summary>
+    /// <summary>Copies the part of a convex shape that lies on the positive side of a plane, and returns how many corners it has.</summary>
     private static int Keep(ReadOnlySpan<Vertex> shape, Span<Vertex> kept, in Plane cut)
     {
         var count = 0;

@@ -4,20 +4,20 @@ using System.Globalization;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Draws all art ahead on the first run at a new size of window, while the player looks at something else, so that it is there at once when it
-/// is shown. First comes all that hangs in the scene, hidden or not, and then the art of what is only made later.
+/// Draws all art in advance when the game first runs at a new window size, so that it can be shown at once later. Begins with all objects in the
+/// scene, hidden or not, followed by the art of objects that are made later.
 /// </summary>
 public static class Rehearsal
 {
-    /// <summary>How many widgets are looked at in a frame.</summary>
+    /// <summary>The number of sprites that are handled in one frame.</summary>
     private const int Step = 25;
 
-    /// <param name="roots">What will be shown, the next first.</param>
+    /// <param name="roots">The objects that will be shown, in the order in which the player will see them.</param>
     public static IEnumerator Of(params IEnumerable<SceneObject> roots)
     {
         var world = World.Current;
         var studio = world.Resources.Studio;
-        // The note says for which size all art has been drawn. Art that has changed since then is drawn when it is shown.
+        // This note on the disk says for which size all art has been drawn. Art that has changed since then is drawn when it is first shown.
         var name = string.Create(CultureInfo.InvariantCulture, $"drawn for {world.Stage.PixelsPerUnit:0.####}");
         if (studio.IsKnown(name)) yield break;
         var sprites = new List<UiSprite>();

@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Ui;
 
-/// <summary>How a grid fills its cells.</summary>
+/// <summary>How a grid places its children in cells.</summary>
 public enum UiArrangement
 {
     /// <summary>In rows.</summary>
@@ -9,6 +9,6 @@ public enum UiArrangement
     /// <summary>In columns.</summary>
     Vertical,
 
-    /// <summary>Each child goes to the cell it is nearest to.</summary>
+    /// <summary>Each child goes to the nearest cell.</summary>
     CellSnap,
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>The room that widgets take up together, without what a panel among them cuts off.</summary>
+/// <summary>The area that several widgets cover together. Parts that are cut off by a panel among them don't count.</summary>
 public readonly record struct UiBounds(Vector2 Min, Vector2 Max)
 {
     public static readonly UiBounds Nothing = new(new(float.PositiveInfinity), new(float.NegativeInfinity));
@@ -15,11 +15,11 @@ public readonly record struct UiBounds(Vector2 Min, Vector2 Max)
 
     public UiBounds Moved(Vector2 way) => new(Min + way, Max + way);
 
-    /// <summary>Measures all that shows on an object and below it, in the space of <paramref name="viewer"/>.</summary>
+    /// <summary>Measures all visible widgets on an object and below it, in the coordinates of <paramref name="viewer"/>.</summary>
     public static UiBounds Of(SceneObject top, SceneObject viewer) =>
         Matrix4x4.Invert(viewer.ToWorld, out var toViewer) ? Nothing.With(top, toViewer) : Nothing;
 
-    /// <summary>Measures all that shows below an object, in its own space.</summary>
+    /// <summary>Measures all visible widgets below an object, in its own coordinates.</summary>
     public static UiBounds Below(SceneObject holder)
     {
         if (!Matrix4x4.Invert(holder.ToWorld, out var toHolder)) return Nothing;

@@ -5,12 +5,12 @@ using Faceoff.Engine.Input;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Does something when it is clicked, and looks like it: under the pointer its face is a step lighter, pressed it drops and the words on it
-/// drop along, disabled it turns to stone. It sits on the face's sprite, together with a collider.
+/// Calls its actions when it is clicked. Its face is the sprite on the same object, which also needs a collider. The face gets lighter under the
+/// pointer, and looks like stone while the button is disabled. When the button is pressed, its text moves down with the face.
 /// </summary>
 public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, IKeyTarget
 {
-    /// <summary>How far a pressed face drops.</summary>
+    /// <summary>How far the text on the button moves down when it is pressed.</summary>
     private const float Drop = 5f;
 
     private const float HoverLight = 0.12f;
@@ -25,10 +25,10 @@ public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, 
     private bool isOver;
     private bool isDropped;
 
-    /// <summary>Called when the button is clicked. Actions can be handed from button to button.</summary>
+    /// <summary>The actions that are called when the button is clicked.</summary>
     public List<Action> Clicked { get; } = [];
 
-    /// <summary>What the face shows while the button cannot be used.</summary>
+    /// <summary>The name of the sprite that the face shows while the button is disabled.</summary>
     public string DisabledSprite { get; set; } = "button-disabled";
 
     public KeyRole KeyRole { get; set; }
@@ -79,7 +79,7 @@ public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, 
         foreach (var words in Object.Children) words.LocalPosition += new Vector3(0f, drops ? -Drop : Drop, 0f);
     }
 
-    /// <summary>Sets the ink in which all text on the button is written; null for the text's own colours.</summary>
+    /// <summary>Sets the colour of all text on the button; null for the text's own colours.</summary>
     private static void Ink(SceneObject words, Color32? ink)
     {
         if (words.Get<UiLabel>() is { } label) label.InkInstead = ink;

@@ -3,7 +3,9 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Makes its object shrink a little under the finger, for buttons that are pictures and have no face to drop.</summary>
+/// <summary>
+/// Makes its object shrink a little while it is pressed. Used for buttons that are pictures, without a second sprite for the pressed state.
+/// </summary>
 public class UiButtonScale : Component, IPressHandler
 {
     private const float Seconds = 0.08f;

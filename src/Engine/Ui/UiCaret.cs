@@ -2,7 +2,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>The blinking line at which the next letter goes, and the shade over what is selected.</summary>
+/// <summary>The blinking caret of a text field, and the shade over the selected text.</summary>
 internal sealed class UiCaret : UiWidget
 {
     private const float Thickness = 2.5f;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Has a scrolled row always come to rest with one of its children in the middle of the window.</summary>
+/// <summary>Makes a scrolled row always stop with one of its children in the middle of the window.</summary>
 public sealed class UiCenterOnChild : Component
 {
-    /// <summary>How many seconds of its momentum count when released content looks for the child nearest to the middle.</summary>
+    /// <summary>When the player lets go of a moving row, it stops at the child that would be nearest to the middle after this many seconds.</summary>
     private const float LookAhead = 0.2f;
 
     private UiScrollView? view;
@@ -17,7 +17,7 @@ public sealed class UiCenterOnChild : Component
 
     public SceneObject? CenteredObject { get; private set; }
 
-    /// <summary>Brings the child that is nearest to the middle there.</summary>
+    /// <summary>Moves the child that is nearest to the middle of the window exactly there.</summary>
     public void Recenter()
     {
         if (view is null) return;

@@ -1,14 +1,14 @@
 namespace Faceoff.Engine.Ui;
 
-/// <summary>What a panel lets through of the widgets in it.</summary>
+/// <summary>Which parts of its widgets a panel shows.</summary>
 public enum UiClip
 {
-    /// <summary>Everything.</summary>
+    /// <summary>All parts.</summary>
     None,
 
-    /// <summary>What lies within the panel's rectangle, however the panel is turned.</summary>
+    /// <summary>Only what lies within the panel's rectangle, even if the panel is turned.</summary>
     Rect,
 
-    /// <summary>As much as the mask picture's alpha says, which is stretched over the panel's rectangle.</summary>
+    /// <summary>Only what the alpha of a mask picture lets through. The picture is stretched over the panel's rectangle.</summary>
     Mask,
 }

@@ -3,19 +3,22 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Cuts widgets off at something that stays where it is in the world while they move: the ring of a seat, out of which things rise.</summary>
+/// <summary>
+/// Cuts widgets off at an edge that stays at its place in the world while the widgets move. An example is the ring around a seat, out of which things
+/// rise.
+/// </summary>
 public abstract class UiCut
 {
-    /// <summary>Counts up with every change.</summary>
+    /// <summary>A number that increases with each change.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Planes in the world. Beyond any of them nothing is left, so that nothing need be painted there.</summary>
+    /// <summary>Planes in the world. On the negative side of each, nothing of the widget is visible, so that nothing has to be painted there.</summary>
     public virtual ReadOnlySpan<Plane> Edges => [];
 
-    /// <summary>Adds a widget's triangles, cut off.</summary>
-    /// <param name="shape">Receives the triangles that are left.</param>
-    /// <param name="uncut">The whole triangles, in the widget's own space.</param>
-    /// <param name="toWorld">From the widget's space to the world.</param>
+    /// <summary>Cuts a widget's triangles.</summary>
+    /// <param name="shape">Receives the parts of the triangles that stay visible.</param>
+    /// <param name="uncut">The widget's whole triangles, in its own coordinates.</param>
+    /// <param name="toWorld">Converts the widget's own coordinates to those of the world.</param>
     public abstract void Apply(Geometry shape, Geometry uncut, in Matrix4x4 toWorld);
 
     protected void Change<T>(ref T field, T value)

@@ -4,8 +4,8 @@ using Faceoff.Engine.Input;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// A thing that the player can drag from one place to another, such as a speech bubble between two lists. While it is dragged it floats above
-/// its panel; dropped on a <see cref="UiDropContainer"/> it moves there, dropped anywhere else it goes back.
+/// An item that the player can drag from one place to another, such as a speech bubble between two lists. During the drag, it floats above its panel.
+/// If it is dropped on a <see cref="UiDropContainer"/>, it moves there, otherwise it goes back.
 /// </summary>
 public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDragHandler, IDropHandler
 {
@@ -15,7 +15,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
 
     private float held = -1f;
 
-    /// <summary>Whether a copy is dragged and the item stays; <see cref="Cloned"/> makes it.</summary>
+    /// <summary>Whether the player drags a copy while the item itself stays. <see cref="Cloned"/> makes the copy.</summary>
     public bool ClonesOnDrag { get; set; }
 
     /// <summary>Makes the copy to drag, under the same parent.</summary>
@@ -28,7 +28,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Where the item belongs: its parent before the drag, then the new one.</summary>
+    /// <summary>The parent to which the item belongs. During a drag, this is still the old parent.</summary>
     protected SceneObject? Home { get; set; }
 
     protected UiGrid? Grid { get; set; }
@@ -37,7 +37,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
 
     protected UiDragScroll? DragScroll => Object.Get<UiDragScroll>();
 
-    /// <summary>Picks the item up, for the player or by program.</summary>
+    /// <summary>Starts to drag the item. Called for the player, or by code.</summary>
     public void StartDragging()
     {
         if (!IsInteractable || IsDragging) return;
@@ -53,7 +53,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         BeginDrag();
     }
 
-    /// <summary>Drops the item over an object; null if there is none under it.</summary>
+    /// <summary>Ends the drag and drops the item. The argument is the object under the item, or null.</summary>
     public void StopDragging(SceneObject? surface)
     {
         if (!IsDragging) return;
@@ -84,7 +84,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
 
     public void OnDrop(SceneObject? surface) => StopDragging(surface);
 
-    /// <summary>Takes the item out of its list and lifts it above its neighbours.</summary>
+    /// <summary>Called when a drag starts. Takes the item out of its list and puts it above its neighbours.</summary>
     protected virtual void OnDragDropStart()
     {
         Home = Object.Parent;
@@ -96,18 +96,20 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         MarkLayouts();
     }
 
-    /// <summary>Follows the pointer, which moved by so many pixels.</summary>
+    /// <summary>Called when the pointer has moved by this many pixels. Moves the item along.</summary>
     protected virtual void OnDragDropMove(Vector2 delta)
     {
         var camera = World.Stage.CameraOf(Object.Layer);
         Object.Position += new Vector3(delta * 2f * camera.HalfHeight / camera.PixelHeight, 0f);
     }
 
-    /// <summary>Called in every frame with the object under the dragged item. At the edge of a list, the list scrolls on.</summary>
+    /// <summary>
+    /// Called in every frame of a drag, with the object under the item or null. If the item is held at the edge of a list, scrolls that list.
+    /// </summary>
     protected virtual void OnDragDropOver(SceneObject? surface) =>
         (surface?.Get<UiDragScroll>()?.ScrollView ?? surface?.GetInParents<UiScrollView>())?.ScrollAtEdge();
 
-    /// <summary>Puts the item down over an object; null if there is none under it.</summary>
+    /// <summary>Called when the item is dropped, with the object under it or null.</summary>
     protected virtual void OnDragDropRelease(SceneObject? surface)
     {
         if (ClonesOnDrag)
@@ -125,17 +127,17 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         OnDragDropEnd();
     }
 
-    /// <summary>Hangs the item under its new parent.</summary>
+    /// <summary>Gives the item its new parent, or the old one if it wasn't dropped on a container.</summary>
     protected virtual void FindPlace(SceneObject? surface)
     {
         var container = surface?.GetInParents<UiDropContainer>();
         Object.SetParent(container is null ? Home : container.ReparentTarget ?? container.Object);
     }
 
-    /// <summary>The last step of every drag.</summary>
+    /// <summary>Called at the end of every drag.</summary>
     protected virtual void OnDragDropEnd() { }
 
-    /// <summary>Makes the present parent the item's home, and has its grid or table laid out anew.</summary>
+    /// <summary>Makes the current parent the item's <see cref="Home"/>, and has the children of its grid or table placed again.</summary>
     protected void Settle()
     {
         Home = Object.Parent;
@@ -183,14 +185,14 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         if (Table is not null) Table.IsPending = true;
     }
 
-    /// <summary>Lets the item scroll its list again, but a little later, so that the release of this drag doesn't scroll.</summary>
+    /// <summary>Lets the player scroll the list by this item again. It waits a moment, so that the end of this drag doesn't scroll the list.</summary>
     private System.Collections.IEnumerator EnableDragScrollView()
     {
         yield return Wait.Seconds(0.001f);
         if (DragScroll is { } link) link.Enabled = true;
     }
 
-    /// <summary>What holds dragged items: a panel above the item's own, under the same root.</summary>
+    /// <summary>Returns the object that holds dragged items. Its panel is drawn above the item's own panel.</summary>
     private SceneObject Hand()
     {
         var root = Object;

@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Which movement picks an item up. The others scroll the list that it lies in.</summary>
+/// <summary>Which movement drags an item. Any other movement scrolls the list in which it lies.</summary>
 public enum UiDragRestriction
 {
     None,

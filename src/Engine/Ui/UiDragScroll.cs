@@ -3,10 +3,10 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Passes presses, drags and the wheel on its object to a scroll view, so that a list can be moved by the things in it.</summary>
+/// <summary>Passes presses, drags and turns of the wheel on to a scroll view, so that the player can scroll a list by the items in it.</summary>
 public class UiDragScroll : Component, IPressHandler, IDragHandler, IWheelHandler
 {
-    /// <summary>The scroll view to move; the nearest one above when there is none.</summary>
+    /// <summary>The scroll view to move; null for the nearest one above this object.</summary>
     public UiScrollView? ScrollView { get; set; }
 
     private UiScrollView? Target => (ScrollView ?? Object.GetInParents<UiScrollView>()) is { IsRunning: true } view ? view : null;
@@ -17,7 +17,7 @@ public class UiDragScroll : Component, IPressHandler, IDragHandler, IWheelHandle
 
     public void OnWheel(float notches) => Target?.OnWheel(notches);
 
-    // A disabled component doesn't hear of the release, so the scroll view has to be told now.
+    // A disabled component isn't told of the release, so the scroll view is told now.
     protected internal override void OnDisable()
     {
         if (World.Router.Pressed == Object) Target?.Press(false);

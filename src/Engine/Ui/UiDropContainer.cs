@@ -1,8 +1,8 @@
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Marks where dragged items can be dropped, with everything below it.</summary>
+/// <summary>Marks an object on which items can be dropped. All objects below it count as well.</summary>
 public sealed class UiDropContainer : Component
 {
-    /// <summary>What dropped items are hung under; this object when there is none.</summary>
+    /// <summary>The new parent of items that are dropped here; null for this object.</summary>
     public SceneObject? ReparentTarget { get; set; }
 }

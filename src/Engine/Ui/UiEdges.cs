@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Ties a rectangle's edges to another one: a list that fills its frame, a background as large as the screen. Each corner is a fraction
-/// of the other rectangle and a distance from there.
+/// Ties the edges of a rectangle to those of another one: a list fills its frame, a background is as large as the screen. Each corner is a fraction
+/// of the other rectangle's size, plus an offset.
 /// </summary>
 public sealed record UiEdges
 {
-    /// <summary>The rectangle to follow; the nearest one above when there is none.</summary>
+    /// <summary>The rectangle to follow; null for the nearest one above.</summary>
     public UiRect? Target { get; init; }
 
     public Vector2 LowerLeft { get; init; } = Vector2.Zero;
@@ -16,7 +16,7 @@ public sealed record UiEdges
     public Vector2 LowerLeftOffset { get; init; }
     public Vector2 UpperRightOffset { get; init; }
 
-    /// <summary>All four edges, moved inwards by the same distance.</summary>
+    /// <summary>Returns edges that lie inside those of the other rectangle, all at the same distance.</summary>
     public static UiEdges Inside(float margin = 0f, UiRect? target = null) =>
         new() { Target = target, LowerLeftOffset = new(margin), UpperRightOffset = new(-margin) };
 
@@ -34,7 +34,7 @@ public sealed record UiEdges
         holder.LocalPosition = new(lower.X + pivot.X, lower.Y + pivot.Y, holder.LocalPosition.Z);
     }
 
-    /// <summary>Turns a point from the target's space into that of the follower's parent.</summary>
+    /// <summary>Converts a point from the coordinates of the target to those of the parent of <paramref name="holder"/>.</summary>
     private static Vector3 Near(SceneObject holder, UiRect target, Vector3 point)
     {
         if (holder.Parent == target.Object) return point;

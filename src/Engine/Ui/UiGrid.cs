@@ -1,8 +1,8 @@
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Lays its children out in cells of one size. They follow one another away from the side on which the pivot lies; from a pivot in the middle
-/// they spread to both sides.
+/// Places its children in cells of the same size. The first cell lies at the pivot, and the others follow from there. If the pivot is in the middle,
+/// the cells spread to both sides of it.
 /// </summary>
 public class UiGrid : UiLayout
 {
@@ -14,10 +14,10 @@ public class UiGrid : UiLayout
 
     public float CellHeight { get; set; } = 200f;
 
-    /// <summary>After so many children a new row or column begins; 0 keeps them all in one.</summary>
+    /// <summary>The most children in a row, or in a column if the grid fills columns; 0 for no limit.</summary>
     public int MaxPerLine { get; set; }
 
-    /// <summary>Whether rows follow one another upwards. It counts only if the pivot is at half the height.</summary>
+    /// <summary>Whether the first row is the lowest one. It only has an effect if the pivot is at half the height.</summary>
     public bool GrowsUp { get; set; }
 
     protected override void ResetPosition(List<SceneObject> list)

@@ -6,14 +6,14 @@ using Faceoff.Engine.Text;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// A line that the player types into: a name, a password. It sits on the field's widget together with a collider, and shows the text in the
-/// label below. The keys go to it after it was pressed.
+/// A field in which the player types one line of text, such as a name. It belongs on the field's widget, together with a collider, and shows the text
+/// in a label below. Once the player has pressed the field, it gets the keyboard input.
 /// </summary>
 public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
 {
     private const char Dot = '•';
 
-    /// <summary>More characters than any field has room for. Of a longer text, the rest isn't even measured.</summary>
+    /// <summary>More characters than fit into any field. Beyond this distance from the caret, the text isn't even measured.</summary>
     private const int MostShown = 200;
 
     private readonly TextEditor editor = new();
@@ -27,7 +27,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     /// <summary>Called after the player has changed the text.</summary>
     public List<Action> Changed { get; } = [];
 
-    /// <summary>Called when the player has pressed Enter, and lets go of it.</summary>
+    /// <summary>Called when the player has pressed and released Enter.</summary>
     public List<Action> Submitted { get; } = [];
 
     public string Text
@@ -40,7 +40,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         }
     }
 
-    /// <summary>What stands in the field while it is empty.</summary>
+    /// <summary>The text that is shown while the field is empty.</summary>
     public string Placeholder
     {
         get => placeholder;
@@ -58,7 +58,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         set => editor.Limit = value;
     }
 
-    /// <summary>Whether dots stand for the characters.</summary>
+    /// <summary>Whether dots are shown instead of the characters.</summary>
     public bool IsMasked
     {
         get => editor.IsSecret;
@@ -72,7 +72,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     /// <summary>Whether the keys go to this field.</summary>
     public bool IsSelected => World.Router.Selected == Object;
 
-    /// <summary>Gives the keys to this field and selects its text, also if the field already had the keys: what is typed next replaces the text.</summary>
+    /// <summary>Sends the keyboard input to this field and selects its whole text, so that the text is replaced by what the player types next.</summary>
     public void Select()
     {
         World.Router.Select(Object);
@@ -80,7 +80,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         Show();
     }
 
-    /// <summary>Puts into the field what the player has typed there before leaving it.</summary>
+    /// <summary>Adds what the player typed into the field just before leaving it.</summary>
     internal void Write(string typed)
     {
         if (typed.Length == 0) return;
@@ -144,7 +144,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         var isEmpty = editor.Text.Length == 0;
         (shown.Font, shown.Size) = (label.Font, label.FontSize);
 
-        // A text longer than the field moves: the caret stays in the field, and no letter is hidden while there is room for it.
+        // If the text is longer than the field, show the part around the caret, and as many letters as fit.
         var caretAt = IsSelected ? editor.Caret : 0;
         var start = Math.Max(0, caretAt - MostShown);
         var text = editor.Text.Substring(start, Math.Min(2 * MostShown, editor.Text.Length - start));
@@ -169,7 +169,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         var place = label.PointerPoint().X - label.LocalMin.X;
         // Several characters can end at one place, such as a letter and its accent: the caret goes behind them all.
         var nearest = Enumerable.Range(firstShown, shown.Text.Length + 1).Reverse().MinBy(character => Math.Abs(PlaceOf(character) - place));
-        // A drag beyond the end of the field goes on to the rest of the text.
+        // If the player drags beyond the end of the field, go on to the hidden rest of the text.
         var isBeyond = (place < 0f || place > label.Width) && nearest == firstShown + shown.Text.Length;
         return isBeyond ? nearest + 1 : nearest;
     }

@@ -4,7 +4,7 @@ using Faceoff.Engine.Text;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Shows a text in its rectangle: as written, or by a key that it looks up again whenever the language changes.</summary>
+/// <summary>Shows a text in its rectangle. The text is set directly, or by a key, which is looked up again whenever the language changes.</summary>
 public class UiLabel : UiWidget
 {
     private readonly TextBlock block = new() { Fit = TextFit.Shrink };
@@ -15,7 +15,7 @@ public class UiLabel : UiWidget
 
     public UiLabel() => Size = new(350f, 50f);
 
-    /// <summary>May hold colours and other markup.</summary>
+    /// <summary>The text, which may contain colours and other markup.</summary>
     public string Text
     {
         get
@@ -33,7 +33,7 @@ public class UiLabel : UiWidget
         }
     }
 
-    /// <summary>The key of a text in the player's language, instead of a text of its own.</summary>
+    /// <summary>The key of a text in the player's language; null if the text was set directly.</summary>
     public string? Key
     {
         get => key;
@@ -58,21 +58,21 @@ public class UiLabel : UiWidget
         set => Change(block.Size, value, static (block, size) => block.Size = size);
     }
 
-    /// <summary>The size below which a text is cut rather than shrunk.</summary>
+    /// <summary>The smallest size to which the text is shrunk. If it still doesn't fit, it is cut.</summary>
     public float SmallestSize
     {
         get => block.SmallestSize;
         set => Change(block.SmallestSize, value, static (block, size) => block.SmallestSize = size);
     }
 
-    /// <summary>The room between two lines.</summary>
+    /// <summary>The space between two lines.</summary>
     public float LineSpacing
     {
         get => block.LineSpacing;
         set => Change(block.LineSpacing, value, static (block, spacing) => block.LineSpacing = spacing);
     }
 
-    /// <summary>0 is no limit.</summary>
+    /// <summary>The most lines; 0 for no limit.</summary>
     public int MaxLines
     {
         get => block.MaxLines;
@@ -86,14 +86,14 @@ public class UiLabel : UiWidget
         set => Change(block.Fit, value, static (block, fit) => block.Fit = fit);
     }
 
-    /// <summary>Whether the lines are about as long as each other, and not as long as the rectangle allows.</summary>
+    /// <summary>Whether all lines are made about equally long, even if the rectangle is wider.</summary>
     public bool HasEvenLines
     {
         get => block.HasEvenLines;
         set => Change(block.HasEvenLines, value, static (block, even) => block.HasEvenLines = even);
     }
 
-    /// <summary>Whether brackets are nothing but brackets: for what a player typed.</summary>
+    /// <summary>Whether square brackets are always shown and never read as tags. Used for text that a player typed.</summary>
     public bool IsPlain
     {
         get => block.IsPlain;
@@ -137,19 +137,19 @@ public class UiLabel : UiWidget
         set => Change(block.Gradient, value, static (block, gradient) => block.Gradient = gradient);
     }
 
-    /// <summary>A colour that texts name, and the one shown in its place, to suit the background here.</summary>
+    /// <summary>Shows one colour of the markup as another, which suits the background of this label: Named is replaced by Shown.</summary>
     public (Color32 Named, Color32 Shown)? Repaint
     {
         get => block.Repaint;
         set => Change(block.Repaint, value, static (block, colors) => block.Repaint = colors);
     }
 
-    /// <summary>The room that the text takes of the rectangle, or beyond it.</summary>
+    /// <summary>The size of the area that the text covers. It may be larger than the rectangle.</summary>
     public Vector2 PrintedSize => Arranged.PrintedSize;
 
     public int LineCount => Arranged.LineCount;
 
-    /// <summary>The text as shown: a line feed wherever a line ends, and without what was left out.</summary>
+    /// <summary>The text as it is shown: with a line feed at the end of each line, and an ellipsis for what was cut.</summary>
     public string ProcessedText => Arranged.ProcessedText;
 
     /// <summary>A colour in place of the label's own, such as on a disabled button; null for none.</summary>
@@ -179,7 +179,7 @@ public class UiLabel : UiWidget
         base.OnResized();
     }
 
-    /// <summary>The language may have changed while the label was hidden.</summary>
+    /// <summary>Returns whether the text has to be looked up again, as the language has changed.</summary>
     protected override bool HasNewLook() => key is not null && textVersion != World.Localisation.Version;
 
     protected override void Fill(Geometry shape)

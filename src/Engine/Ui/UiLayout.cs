@@ -16,16 +16,16 @@ public abstract class UiLayout : Component
     /// <summary>Whether the children glide to their places.</summary>
     public bool IsSmooth { get; set; }
 
-    /// <summary>Whether the whole is moved so that it lies within its panel's window.</summary>
+    /// <summary>Whether all children are moved together so that they stay within the window of their panel.</summary>
     public bool StaysWithinPanel { get; set; }
 
-    /// <summary>Set to have the children placed on the next frame.</summary>
+    /// <summary>Set this to place the children on the next frame.</summary>
     public bool IsPending { get; set; }
 
     /// <summary>Called each time the children have been placed.</summary>
     public Action? Repositioned { get; set; }
 
-    /// <summary>The children that take part, in the order of their places.</summary>
+    /// <summary>Returns the children that get a place, in order.</summary>
     public List<SceneObject> GetChildList()
     {
         var list = new List<SceneObject>(Object.Children.Count);
@@ -34,7 +34,7 @@ public abstract class UiLayout : Component
             if (!HidesInactive || child.IsActive) list.Add(child);
         }
 
-        // Equal ones keep their order.
+        // Children that count as equal keep their order.
         Comparison<SceneObject>? order = Sorting switch
         {
             UiSorting.Alphabetic => static (a, b) => string.CompareOrdinal(a.Name, b.Name),
@@ -46,7 +46,7 @@ public abstract class UiLayout : Component
         return order is null ? list : [.. list.Order(Comparer<SceneObject>.Create(order))];
     }
 
-    /// <summary>Hangs an object below this one and has it placed on the next frame.</summary>
+    /// <summary>Makes an object a child of this one, and places it on the next frame.</summary>
     public void AddChild(SceneObject child)
     {
         child.SetParent(Object);

@@ -5,8 +5,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui;
 
 /// <content>
-/// What the panel does to its widgets: fading and cutting, its own and that of the panels above. Widgets keep their finished triangles until
-/// <see cref="LookVersion"/> changes.
+/// How the panel fades its widgets and cuts them off. The panels above it do the same to them. Widgets keep their finished triangles until <see
+/// cref="LookVersion"/> changes.
 /// </content>
 public sealed partial class UiPanel
 {
@@ -34,14 +34,14 @@ public sealed partial class UiPanel
         set => Change(ref clip, value);
     }
 
-    /// <summary>The picture whose alpha cuts the widgets while <see cref="Clip"/> says so.</summary>
+    /// <summary>The picture whose alpha decides what is visible if <see cref="Clip"/> is <see cref="UiClip.Mask"/>.</summary>
     public Surface? Mask
     {
         get => mask;
         set => Change(ref mask, value);
     }
 
-    /// <summary>Where the middle of the panel's rectangle lies.</summary>
+    /// <summary>The centre of the panel's rectangle, without <see cref="ClipOffset"/>.</summary>
     public Vector2 ClipCenter
     {
         get => clipCenter;
@@ -49,8 +49,8 @@ public sealed partial class UiPanel
     }
 
     /// <summary>
-    /// Moves the rectangle away from <see cref="ClipCenter"/>. When the panel scrolls, this moves the other way, so that the window stands
-    /// still.
+    /// The distance of the rectangle from <see cref="ClipCenter"/>. When the panel scrolls, the panel moves one way and this offset the other way, so
+    /// that the visible window stays where it is.
     /// </summary>
     public Vector2 ClipOffset
     {
@@ -60,19 +60,19 @@ public sealed partial class UiPanel
 
     public override Vector2 LocalMin => clipCenter + clipOffset - Size / 2f;
 
-    /// <summary>Its own alpha times that of all panels above.</summary>
+    /// <summary>The alpha of this panel multiplied by that of all panels above it.</summary>
     internal float FinalAlpha { get; private set; }
 
-    /// <summary>Counts up whenever widgets have to be faded or cut anew.</summary>
+    /// <summary>A number that increases whenever the widgets have to be faded or cut again.</summary>
     internal int LookVersion { get; private set; }
 
-    /// <summary>The planes that cut the widgets: visible is what lies on the positive side of them all.</summary>
+    /// <summary>The planes that cut the widgets. Only what lies on the positive side of all planes is visible.</summary>
     internal ReadOnlySpan<Plane> Cuts => CollectionsMarshal.AsSpan(cuts);
 
-    /// <summary>Its own mask and those of all panels above.</summary>
+    /// <summary>The masks of this panel and of all panels above it.</summary>
     internal ReadOnlySpan<PanelMask> Masks => CollectionsMarshal.AsSpan(masks);
 
-    /// <summary>Whether a world point lies within the rectangles that this panel and those above cut at.</summary>
+    /// <summary>Whether a point in the world lies within the rectangles to which this panel and those above it cut their widgets.</summary>
     public bool IsVisible(Vector3 point)
     {
         RefreshLook();
@@ -84,7 +84,7 @@ public sealed partial class UiPanel
         return true;
     }
 
-    /// <summary>Has every widget find its place on the screen anew.</summary>
+    /// <summary>Makes all widgets compute their place on the screen again.</summary>
     internal void MarkLookOld() => lookIsOld = true;
 
     protected override void OnResized() => lookIsOld = true;
@@ -123,7 +123,7 @@ public sealed partial class UiPanel
 
     private void AddClip()
     {
-        // A panel seen from the side, or shrunk to nothing, has no inside.
+        // A panel that is seen from the side, or shrunk to nothing, shows nothing.
         if (!Matrix4x4.Invert(Object.ToWorld, out var toLocal))
         {
             FinalAlpha = 0f;

@@ -4,8 +4,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Holds the widgets below it up to the next panel, and draws them together: panels by sorting order, then depth, the widgets in each by
-/// their own depth. It can fade them and cut them off at its edges. What lies below a disabled panel does not show.
+/// Draws the widgets that lie below it in the scene, except those in another panel. Panels are drawn by sorting order, then by depth, and the widgets
+/// of a panel by their own depth. A panel can fade its widgets and cut them off at its edges. The widgets of a disabled panel are invisible.
 /// </summary>
 public sealed partial class UiPanel : UiRect
 {
@@ -24,7 +24,7 @@ public sealed partial class UiPanel : UiRect
         }
     }
 
-    /// <summary>Counts before the depth.</summary>
+    /// <summary>The panel's place in the drawing order. The depth only decides between panels with the same sorting order.</summary>
     public int SortingOrder
     {
         get => sortingOrder;
@@ -35,13 +35,13 @@ public sealed partial class UiPanel : UiRect
         }
     }
 
-    /// <summary>The panel that this one lies in, if any.</summary>
+    /// <summary>The nearest panel above this one; null if there is none.</summary>
     public UiPanel? Above { get; private set; }
 
     /// <summary>Whether this panel and all above it are switched on.</summary>
     public bool IsShown => IsRunning && (Above?.IsShown ?? true);
 
-    /// <summary>The widgets, the lowest first.</summary>
+    /// <summary>The widgets in drawing order.</summary>
     public IReadOnlyList<UiWidget> Widgets
     {
         get
@@ -51,7 +51,7 @@ public sealed partial class UiPanel : UiRect
         }
     }
 
-    /// <summary>Moves what the panel holds, and leaves the window through which it is seen in its place.</summary>
+    /// <summary>Moves the content of the panel, while the window through which it is seen stays where it is.</summary>
     public void MoveContent(Vector3 delta)
     {
         Object.LocalPosition += delta;
@@ -73,7 +73,7 @@ public sealed partial class UiPanel : UiRect
 
     internal void Remove(UiWidget widget) => widgets.Remove(widget);
 
-    /// <summary>Has the order made anew once the widgets are next needed.</summary>
+    /// <summary>Has the widgets sorted again before their next use.</summary>
     internal void MarkUnsorted() => isSorted = false;
 
     internal void Draw(DrawList picture)
@@ -107,7 +107,7 @@ public sealed partial class UiPanel : UiRect
 
     private void FindPanel() => Above = Object.Parent?.GetInParents<UiPanel>();
 
-    /// <summary>Has all widgets and panels below find their panel again, as this one has come between or gone.</summary>
+    /// <summary>Makes all widgets and panels below look for their panel again, as this one was added or removed.</summary>
     private void GatherBelow()
     {
         var below = new List<UiRect>();

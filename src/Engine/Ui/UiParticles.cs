@@ -5,8 +5,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// A swarm of small pictures that fly apart, fall and fade: sparks, smoke, confetti. It plays once, or goes on until it is stopped; particles
-/// that are in the air live on. They fly in their object's space, and so move and grow with the object.
+/// Many small pictures that fly apart, fall and fade: sparks, smoke, confetti. New particles appear for some time, or until the effect is stopped.
+/// Particles that are already flying always stay until the end of their life. They move and grow together with the object.
 /// </summary>
 public sealed class UiParticles : UiWidget
 {
@@ -16,14 +16,14 @@ public sealed class UiParticles : UiWidget
     private float due;
     private Vector3 lastPlace;
 
-    /// <summary>What each particle looks like.</summary>
+    /// <summary>The picture of each particle.</summary>
     public Sprite? Sprite { get; set; }
 
-    /// <summary>Each new particle has one of these colours by chance.</summary>
+    /// <summary>Each new particle gets one of these colours at random.</summary>
     public Color32[] Colors { get; set; } = [Color32.White];
 
     /// <summary>
-    /// The colour of a particle over its life, from 0 to 1, transparency included. Without it, particles keep their first colour and fade at
+    /// The colour and opacity of a particle during its life, which lasts from 0 to 1. If this is null, particles keep their first colour and fade at
     /// the end.
     /// </summary>
     public ColorCurve? ColorOverLife { get; set; }
@@ -31,70 +31,70 @@ public sealed class UiParticles : UiWidget
     /// <summary>The most particles there can be at once.</summary>
     public int Capacity { get; set; } = 40;
 
-    /// <summary>How many particles set out at the start.</summary>
+    /// <summary>How many particles appear at the start.</summary>
     public int Burst { get; set; }
 
-    /// <summary>How many more particles set out each second.</summary>
+    /// <summary>How many particles appear in each second after the start.</summary>
     public float Rate { get; set; }
 
-    /// <summary>For how many seconds particles set out.</summary>
+    /// <summary>For how many seconds new particles appear.</summary>
     public float Duration { get; set; } = 1f;
 
     public bool IsLooping { get; set; }
 
-    /// <summary>Whether the swarm starts by itself whenever it is switched on.</summary>
+    /// <summary>Whether the effect starts by itself whenever it is enabled.</summary>
     public bool PlaysAtOnce { get; set; }
 
-    /// <summary>Whether particles set out by themselves while the swarm plays. If not, its time runs all the same.</summary>
+    /// <summary>Whether new particles appear while the effect plays. If not, the time of the effect still runs.</summary>
     public bool IsEmitting { get; set; } = true;
 
-    /// <summary>The radius of the disc from which particles set out. At 0 they come from anywhere in the widget's rectangle.</summary>
+    /// <summary>The radius of the disc on which particles appear. At 0, they appear anywhere in the widget's rectangle.</summary>
     public float Radius { get; set; }
 
-    /// <summary>Whether particles in the air stay behind when the object moves on, as the smoke of a fuse does.</summary>
+    /// <summary>Whether flying particles stay behind when the object moves, like the smoke of a fuse.</summary>
     public bool LeavesTrail { get; set; }
 
-    /// <summary>The shortest and the longest life, in seconds.</summary>
+    /// <summary>The shortest and the longest life of a particle, in seconds.</summary>
     public Vector2 Life { get; set; } = new(0.5f, 1f);
 
-    /// <summary>The lowest and the highest speed at the start, in units a second.</summary>
+    /// <summary>The lowest and the highest speed of a new particle, in units per second.</summary>
     public Vector2 Speed { get; set; } = new(50f, 100f);
 
-    /// <summary>Between which directions particles set out, in degrees: 0 is to the right, 90 up.</summary>
+    /// <summary>The range of directions in which new particles fly, in degrees: 0 is to the right, 90 is up.</summary>
     public Vector2 Direction { get; set; } = new(0f, 360f);
 
-    /// <summary>Added to the speed every second.</summary>
+    /// <summary>How much a particle's speed changes in each second, for example by gravity.</summary>
     public Vector2 Pull { get; set; }
 
-    /// <summary>The part of the speed that is left after a second.</summary>
+    /// <summary>The part of its speed that a particle still has after a second.</summary>
     public float Glide { get; set; } = 1f;
 
-    /// <summary>The size at the start and at the end, along the longer side.</summary>
+    /// <summary>The length of a particle's longer side at the start and at the end of its life.</summary>
     public Vector2 Growth { get; set; } = new(16f, 0f);
 
-    /// <summary>The fastest turn of a particle, either way, in degrees a second.</summary>
+    /// <summary>The highest speed at which particles turn, in degrees per second. They turn either way.</summary>
     public float Spin { get; set; }
 
-    /// <summary>Whether the swarm's time runs. Particles can be in the air for longer.</summary>
+    /// <summary>Whether the effect still plays. Particles can fly for longer than that.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>How many are in the air.</summary>
+    /// <summary>The number of particles that exist now.</summary>
     public int Count => alive;
 
-    /// <summary>Starts from the beginning. What is still in the air lives on.</summary>
+    /// <summary>Starts the effect from the beginning. Particles that are already flying stay.</summary>
     public void Play() => (IsPlaying, time, due) = (true, 0f, Burst);
 
-    /// <summary>Sends out no more.</summary>
+    /// <summary>Ends the effect: no more particles appear.</summary>
     public void Stop() => IsPlaying = false;
 
-    /// <summary>Takes away what is in the air.</summary>
+    /// <summary>Removes all particles at once.</summary>
     public void Clear()
     {
         alive = 0;
         MarkChanged();
     }
 
-    /// <summary>Sends out this many particles at once, playing or not, as far as <see cref="Capacity"/> allows.</summary>
+    /// <summary>Adds this many particles at once, as far as <see cref="Capacity"/> allows. The effect needn't be playing.</summary>
     public void Emit(int count)
     {
         if (swarm.Length != Capacity) Array.Resize(ref swarm, Capacity);
@@ -191,7 +191,7 @@ public sealed class UiParticles : UiWidget
         public float Age, Life, Angle, Turn;
         public Color32 Color;
 
-        /// <returns>False when its life is over.</returns>
+        /// <returns>False if the particle's life is over.</returns>
         public bool Move(float delta, Vector2 pull, float glide)
         {
             Age += delta;

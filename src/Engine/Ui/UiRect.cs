@@ -4,8 +4,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// A rectangle of the interface, in its object's own units (768 to the screen's height). Widgets fill theirs, panels cut off what lies
-/// outside, and either can follow the edges of another one.
+/// A rectangle of the interface, in units of which the screen is 768 high. A widget fills its rectangle, and a panel can cut off what lies outside.
+/// Both can follow the edges of another rectangle.
 /// </summary>
 public abstract class UiRect : Component
 {
@@ -55,22 +55,22 @@ public abstract class UiRect : Component
         }
     }
 
-    /// <summary>How the edges follow another rectangle, if they do.</summary>
+    /// <summary>How the rectangle follows the edges of another one; null if it doesn't.</summary>
     public UiEdges? Edges { get; set; }
 
-    /// <summary>The lower left corner in the object's own space.</summary>
+    /// <summary>The lower left corner, in the object's own coordinates.</summary>
     public virtual Vector2 LocalMin => -pivot.Fraction() * Size;
 
     public Vector2 LocalMax => LocalMin + Size;
 
-    /// <summary>The rectangle in the object's own space.</summary>
+    /// <summary>The rectangle, in the object's own coordinates.</summary>
     public Box LocalBox => new(LocalMin, LocalMax);
 
     public Vector3 LocalPoint(AnchorSide side) => new(LocalMin + side.Fraction() * Size, 0f);
 
     public Vector3 WorldPoint(AnchorSide side) => Object.ToWorldPoint(LocalPoint(side));
 
-    /// <summary>Where the pointer is, in the object's own space.</summary>
+    /// <summary>Returns the pointer's position in the object's own coordinates.</summary>
     public Vector2 PointerPoint()
     {
         var camera = World.Stage.CameraOf(Object.Layer);
@@ -79,7 +79,7 @@ public abstract class UiRect : Component
         return new(local.X, local.Y);
     }
 
-    /// <summary>Brings the rectangle to the edges it follows, now. It happens by itself when it is enabled and on its first frame.</summary>
+    /// <summary>Fits the rectangle to the edges that it follows. This also happens when it is enabled, and on its first frame.</summary>
     public void UpdateAnchors() => Edges?.Apply(this);
 
     protected internal override void OnEnable() => UpdateAnchors();

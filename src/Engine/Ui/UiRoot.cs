@@ -4,8 +4,8 @@ using Faceoff.Engine.Cameras;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// The top of the interface. Below it, sizes and positions are in interface units: the screen is always 768 high and as wide as its shape
-/// makes it. The root's scale turns them into world units, of which the screen is 2 high.
+/// The root of the interface. Below it, sizes and positions are in interface units: the screen is always 768 units high, and as wide as its shape
+/// says. The root's scale converts them to world units, of which the screen is 2 high.
 /// </summary>
 public sealed class UiRoot : UiRect
 {
@@ -15,10 +15,7 @@ public sealed class UiRoot : UiRect
     /// <summary>World units for each interface unit.</summary>
     public const float Scale = WorldHeight / ScreenHeight;
 
-    /// <summary>
-    /// Makes a root with a panel for all widgets that have none of their own, with the interface's camera, and with the game's camera beside
-    /// it.
-    /// </summary>
+    /// <summary>Creates the root, with a panel for all widgets that have no other one, and the cameras of the interface and of the game.</summary>
     public static UiRoot Create()
     {
         var game = new SceneObject("Game Camera") { Layer = Layer.Game };

@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Ui;
 
-/// <summary>A slider whose thumb shows how much of a list is in view, and where. It hides while there is nothing to scroll.</summary>
+/// <summary>A slider whose thumb shows how much of a list is visible, and which part. It is hidden while there is nothing to scroll.</summary>
 public sealed class UiScrollBar : UiSlider
 {
     private const float ShortestThumb = 40f;
@@ -22,10 +22,7 @@ public sealed class UiScrollBar : UiSlider
 
     protected override float ThumbLength => MathF.Min(TrackLength, MathF.Max(ShortestThumb, TrackLength * size));
 
-    /// <summary>
-    /// Takes over the state of a scroll view: how much content lies before the window, how long the window is, and how long the whole content
-    /// is.
-    /// </summary>
+    /// <summary>Shows the state of a scroll view: how much content lies before the window, and how long the window and the whole content are.</summary>
     internal void Show(float before, float window, float content)
     {
         BarSize = content <= 0f ? 1f : window / content;

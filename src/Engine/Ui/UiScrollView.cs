@@ -4,17 +4,19 @@ using Faceoff.Engine.Input;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Lets the player move what a clipping panel holds: by the wheel, by scroll bars, or by dragging, after which the content runs on for a while.
-/// It sits on the panel's object. Content pulled beyond its end comes back.
+/// Lets the player scroll the content of a panel: with the wheel, with scroll bars, or by dragging. After a drag, the content keeps moving for a
+/// while. Content that was pulled beyond its end comes back. This component belongs on the panel's object.
 /// </summary>
 public class UiScrollView : Component, IWheelHandler
 {
-    /// <summary>How quickly released content slows down, as an exponent for each second.</summary>
+    /// <summary>The friction of moving content: after t seconds, e^(-Friction * t) of its speed is left.</summary>
     private const float Friction = 4.5f;
 
     private const float SpringStrength = 14f;
 
-    /// <summary>How near to the window's edge a dragged item makes the content scroll on, and how fast at most.</summary>
+    /// <summary>
+    /// If an item is dragged nearer to the window's edge than this, the content scrolls, at up to <see cref="EdgeSpeed"/> units per second.
+    /// </summary>
     private const float EdgeWidth = 60f;
     private const float EdgeSpeed = 700f;
 
@@ -28,7 +30,7 @@ public class UiScrollView : Component, IWheelHandler
     /// <summary>Called when the player begins and ends to drag the content.</summary>
     public event Action? DragStarted, DragEnded;
 
-    /// <summary>Called when content that went on by itself stands still.</summary>
+    /// <summary>Called when the content has stopped after it had moved on by itself.</summary>
     public event Action? Rested;
 
     public UiPanel Panel { get; private set; } = null!;
@@ -37,33 +39,35 @@ public class UiScrollView : Component, IWheelHandler
 
     public bool CanMoveVertically { get; set; } = true;
 
-    /// <summary>Where content starts, and where it stays while it fits into the window.</summary>
+    /// <summary>The place in the window where the content begins. Content that fits into the window always stays there.</summary>
     public AnchorSide ContentPivot { get; set; } = AnchorSide.TopLeft;
 
-    /// <summary>Whether content stops dead at its end while it is dragged, instead of giving way a little.</summary>
+    /// <summary>Whether the player can't pull the content beyond its end, not even a little.</summary>
     public bool HoldsInside { get; set; }
 
-    /// <summary>Whether the content has no end, as in a list that wraps around.</summary>
+    /// <summary>Whether the content has no end, as in a list that starts again after its last item.</summary>
     public bool IsEndless { get; set; }
 
-    /// <summary>How far a notch of the wheel moves the content.</summary>
+    /// <summary>How far the content moves for each notch of the wheel, in units.</summary>
     public float WheelStep { get; set; } = 90f;
 
     public UiScrollBar? HorizontalBar { get; set; }
 
-    /// <summary>The bar for moving up and down. Its value is 0 at the content's top.</summary>
+    /// <summary>The scroll bar for moving up and down. Its value is 0 at the top of the content.</summary>
     public UiScrollBar? VerticalBar { get; set; }
 
-    /// <summary>How fast the content moves on its own, in units a second.</summary>
+    /// <summary>The speed at which the content moves on by itself, in units per second.</summary>
     public Vector2 Momentum => speed;
 
-    /// <summary>Whether the player has his finger on the content.</summary>
+    /// <summary>Whether the player holds the content with the pointer.</summary>
     public bool IsHeld => isHeld;
 
     private Vector2 Axes => new(CanMoveHorizontally ? 1f : 0f, CanMoveVertically ? 1f : 0f);
 
-    /// <summary>How far content has to move to lie in the panel's window, or to leave no gap there if it is larger.</summary>
-    /// <param name="pivot">Where content that fits into the window belongs; null for anywhere in it.</param>
+    /// <summary>
+    /// Returns how far content has to move to lie in the panel's window. Content that is larger than the window must only leave no gap there.
+    /// </summary>
+    /// <param name="pivot">The place in the window for content that fits into it; null if any place will do.</param>
     public static Vector2 WayBack(in UiBounds content, UiPanel panel, AnchorSide? pivot)
     {
         if (content.IsEmpty) return Vector2.Zero;
@@ -80,7 +84,7 @@ public class UiScrollView : Component, IWheelHandler
         }
     }
 
-    /// <summary>Holds the content where it is.</summary>
+    /// <summary>Stops the content where it is.</summary>
     public void Stop()
     {
         speed = dragged = Vector2.Zero;
@@ -89,7 +93,7 @@ public class UiScrollView : Component, IWheelHandler
 
     public void MoveContent(Vector2 delta) => Panel.MoveContent(new(delta * Axes, 0f));
 
-    /// <summary>Moves the content at once, so that the object gets this local position.</summary>
+    /// <summary>Moves the content at once. Afterwards, the panel's object has this local position.</summary>
     public void MoveContentTo(Vector3 place)
     {
         Stop();
@@ -97,21 +101,24 @@ public class UiScrollView : Component, IWheelHandler
         MoveContent(new(way.X, way.Y));
     }
 
-    /// <summary>Moves the content just so far that one of the things in it can be seen whole.</summary>
+    /// <summary>Scrolls just far enough to show one of the objects in the content completely.</summary>
     public void Reveal(SceneObject thing) =>
         MoveContentTo(Reachable(Object.LocalPosition + new Vector3(WayBack(UiBounds.Of(thing, Object), Panel, pivot: null), 0f)));
 
-    /// <summary>Pulls the content softly until the object has this local position.</summary>
-    /// <param name="place">The object's new local position.</param>
-    /// <param name="strength">How hard, as for a <see cref="UiSpring"/>.</param>
-    /// <param name="arrived">Called once, when the content is there.</param>
+    /// <summary>Moves the content smoothly to a new place.</summary>
+    /// <param name="place">The new local position of the panel's object.</param>
+    /// <param name="strength">The strength of the pull, as for a <see cref="UiSpring"/>.</param>
+    /// <param name="arrived">Called once, when the content has arrived.</param>
     public void PullContentTo(Vector3 place, float strength, Action? arrived = null)
     {
         Stop();
         UiSpring.Begin(Object, place, strength, arrived);
     }
 
-    /// <summary>Returns the local position of the object at which a point of the content lies in the middle of the window.</summary>
+    /// <summary>
+    /// Returns the local position that the panel's object must have to show this point in the middle of the window. The point is in world
+    /// coordinates.
+    /// </summary>
     public Vector3 PlaceToCenter(Vector3 point)
     {
         var local = Object.ToLocalPoint(point);
@@ -119,7 +126,7 @@ public class UiScrollView : Component, IWheelHandler
         return Object.LocalPosition + new Vector3(way * Axes, 0f);
     }
 
-    /// <summary>Returns the local position of the object that is nearest to the given one and leaves no gap at the ends of the content.</summary>
+    /// <summary>Returns the local position that is nearest to the given one and leaves no gap at the ends of the content.</summary>
     public Vector3 Reachable(Vector3 place)
     {
         if (IsEndless) return place;
@@ -137,8 +144,8 @@ public class UiScrollView : Component, IWheelHandler
         UpdateScrollBars();
     }
 
-    /// <summary>Brings content that was moved over its end back, at once or softly.</summary>
-    /// <returns>Whether there was anything to do.</returns>
+    /// <summary>Brings the content back if it was moved beyond its end, at once or smoothly.</summary>
+    /// <returns>Whether the content had to be moved.</returns>
     public bool RestrictWithinBounds(bool instant)
     {
         if (IsEndless) return false;
@@ -150,7 +157,7 @@ public class UiScrollView : Component, IWheelHandler
         return true;
     }
 
-    /// <summary>Brings the scroll bars in line with the content.</summary>
+    /// <summary>Updates the scroll bars, so that they show the current place of the content.</summary>
     public void UpdateScrollBars()
     {
         if (HorizontalBar is null && VerticalBar is null) return;
@@ -161,7 +168,7 @@ public class UiScrollView : Component, IWheelHandler
         isFollowingBars = true;
     }
 
-    /// <summary>Takes hold of the content, or lets it go.</summary>
+    /// <summary>Called when the player presses or releases the content.</summary>
     public void Press(bool pressed)
     {
         if (pressed) Stop();
@@ -173,7 +180,7 @@ public class UiScrollView : Component, IWheelHandler
     }
 
     /// <summary>Moves the content with the pointer.</summary>
-    /// <param name="pixels">How far the pointer went.</param>
+    /// <param name="pixels">How far the pointer has moved.</param>
     public void Drag(Vector2 pixels)
     {
         if (!isDragged)
@@ -188,13 +195,13 @@ public class UiScrollView : Component, IWheelHandler
         if (!IsEndless)
         {
             var way = WayBack(UiBounds.Below(Object), Panel, ContentPivot) * Axes;
-            // Beyond its end the content follows only half as far.
+            // Content that is pulled beyond its end follows the pointer only half as far.
             if (HoldsInside) MoveContent(way);
             else if (way != Vector2.Zero) MoveContent(Vector2.Clamp(way, -Vector2.Abs(delta) / 2f, Vector2.Abs(delta) / 2f));
         }
     }
 
-    /// <summary>Moves the content on for a frame if the pointer is at the window's edge: the nearer, the faster.</summary>
+    /// <summary>If the pointer is near the window's edge, scrolls the content for one frame: the nearer the pointer, the faster.</summary>
     public void ScrollAtEdge()
     {
         var pointer = Panel.PointerPoint();
@@ -265,7 +272,7 @@ public class UiScrollView : Component, IWheelHandler
         if (!isFollowingBars) return;
         Stop();
         var content = UiBounds.Below(Object);
-        // A bar may still glide when the content has been put away.
+        // A scroll bar may still be moving when the content has already been removed.
         if (content.IsEmpty) return;
         var x = HorizontalBar is null ? 0f : Panel.LocalMin.X - content.Min.X - HorizontalBar.Value * MathF.Max(0f, content.Size.X - Panel.Width);
         var y = VerticalBar is null ? 0f : VerticalBar.Value * MathF.Max(0f, content.Size.Y - Panel.Height) - (content.Max.Y - Panel.LocalMax.Y);

@@ -4,8 +4,8 @@ using Faceoff.Engine.Input;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Lets the player choose a value from 0 to 1 by moving a thumb along a track: how much to raise. It sits on the track's widget, together with
-/// a collider.
+/// Lets the player choose a value from 0 to 1 by moving a thumb along a track, for example how much to raise. This component belongs on the track's
+/// widget, together with a collider.
 /// </summary>
 public class UiSlider : Component, IPressHandler, IDragHandler
 {
@@ -29,7 +29,7 @@ public class UiSlider : Component, IPressHandler, IDragHandler
         }
     }
 
-    /// <summary>How many values there are, both ends included; 0 for any.</summary>
+    /// <summary>The number of possible values, including both ends; 0 for any value.</summary>
     public int Steps { get; set; }
 
     public bool IsVertical { get; set; }
@@ -37,7 +37,7 @@ public class UiSlider : Component, IPressHandler, IDragHandler
     /// <summary>Whether the value grows to the left, or downwards.</summary>
     public bool IsInverted { get; set; }
 
-    /// <summary>What lies on the track from its start to the thumb; its pivot lies at that start.</summary>
+    /// <summary>The widget that covers the track from its start to the thumb. Its pivot must lie at the start of the track.</summary>
     public UiWidget? Fill { get; set; }
 
     public UiWidget? Thumb { get; set; }
@@ -46,18 +46,18 @@ public class UiSlider : Component, IPressHandler, IDragHandler
 
     protected float TrackLength => IsVertical ? Track.Height : Track.Width;
 
-    /// <summary>The part of the track that the thumb takes up.</summary>
+    /// <summary>The length of the thumb along the track.</summary>
     protected virtual float ThumbLength => IsVertical ? Track.Width : Track.Height;
 
     private float Way => MathF.Max(1f, TrackLength - ThumbLength);
 
-    /// <summary>Where the thumb's middle lies on the track, from the left or from below.</summary>
+    /// <summary>The place of the thumb's middle, from the left or lower end of the track.</summary>
     private float ThumbPlace => ThumbLength / 2f + Way * (IsInverted ? 1f - value : value);
 
     public void OnPress(bool pressed)
     {
         if (!pressed) return;
-        // A thumb that is taken at its edge doesn't jump.
+        // If the player presses the thumb near its edge, the thumb doesn't jump to the pointer.
         var distance = PointerPlace() - ThumbPlace;
         grip = MathF.Abs(distance) <= ThumbLength / 2f ? distance : 0f;
         FollowPointer();
@@ -65,7 +65,7 @@ public class UiSlider : Component, IPressHandler, IDragHandler
 
     public void OnDrag(Vector2 delta) => FollowPointer();
 
-    /// <summary>Brings thumb and filling to the value.</summary>
+    /// <summary>Updates the thumb and the filled part of the track, so that they show the value.</summary>
     protected virtual void Show()
     {
         var place = ThumbPlace;

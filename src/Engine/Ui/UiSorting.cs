@@ -3,16 +3,16 @@ namespace Faceoff.Engine.Ui;
 /// <summary>The order in which a layout places its children.</summary>
 public enum UiSorting
 {
-    /// <summary>As they hang below the object.</summary>
+    /// <summary>In the order in which the object lists them.</summary>
     None,
 
     /// <summary>By name.</summary>
     Alphabetic,
 
-    /// <summary>From left to right, as they lie.</summary>
+    /// <summary>From left to right, by their current places.</summary>
     Horizontal,
 
-    /// <summary>From top to bottom, as they lie.</summary>
+    /// <summary>From top to bottom, by their current places.</summary>
     Vertical,
 
     /// <summary>By <see cref="UiLayout.CustomSort"/>.</summary>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Pulls an object to a place as a spring without bounce would: fast at first, then softly. A panel that cuts its widgets keeps its window
-/// where it is and only the content moves.
+/// Pulls an object to a place, fast at first and then ever slower. If the object is a panel that cuts its widgets, only the panel's content moves,
+/// and its window stays where it is.
 /// </summary>
 public sealed class UiSpring : Component
 {
@@ -15,9 +15,9 @@ public sealed class UiSpring : Component
     private float strength;
     private Action? arrived;
 
-    /// <summary>Starts the pull, in place of one that is under way.</summary>
+    /// <summary>Starts to pull the object. This replaces a pull that is under way.</summary>
     /// <param name="target">The object's new local position.</param>
-    /// <param name="strength">How hard: at 8 half of the way is done after a tenth of a second.</param>
+    /// <param name="strength">How hard the object is pulled. At 8, half of the way is done after a tenth of a second.</param>
     /// <param name="arrived">Called once, when the object is there.</param>
     public static UiSpring Begin(SceneObject moved, Vector3 target, float strength, Action? arrived = null)
     {
@@ -27,10 +27,10 @@ public sealed class UiSpring : Component
         return spring;
     }
 
-    /// <summary>Returns the local position to which a spring pulls the object. Without a pull, returns the object's present one.</summary>
+    /// <summary>Returns the local position to which the object is being pulled. If it isn't being pulled, returns its current one.</summary>
     public static Vector3 PlaceOf(SceneObject moved) => moved.Get<UiSpring>() is { Enabled: true } spring ? spring.target : moved.LocalPosition;
 
-    /// <summary>Leaves the object where it is.</summary>
+    /// <summary>Ends the pull and leaves the object where it is.</summary>
     public static void Stop(SceneObject moved)
     {
         if (moved.Get<UiSpring>() is { } spring) spring.Enabled = false;

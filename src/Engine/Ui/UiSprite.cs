@@ -3,7 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Shows drawn art: a button's face, a frame, an icon, the ring that runs out round a seat.</summary>
+/// <summary>Shows drawn art, such as the face of a button, a frame or an icon.</summary>
 public class UiSprite : UiWidget
 {
     private Atlas? atlas;
@@ -11,10 +11,10 @@ public class UiSprite : UiWidget
     private SpriteLook look = new(Amount: 1f);
     private float light;
 
-    /// <summary>The latest that was there to be shown.</summary>
+    /// <summary>The last sprite that was ready to be shown.</summary>
     private Sprite? shown;
 
-    /// <summary>Where <see cref="SpriteName"/> is looked up.</summary>
+    /// <summary>The atlas in which <see cref="SpriteName"/> is looked up.</summary>
     public Atlas? Atlas
     {
         get => atlas;
@@ -27,7 +27,7 @@ public class UiSprite : UiWidget
         }
     }
 
-    /// <summary>The name of what is shown; empty for nothing.</summary>
+    /// <summary>The name of the sprite in the atlas; empty for no sprite.</summary>
     public string SpriteName
     {
         get => sprite?.Name ?? "";
@@ -37,7 +37,7 @@ public class UiSprite : UiWidget
         }
     }
 
-    /// <summary>What is shown, wherever it is from.</summary>
+    /// <summary>The sprite, from the atlas or from anywhere else.</summary>
     public Sprite? Sprite
     {
         get => sprite;
@@ -49,7 +49,7 @@ public class UiSprite : UiWidget
         }
     }
 
-    /// <summary>Whether corners and borders keep their size and only the middle stretches.</summary>
+    /// <summary>Whether the borders keep their width and only the middle is stretched.</summary>
     public bool IsSliced
     {
         get => look.IsSliced;
@@ -83,7 +83,7 @@ public class UiSprite : UiWidget
         set => Look = look with { IsInverted = value };
     }
 
-    /// <summary>How much lighter the sprite is than its drawing; below 0 it is darker. A button under the pointer is a little lighter.</summary>
+    /// <summary>How much lighter than its art the sprite is shown; below 0, it is darker.</summary>
     public float Light
     {
         get => light;
@@ -111,13 +111,13 @@ public class UiSprite : UiWidget
         if (sprite is not null) Size = sprite.Size;
     }
 
-    /// <summary>Readies a sprite that the widget is going to show at its present size.</summary>
+    /// <summary>Draws a sprite in advance that the widget will show at its current size.</summary>
     public void Foresee(string name)
     {
         if (atlas?.Has(name) == true) atlas.Find(name)!.DrawAhead(SharpDensity, LocalBox, look);
     }
 
-    /// <summary>Readies all that the widget may show.</summary>
+    /// <summary>Draws in advance all sprites that the widget may show.</summary>
     internal void DrawAhead()
     {
         if (sprite is null) return;
@@ -142,8 +142,8 @@ public class UiSprite : UiWidget
         else if (shown is not null) DrawSprite(shape, shown, look);
         if (light <= 0f) return;
 
-        // Draws the sprite once more, added to what is there. Where red is at its highest already, as on paper, less green is added, or the
-        // sprite would turn yellow.
+        // Draws the sprite a second time, which adds light to it. Where red is already at its highest value, as on paper, less green is added. Otherwise
+        // the sprite would turn yellow.
         var drawn = shape.Vertices.Length;
         sprite.Draw(shape, LocalBox, Color32.White, look);
         var step = (byte)Math.Min(255f, light * 255f);

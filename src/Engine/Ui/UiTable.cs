@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Lays its children out in rows and columns that are as large as the largest thing in them.</summary>
+/// <summary>Places its children in rows and columns. Each column is as wide as its widest child, and each row as high as its highest one.</summary>
 public class UiTable : UiLayout
 {
-    /// <summary>The children in a row; 0 puts them all into one.</summary>
+    /// <summary>The number of children in a row; 0 puts all children into one row.</summary>
     public int Columns { get; set; } = 1;
 
-    /// <summary>Room between neighbours.</summary>
+    /// <summary>The space between neighbouring children.</summary>
     public Vector2 Padding { get; set; }
 
     public bool GrowsUp { get; set; }
@@ -33,7 +33,7 @@ public class UiTable : UiLayout
             if (column == 0) corner.X = 0f;
             if (column == 0 && row > 0) corner.Y += heights[row - 1] + Padding.Y;
 
-            // A child's position may be any point of what it shows, not only a corner.
+            // A child's position may be any point of the child, not only a corner.
             var place = list[i].LocalPosition;
             var (left, top) = sizes[i].IsEmpty ? (0f, 0f) : (place.X - sizes[i].Min.X, place.Y - sizes[i].Max.Y);
             var upper = GrowsUp ? corner.Y + heights[row] : -corner.Y;

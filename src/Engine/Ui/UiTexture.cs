@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui.Materials;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Shows a picture that comes from no atlas, such as a player's portrait, and lets a material change how: as a glow, or burning away.</summary>
+/// <summary>Shows a picture that is in no atlas, such as a player's portrait. A material can draw it with an effect, such as a glow.</summary>
 public class UiTexture : UiSprite
 {
     private UiMaterial? material;

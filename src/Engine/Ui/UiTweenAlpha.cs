@@ -1,6 +1,8 @@
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Lets the widget on the same object blink, from one alpha to another and back, while it is enabled.</summary>
+/// <summary>
+/// Makes the widget on the same object blink while this component is enabled. The widget's alpha changes from one value to another and back.
+/// </summary>
 public sealed class UiTweenAlpha : Component
 {
     private UiWidget? widget;
@@ -10,7 +12,7 @@ public sealed class UiTweenAlpha : Component
 
     public float To { get; set; }
 
-    /// <summary>The time from one alpha to the other.</summary>
+    /// <summary>The seconds in which one alpha changes to the other.</summary>
     public float Seconds { get; set; } = 1f;
 
     protected internal override void OnCreate() => widget = Object.Get<UiWidget>();

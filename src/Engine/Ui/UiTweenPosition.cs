@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Carries an object to a place in a given time, in its parent's space or in the world's.</summary>
+/// <summary>Moves an object to a place in a given time. The place is in the coordinates of the object's parent or of the world.</summary>
 public sealed class UiTweenPosition : Component
 {
     private Vector3 from;

@@ -3,13 +3,13 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
-/// <content>Keeps what a widget looks like, and makes it anew only when something about it has changed.</content>
+/// <content>Keeps the triangles of the widget, and makes new ones only when something has changed.</content>
 public abstract partial class UiWidget
 {
-    /// <summary>A drawing may be shown this much larger than it was made for while it moves.</summary>
+    /// <summary>While a widget grows, its drawing is stretched up to this factor before a sharper one is made.</summary>
     private const float CoarsestGrowth = 2f;
 
-    /// <summary>Sizes that differ by less than this are the same.</summary>
+    /// <summary>Two sizes count as the same if their ratio differs from 1 by less than this.</summary>
     private const float SameSize = 0.002f;
 
     private readonly Geometry shape = new() { Density = 0f };
@@ -25,10 +25,12 @@ public abstract partial class UiWidget
     private int placedLook;
     private float density;
 
-    /// <summary>The real time at which the widget was last placed, in seconds; null if it has been out of sight since.</summary>
+    /// <summary>
+    /// The real time at which the widget's triangles were last moved to their place, in seconds; null if the widget has been invisible since.
+    /// </summary>
     private double? placedAt;
 
-    /// <summary>Pixels on the screen for each of the widget's units, where it stands now.</summary>
+    /// <summary>Pixels on the screen for each of the widget's units, at its current size.</summary>
     protected float SharpDensity
     {
         get
@@ -42,7 +44,7 @@ public abstract partial class UiWidget
     /// <summary>Has the widget's triangles made anew in the next frame.</summary>
     public void MarkChanged() => shapeIsOld = true;
 
-    /// <summary>Returns whether the last frame shows something of the widget round this place. A label without text covers nothing.</summary>
+    /// <summary>Returns whether the point lies within the area that the widget covered in the last frame. A label without text covers nothing.</summary>
     internal bool IsSeenAt(Vector3 point)
     {
         if (alpha <= 0f) return false;
@@ -69,8 +71,8 @@ public abstract partial class UiWidget
     }
 
     /// <summary>
-    /// Returns whether the widget can keep its look for now: something that glows slowly is painted no more often when cards fly beside it. If
-    /// its object or panel moves, it moves along at once.
+    /// Returns whether the widget can keep its triangles in this frame. Something that glows slowly isn't drawn more often just because cards fly
+    /// beside it. If its object or panel moves, it has to move along at once.
     /// </summary>
     private bool CanWait(UiPanel panel) =>
         Pace != Pace.Quick && Clock.RealTime - placedAt < ((int)Pace - 0.5) / World.Machine.Screen.FrameRate &&
@@ -86,7 +88,7 @@ public abstract partial class UiWidget
         isMoving = placedPose != Object.PoseVersion;
         if (hasMoved || placeIsOld)
         {
-            // What moves glides freely between the pixels until it rests.
+            // While a widget moves, it isn't matched to the pixels of the screen, as it would move in jerks.
             var glides = wasMoving && isMoving;
             awaitsRest |= glides;
             World.Stage.NoteMotion(Pace);
@@ -99,7 +101,9 @@ public abstract partial class UiWidget
         }
     }
 
-    /// <summary>Lets go of a hidden widget's pictures, so that they don't fill the graphics card. They are restored when the widget is shown again.</summary>
+    /// <summary>
+    /// Frees the pictures of a hidden widget, so that they don't fill the graphics card. They are restored when the widget is shown again.
+    /// </summary>
     internal void ForgetPictures()
     {
         uncut?.ForgetPictures();
@@ -107,14 +111,14 @@ public abstract partial class UiWidget
         if (placed.ForgetPictures()) placeIsOld = true;
     }
 
-    /// <summary>Returns whether something that the triangles depend on has changed without a call to <see cref="MarkChanged"/>.</summary>
+    /// <summary>Returns whether the triangles are outdated although <see cref="MarkChanged"/> wasn't called.</summary>
     protected virtual bool HasNewLook() => false;
 
-    /// <summary>Writes the widget's triangles in its object's own space, drawn in <see cref="Tint"/>.</summary>
+    /// <summary>Writes the widget's triangles in its own coordinates, in the colour <see cref="Tint"/>.</summary>
     protected abstract void Fill(Geometry shape);
 
     /// <summary>
-    /// Finds out how large the widget appears. What grows or shrinks keeps its drawing until it rests, unless that would look coarse.
+    /// Finds out how large the widget appears on the screen. While it grows or shrinks, it keeps its drawing, unless that would look coarse.
     /// </summary>
     private void Measure()
     {

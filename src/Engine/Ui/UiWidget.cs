@@ -4,8 +4,8 @@ using Faceoff.Engine.Input;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Anything that a panel draws: a picture, a label, a swarm of sparks. It belongs to the nearest panel above. Its triangles are made only
-/// when something about it changed, and moved to their place on screen only when it or its panel moved.
+/// Anything that a panel draws: a picture, a label, flying sparks. A widget belongs to the nearest panel above it. Its triangles are made again only
+/// when its look has changed, and are moved only when the widget or its panel has moved.
 /// </summary>
 public abstract partial class UiWidget : UiRect
 {
@@ -16,7 +16,7 @@ public abstract partial class UiWidget : UiRect
 
     protected UiWidget() => Size = new(100f);
 
-    /// <summary>The place among the widgets of the same panel; higher ones cover lower ones.</summary>
+    /// <summary>The place in the drawing order of the panel. A widget covers those with a lower depth.</summary>
     public int Depth
     {
         get => depth;
@@ -54,10 +54,10 @@ public abstract partial class UiWidget : UiRect
         }
     }
 
-    /// <summary>The colour to draw with. <see cref="Alpha"/> is no part of it: it is applied to the finished triangles.</summary>
+    /// <summary>The tint without <see cref="Alpha"/>, which is only applied to the finished triangles.</summary>
     protected Color32 Tint => color;
 
-    /// <summary>What cuts the widget off in addition to its panel, if anything does. Widgets can share a cut.</summary>
+    /// <summary>Cuts the widget off, in addition to its panel; null for no such cut. Widgets can share a cut.</summary>
     public UiCut? Cut
     {
         get => cut;
@@ -69,7 +69,7 @@ public abstract partial class UiWidget : UiRect
         }
     }
 
-    /// <summary>How often it has to be shown anew to look smooth.</summary>
+    /// <summary>How often the widget needs a new picture to look smooth when it moves.</summary>
     public Pace Pace { get; set; } = Pace.Quick;
 
     /// <summary>Whether the widget grows only for a moment, and so isn't drawn anew for its larger size.</summary>
@@ -78,21 +78,21 @@ public abstract partial class UiWidget : UiRect
     /// <summary>Whether the box collider on the same object always has the widget's size.</summary>
     public bool ResizesCollider { get; set; }
 
-    /// <summary>The room it takes up in the world, right from its creation.</summary>
+    /// <summary>The area that the widget covers in the world. It is known from the widget's creation on.</summary>
     public UiBounds WorldBounds => UiBounds.Nothing.With(LocalMin, LocalMax, Object.ToWorld);
 
     /// <summary>The panel that draws the widget; null while it is disabled.</summary>
     public UiPanel? Panel { get; private set; }
 
-    /// <summary>Where the widget stands among others of the same depth.</summary>
+    /// <summary>Decides the drawing order of widgets with the same depth: the one that was created later lies above.</summary>
     internal long Order => Object.Serial;
 
-    /// <summary>Finds the panel again after the widget has come under another parent.</summary>
+    /// <summary>Finds the panel again after the widget, or an object above it, has got a new parent.</summary>
     public void ParentHasChanged()
     {
         var panel = IsRunning ? Object.GetInParents<UiPanel>() ?? OwnPanel() : null;
         if (panel == Panel) return;
-        // Removed at once: a hidden panel would otherwise keep a destroyed widget for as long as it is hidden.
+        // Remove the widget now: a hidden panel would otherwise keep it in memory after it was destroyed.
         Panel?.Remove(this);
         Panel = panel;
         (placeIsOld, placedAt) = (true, null);
@@ -119,7 +119,9 @@ public abstract partial class UiWidget : UiRect
         if (ResizesCollider && Object?.Get<BoxCollider>() is { } collider) collider.Fit(this);
     }
 
-    /// <summary>A widget that stands outside the interface, such as a chip on the table, is drawn by a panel on its topmost object.</summary>
+    /// <summary>
+    /// Returns the panel for a widget outside the interface, such as a chip on the table. The panel is added to the topmost object above the widget.
+    /// </summary>
     private UiPanel OwnPanel()
     {
         var top = Object;

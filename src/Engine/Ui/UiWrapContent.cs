@@ -7,7 +7,7 @@ public sealed class UiWrapContent : Component
 {
     private UiScrollView? view;
 
-    /// <summary>The room that each child takes along the row.</summary>
+    /// <summary>The space that each child takes up along the row.</summary>
     public float ItemSize { get; set; } = 100f;
 
     /// <summary>Places the children in a row, in their order, starting at this object.</summary>

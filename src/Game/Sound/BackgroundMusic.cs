@@ -2,30 +2,30 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>The music in the background, which goes with the place. Tables have noises of their own as well.</summary>
+/// <summary>Plays the background music, which depends on the place. At a table, there are also background noises.</summary>
 public sealed class BackgroundMusic
 {
     private const float AmbienceFadeIn = 1f;
 
-    /// <summary>How long a table is quiet between two tunes, in seconds.</summary>
+    /// <summary>The shortest and the longest pause between two tunes at a table, in seconds.</summary>
     private static readonly Vector2 PauseBetweenTunes = new(120f, 180f);
 
     /// <summary>The tune that plays.</summary>
     public SoundControl? Tune { get; private set; }
 
-    /// <summary>The noises of the place.</summary>
+    /// <summary>The background noises of the table.</summary>
     public SoundControl? Ambience { get; private set; }
 
     private static SimpleSoundManager? Sounds => SimpleSoundManager.InstanceIfAny;
 
-    /// <summary>Has another tune take over from the one that plays.</summary>
+    /// <summary>Replaces the current tune by another one.</summary>
     public void Play(string name)
     {
         Stop(Tune);
         Tune = Sounds?.PlaySoundFadeIn(name, SimpleSoundManager.preferedFadeTimeIn);
     }
 
-    /// <param name="area">The table's area, by which its sounds are called.</param>
+    /// <param name="area">The table's area, which is a part of the names of its sounds.</param>
     public void StartAtTable(string area)
     {
         Stop(Tune);
@@ -40,7 +40,7 @@ public sealed class BackgroundMusic
         Play(CommonSounds.MUSIC_MAIN);
     }
 
-    /// <summary>Stops a sound for good, also one that is silent between two tunes.</summary>
+    /// <summary>Stops a tune or noise for good, even during the pause between two tunes.</summary>
     private static void Stop(SoundControl? sound)
     {
         if (Sounds?.GetCurrentPlaying().Contains(sound) == true) Sounds.StopSound(sound, SimpleSoundManager.preferedFadeTimeOut);

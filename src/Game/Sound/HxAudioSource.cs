@@ -2,12 +2,12 @@ using Faceoff.Engine.Audio;
 
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>A scene object that a sound borrows for as long as it plays.</summary>
+/// <summary>A scene object on which a sound is played. Each sound takes one from the pool, and returns it at its end.</summary>
 public sealed class HxAudioSource : PoolObject
 {
     public AudioSource? audioSource { get; private set; }
 
-    /// <summary>Leaves nothing behind for the next sound.</summary>
+    /// <summary>Resets all settings, so that the next sound starts without those of this one.</summary>
     public void ResetAudioSource()
     {
         if (audioSource is null) return;

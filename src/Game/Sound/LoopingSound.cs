@@ -1,10 +1,10 @@
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>
-/// A sound that goes on until it is disposed of: the creaking of the arm, a burning fuse. All looping effects are of this class, so that each
-/// of them is ended.
+/// A sound that is repeated until it is disposed of, such as the creaking of the mechanical arm or a burning fuse. All looping effects use this
+/// class, so that none of them is left playing.
 /// </summary>
-/// <param name="name">The sound.</param>
+/// <param name="name">The name of the sound.</param>
 /// <param name="fadeIn">The seconds in which the sound fades in.</param>
 /// <param name="fadeOut">The seconds in which the sound fades out.</param>
 public sealed class LoopingSound(string name, float fadeIn = 0f, float fadeOut = SimpleSoundManager.preferedFadeTimeOut) : IDisposable

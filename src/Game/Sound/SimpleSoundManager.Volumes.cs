@@ -8,7 +8,7 @@ public sealed partial class SimpleSoundManager
 
     private static readonly string[] Categories = Enum.GetNames<SoundType>();
 
-    /// <summary>Which of the player's three switches a sound obeys.</summary>
+    /// <summary>The three categories of sounds, which the player can switch on and off separately.</summary>
     public enum SoundType
     {
         Music = 0,
@@ -16,10 +16,10 @@ public sealed partial class SimpleSoundManager
         Voice = 2,
     }
 
-    /// <summary>The volume for each of the three switches.</summary>
+    /// <summary>The volume of each category.</summary>
     public VolumeData[]? masterVolumes { get; set; }
 
-    /// <summary>Reads the player's three switches. Each is stored as 1 for on, although its key says "mute".</summary>
+    /// <summary>Reads which categories the player has switched on. Each is stored as 1 for on, although its key says "mute".</summary>
     public void Init()
     {
         CreateOrUpdateMasterVolumes();
@@ -34,7 +34,7 @@ public sealed partial class SimpleSoundManager
         Init();
     }
 
-    /// <summary>Adds what is missing to the stored volumes.</summary>
+    /// <summary>Adds the categories that are missing in the stored volumes.</summary>
     public void CreateOrUpdateMasterVolumes()
     {
         if (masterVolumes?.Length >= Categories.Length) return;
@@ -46,7 +46,7 @@ public sealed partial class SimpleSoundManager
         }
     }
 
-    /// <summary>Changes how loud a category is, at once and for everything that plays.</summary>
+    /// <summary>Changes the volume of a category, also for sounds that are already playing.</summary>
     public void SetMasterVolume(SoundType soundType, float value)
     {
         var index = GetVolumeIndex(soundType);

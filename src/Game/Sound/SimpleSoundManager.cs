@@ -3,8 +3,8 @@ using Faceoff.Engine.Audio;
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>
-/// Plays and stops every sound of the game by its name. Each play call starts a copy of the registered sound on an audio object of its own
-/// and hands that copy out, for those who want to stop or change it.
+/// Plays and stops all sounds of the game by their names. Each call that plays a sound starts a copy of the registered sound on its own audio object,
+/// and returns that copy, so that the caller can stop or change it.
 /// </summary>
 public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager>
 {
@@ -17,16 +17,18 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     /// <summary>The size of the pool of audio objects. Most are needed when a hand is cleared away and the next one is dealt.</summary>
     private const int AudioObjects = 32;
 
-    /// <summary>Seconds within which two starts of a sound are heard as one, only louder.</summary>
+    /// <summary>If the same sound starts twice within this many seconds, the second start is left out, as it would only make the sound louder.</summary>
     private const double Together = 0.05;
 
-    /// <summary>The most effects that play at once while bots hurry. Effects then begin faster than they end, and more would only be noise.</summary>
+    /// <summary>
+    /// The most effects that play at once while the bots play faster. Effects would otherwise start faster than they end, and become noise.
+    /// </summary>
     private const int MostWhileHurrying = 3;
     private const float TimeToGiveWay = 0.15f;
 
     /// <summary>
-    /// While bots hurry through a hand that the player is out of, effects have this part of their volume: the fastest hands mustn't be the
-    /// loudest as well.
+    /// The volume of effects, as a factor, while the bots play faster because the player is out of the hand. The fastest hands shouldn't also be the
+    /// loudest.
     /// </summary>
     private const float VolumeFromAfar = 0.6f;
 
@@ -35,13 +37,13 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     private readonly Dictionary<string, double> lastStarts = [];
     private Pool audioSourcePool = null!;
 
-    /// <summary>What the audio objects are made from.</summary>
+    /// <summary>The template for the audio objects.</summary>
     public Template audioSourcePrefab { get; set; } = null!;
 
     /// <summary>The settings tables of all registers.</summary>
     public SoundDataEditorFunctions[] soundDataEditorFunctions { get; set; } = [];
 
-    /// <summary>Plays a sound if there is a sound manager: the rules also run without one.</summary>
+    /// <summary>Plays a sound. Does nothing if there is no sound manager, as the poker rules also run without one.</summary>
     public static SoundControl? Play(string name, float delay = 0, int specificClip = -1) => InstanceIfAny?.PlaySound(name, delay, specificClip);
 
     public SoundControl? PlaySound(string name, float delay = 0, int specificClip = -1) =>
@@ -56,14 +58,14 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     public SoundControl? PlaySoundFadeIn(string name, float fadeInTime, bool isLoop, float delay = 0, int specificClip = -1) =>
         PlaySound(name, true, isLoop, true, fadeInTime, delay, specificClip);
 
-    /// <param name="name">The sound.</param>
-    /// <param name="forceLoop">Whether <paramref name="isLoop"/> counts instead of the sound's own setting.</param>
-    /// <param name="isLoop">Whether it plays on until it is stopped.</param>
-    /// <param name="fadeIn">Whether it comes in slowly.</param>
+    /// <param name="name">The name of the sound.</param>
+    /// <param name="forceLoop">Whether <paramref name="isLoop"/> replaces the sound's own setting.</param>
+    /// <param name="isLoop">Whether the sound is repeated until it is stopped.</param>
+    /// <param name="fadeIn">Whether the sound fades in.</param>
     /// <param name="fadeInTime">The seconds in which the sound fades in.</param>
-    /// <param name="delay">Seconds until it starts.</param>
-    /// <param name="specificClip">Which of its clips; below 0 any.</param>
-    /// <returns>What plays now; none when there is no such sound.</returns>
+    /// <param name="delay">The seconds until the sound starts.</param>
+    /// <param name="specificClip">The index of the clip to play; a random clip if it is below 0.</param>
+    /// <returns>The sound that is playing now; null if there is no sound of this name.</returns>
     public SoundControl? PlaySound(string name, bool forceLoop, bool isLoop, bool fadeIn, float fadeInTime, float delay, int specificClip)
     {
         if (Spawn(name) is not { } sound) return null;
@@ -82,11 +84,11 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
         return sound;
     }
 
-    /// <summary>Stops the sound of this name that has played longest.</summary>
+    /// <summary>Stops the sound of this name that was started first.</summary>
     public void StopSound(string name, float fadeOutTime = 0, Action? onComplete = null) =>
         Stop(currentPlaying.Find(sound => sound.name == name), name, fadeOutTime, onComplete);
 
-    /// <summary>Stops what a play call returned.</summary>
+    /// <summary>Stops a sound that was returned when it was started.</summary>
     public void StopSound(SoundControl? soundControl, float fadeOutTime = 0, Action? onComplete = null) =>
         Stop(currentPlaying.Find(sound => sound == soundControl), soundControl?.name, fadeOutTime, onComplete);
 
@@ -100,7 +102,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
 
     public void AddSound(AudioClip clip, SoundData soundData) => allSounds.Add(new(clip, soundData));
 
-    /// <summary>Registers one sound with the clips whose paths end in the numbers from <paramref name="min"/> to <paramref name="max"/>.</summary>
+    /// <summary>Registers a sound with several clips. Their paths end in the numbers from <paramref name="min"/> to <paramref name="max"/>.</summary>
     public void AddSound(string path, int min, int max, SoundData soundData)
     {
         var clips = new AudioClip[max - min + 1];
@@ -137,7 +139,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
         return true;
     }
 
-    /// <summary>The oldest effects give way to a new one.</summary>
+    /// <summary>Fades out the oldest effects, so that there are not too many when a new one starts.</summary>
     private void MakeRoom()
     {
         var effects = currentPlaying.FindAll(static sound => sound is { soundType: SoundType.Sfx, isLoop: false, isPlaying: true, IsFading: false });

@@ -3,31 +3,31 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>What a sound does over time. All of it runs on the audio object and ends when that is given back.</summary>
+/// <summary>What a sound does over time, such as fading. All this runs on the audio object, and ends when that returns to its pool.</summary>
 public sealed partial class SoundControl
 {
     private Routine? fade;
 
-    /// <summary>How much of the volume a fade lets through just now.</summary>
+    /// <summary>The part of the full volume that the current fade has reached.</summary>
     private float fadeLevel = 1;
 
     private static double Now => World.Current.Clock.Time;
 
-    /// <summary>Rises from silence to the volume it is to have.</summary>
+    /// <summary>Raises the volume from silence to its normal value.</summary>
     public void FadeIn(float time, Action? onComplete = null) => StartFade(Rise(time, onComplete));
 
-    /// <summary>Falls to silence and stops. From less than full volume it waits a while before it falls.</summary>
+    /// <summary>Lowers the volume to silence and then stops the sound. A sound below full volume first stays as loud as it is for a while.</summary>
     public void FadeOut(float time, Action? onComplete = null) => StartFade(Fall(time, onComplete));
 
-    /// <summary>Plays on and on, and stops after so many seconds.</summary>
+    /// <summary>Repeats the sound, and stops it after this many seconds.</summary>
     public void LoopForAmountOfTime(float stopAt)
     {
         SetLoop(true);
         hxAudioSource?.StartRoutine(StopAfter(stopAt));
     }
 
-    /// <summary>Plays again and again, each time after a silence.</summary>
-    /// <param name="inBetweenPause">The shortest and the longest silence, in seconds.</param>
+    /// <summary>Repeats the sound, with a pause after each time.</summary>
+    /// <param name="inBetweenPause">The shortest and the longest pause, in seconds.</param>
     public void LoopWithPause(Vector2 inBetweenPause)
     {
         SetLoop(true);
@@ -63,7 +63,7 @@ public sealed partial class SoundControl
 
     private IEnumerator Rise(float time, Action? onComplete)
     {
-        // If the sound's category is switched off, there is no volume to rise to.
+        // If the sound's category is switched off, there is no volume to reach, so the fade ends at once.
         for (var start = Now; Now - start < time && masterVolume > 0;)
         {
             fadeLevel = (float)((Now - start) / time);

@@ -3,8 +3,8 @@ using Faceoff.Engine.Audio;
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>
-/// A sound with its clips: as registered, or as one of the copies that play. A copy holds an audio object until it stops; then it lets go
-/// and does nothing more, because that object soon plays something else.
+/// A registered sound with its clips, or one of its copies that are played. A copy has an audio object until it stops. After that, it does nothing
+/// more, because the audio object soon plays another sound.
 /// </summary>
 public sealed partial class SoundControl : SoundData
 {
@@ -26,19 +26,19 @@ public sealed partial class SoundControl : SoundData
 
     public bool isLoop { get; set; }
 
-    /// <summary>How loud it is at most: its own volume, times that of its category.</summary>
+    /// <summary>The volume without any fade: the sound's own volume multiplied by that of its category.</summary>
     public float masterVolume { get; private set; }
 
     public bool isPlaying => Source is { IsPlaying: true };
 
-    /// <summary>Whether it rises or falls just now.</summary>
+    /// <summary>Whether the sound is fading in or out.</summary>
     public bool IsFading => fade is { IsRunning: true };
 
     private AudioSource? Source => hxAudioSource?.audioSource;
 
     public SoundControl Clone() => new(clips, this);
 
-    /// <summary>Takes an audio object for the time it plays, and gives it the sound's settings.</summary>
+    /// <summary>Gives the sound the audio object on which it is played, and applies the sound's settings to that object.</summary>
     public void Init(HxAudioSource audioSource)
     {
         hxAudioSource = audioSource;
@@ -65,7 +65,8 @@ public sealed partial class SoundControl : SoundData
     }
 
     /// <summary>
-    /// Starts the sound now. Unless it loops, it isn't started a second time within a moment: nine cards that leave together make one sound.
+    /// Starts the sound now. Unless it loops, it stays silent if the same sound has started a moment ago: nine cards that leave the table together
+    /// make one sound.
     /// </summary>
     public void Play()
     {
@@ -79,7 +80,7 @@ public sealed partial class SoundControl : SoundData
         else Stop(onComplete);
     }
 
-    /// <summary>Ends the sound at once and gives its audio object back. The caller has to take the sound off the manager's list.</summary>
+    /// <summary>Stops the sound at once and returns its audio object to the pool. The caller has to remove the sound from the manager's list.</summary>
     public void Stop(Action? onComplete = null)
     {
         var audioObject = hxAudioSource;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>What is set for one sound: its name, the volume switch it obeys, and how it starts.</summary>
+/// <summary>The settings of a sound: its name, its category, and how it starts.</summary>
 public class SoundData
 {
     public string name;

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Gives a widget a sound for when it is clicked. A button that cannot be used stays silent.</summary>
+/// <summary>Plays a sound when its widget is clicked. A disabled button makes no sound.</summary>
 public sealed class UIClickSound : Component, IClickHandler
 {
     public string soundId { get; set; } = CommonSounds.BUTTON_CLICK;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>How loud everything is that obeys one of the player's switches.</summary>
+/// <summary>The volume of one category of sounds.</summary>
 public sealed class VolumeData(string name)
 {
     public string name = name;

@@ -3,7 +3,9 @@ using Faceoff.Engine.Device;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>An on-screen stick. It begins wherever the player presses the screen, and points to where the finger has moved from there.</summary>
+/// <summary>
+/// A joystick on the touch screen. Its centre is where the player presses the screen, and it points to where the finger has moved from there.
+/// </summary>
 public abstract class AbstractAnalogStickBase : Component
 {
     private Vector2 firstTouchPixelPos;

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Something from a pool that the player drags into a docking list and out again.</summary>
+/// <summary>An element that the player can drag into a docking list (a row of slots) and out again. It comes from a pool.</summary>
 public abstract class AbstractUIListElement : PoolObject, IDepth, IChangeLayer, IDragStartHandler, IDragEndHandler, IClickHandler
 {
     private Action<AbstractUIListElement>? onDragEnd;
@@ -30,7 +30,7 @@ public abstract class AbstractUIListElement : PoolObject, IDepth, IChangeLayer, 
 
     public virtual void OnDragStart() => DraggableElement.StartDrag();
 
-    /// <summary>Calls the listeners first, as they may still decide whether the element goes back.</summary>
+    /// <summary>Calls the listeners before the drag ends, as they may decide whether the element returns to its place.</summary>
     public virtual void OnDragEnd()
     {
         if (!DraggableElement.IsBeingDragged) return;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>A stick that only writes down what it measures.</summary>
+/// <summary>A joystick that only logs how it is moved.</summary>
 public sealed class AnalogStickBase : AbstractAnalogStickBase
 {
     protected override void WhileTracking(AnalogStickData data) => HxDebug.LogSF("*-* Distance: {0}, Angle: {1}", data.distance, data.angle);

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Makes widgets for things that come and go while the game runs, such as prizes. They lie above all that can be blurred.</summary>
+/// <summary>Makes widgets for things that appear while the game runs, such as prizes. These widgets are never blurred.</summary>
 public static class CreateWidgetAsset
 {
     public static UiPanel Panel(string name, SceneObject parent) => new SceneObject("Panel_" + name, parent) { Layer = Layer.UI }.Add<UiPanel>();

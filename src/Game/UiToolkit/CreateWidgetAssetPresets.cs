@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>The two ways in which big words are written over pictures.</summary>
+/// <summary>Makes labels with large text over pictures, in two styles.</summary>
 public static class CreateWidgetAssetPresets
 {
     private const float FontSize = 50f;

@@ -9,7 +9,7 @@ public static class CreateWidgetAssetUtils
 {
     public static int GetTextLineCount(string text) => 1 + text.Count('\n');
 
-    /// <summary>The characters of the longest line.</summary>
+    /// <summary>Returns the number of characters in the longest line.</summary>
     public static int GetMaxHorizontalCharCount(string text)
     {
         var longest = 0;
@@ -17,7 +17,7 @@ public static class CreateWidgetAssetUtils
         return longest;
     }
 
-    /// <summary>Copies a picture into the middle of an empty one that is so many times as wide and high: room for its glow.</summary>
+    /// <summary>Returns a picture that is this many times as wide and high, with the given one in its middle. The empty edge is for a glow.</summary>
     public static Surface TextureBoarderMultiplier(Surface texture, float multiplier)
     {
         var padded = new Surface((int)(texture.Width * multiplier), (int)(texture.Height * multiplier));
@@ -25,6 +25,6 @@ public static class CreateWidgetAssetUtils
         return padded;
     }
 
-    /// <summary>The way from a widget's middle to its pivot.</summary>
+    /// <summary>Returns the vector from a widget's middle to its pivot.</summary>
     public static Vector2 WidgetPivotOffsetDistance(UiWidget widget) => (widget.Pivot.Fraction() - new Vector2(0.5f)) * widget.Size;
 }

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Destroys its object as soon as it is hidden.</summary>
+/// <summary>Destroys its object as soon as this component or the object is disabled.</summary>
 public sealed class DestroyOnDisable : Component
 {
     protected override void OnDisable()

@@ -5,8 +5,8 @@ using Faceoff.Engine.Device;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// Moves a view while the player drags it: the view trails behind the pointer a little, tilts with the movement, grows towards the lower edge
-/// of the screen, and makes a sound. The view owns this object, and calls it when a drag begins and ends. A drag can also be played by script.
+/// Moves a view while the player drags it. The view follows the pointer with a short delay, tilts with the movement, gets larger towards the lower
+/// edge of the screen, and makes a sound. The view owns this object, and calls it when a drag begins and ends. Code can play a drag as well.
 /// </summary>
 public abstract class DraggableObject<T>
     where T : Component
@@ -46,14 +46,14 @@ public abstract class DraggableObject<T>
 
     public float timeToGoBack { get; protected set; } = 0.5f;
 
-    /// <summary>Whether the view hangs under <see cref="newParentWhileDragging"/> during the drag.</summary>
+    /// <summary>Whether <see cref="newParentWhileDragging"/> is the view's parent during the drag.</summary>
     public bool autoChangeParent { get; set; }
 
     public SceneObject? newParentWhileDragging { get; set; }
 
     public bool IsBeingDragged { get; private set; }
 
-    /// <summary>Whether the view is dragged or on its way back. No new drag begins before that is over.</summary>
+    /// <summary>Whether the view is being dragged or is still returning to its place. No new drag can begin before that is over.</summary>
     public bool isStillAnimating { get; private set; }
 
     public virtual bool canBeDragged { get; set; } = true;
@@ -84,7 +84,7 @@ public abstract class DraggableObject<T>
         dragging = dragObject.StartRoutine(Drag());
     }
 
-    /// <summary>Ends a drag; without one nothing happens.</summary>
+    /// <summary>Ends the drag. Does nothing if there is none.</summary>
     public void StopDrag(Action? onComplete)
     {
         if (!IsBeingDragged) return;
@@ -101,11 +101,11 @@ public abstract class DraggableObject<T>
         }
     }
 
-    /// <summary>Plays a drag along a straight line.</summary>
-    /// <param name="fromPos">Where the pointer would be at first, in pixels.</param>
-    /// <param name="toPos">Where it would be at last.</param>
-    /// <param name="time">The seconds that the way takes.</param>
-    /// <param name="onArriveToPos">Called when the pointer would be at its last place.</param>
+    /// <summary>Plays a drag along a straight line, as if the player moved the pointer.</summary>
+    /// <param name="fromPos">The start of the line, in pixels.</param>
+    /// <param name="toPos">The end of the line, in pixels.</param>
+    /// <param name="time">The duration of the movement in seconds.</param>
+    /// <param name="onArriveToPos">Called when the end of the line is reached, before the view is let go.</param>
     /// <param name="onComplete">Called when the view has been let go and come to rest.</param>
     public void SimulateDrag(Vector2 fromPos, Vector2 toPos, float time, Action? onArriveToPos, Action? onComplete)
     {
@@ -154,7 +154,7 @@ public abstract class DraggableObject<T>
         draggingSound = null;
         var view = dragObject.Object;
         view.LocalPosition = view.LocalPosition with { Z = zBeforeDrag };
-        // Puts the view back exactly: its menu may have moved away while the view glided.
+        // Set the exact place in the menu, as the menu may have moved while the view returned.
         if (goBackToInitPosition && view.Parent == initParent) (view.LocalPosition, view.LocalRotation, view.LocalScale) = (initLocal.Position, initLocal.Rotation, initScale);
         isStillAnimating = false;
     }
@@ -166,7 +166,7 @@ public abstract class DraggableObject<T>
 
     private static float Decay(float momentum, float step) => MathF.Abs(momentum) <= step ? 0f : momentum - MathF.CopySign(step, momentum);
 
-    /// <summary>Runs until the view is back at rest. If the view is hidden before that, the drag ends.</summary>
+    /// <summary>Runs from the start of the drag until the view is at rest again. If the view is hidden earlier, the drag ends.</summary>
     private IEnumerator Drag()
     {
         isStillAnimating = IsBeingDragged = true;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Drags one of the player's sacks to the place where it is opened.</summary>
+/// <summary>Drags one of the player's loot sacks to the place where it is opened.</summary>
 public sealed class DraggableSackView(SackView dragObject, string soundName) : DraggableUIObject<SackView>(dragObject, soundName)
 {
-    /// <summary>The sack goes back to its place on the bar, even if the player has taken it while it still fell there.</summary>
+    /// <summary>Lets the sack return to its exact place in the shop, even if the player picks it up while it is still falling there.</summary>
     protected override void CollectDataToGoBack()
     {
         dragObject.Object.LocalPosition = Vector3.Zero;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Drags a card of the deck, unless one of them is just shown enlarged.</summary>
+/// <summary>Drags a card of the deck. This isn't possible while one of the cards is shown enlarged.</summary>
 public sealed class DraggableUIListActionCardIcon : DraggableUIListElement
 {
     public override bool canBeDragged

@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Drags an element of a docking list. It goes back to its slot by itself only once it has arrived there.</summary>
+/// <summary>Drags an element of a docking list. If the element has already arrived in a slot, it returns there after the drag.</summary>
 public class DraggableUIListElement : DraggableUIObject<AbstractUIListElement>;

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>What a list needs to know of its grid to move to one of the elements.</summary>
-/// <param name="axis">The elements follow one another along x (0) or y (1).</param>
+/// <summary>What a list has to know about its grid to scroll to one of the elements.</summary>
+/// <param name="axis">The axis along which the elements follow one another: 0 for x, 1 for y.</param>
 /// <param name="endPosDirection">
-/// 1 if the elements follow one another in the axis's own direction, -1 if against it, 0 if the grid's pivot doesn't tell.
+/// The direction in which the elements follow one another: 1 along the axis, -1 against it, and 0 if the grid's pivot lies in the middle of the axis.
 /// </param>
-/// <param name="gridCellSize">The room for one element.</param>
-/// <param name="panelSize">The window onto the elements.</param>
+/// <param name="gridCellSize">The size of the cell for one element.</param>
+/// <param name="panelSize">The size of the window through which the elements are seen.</param>
 public readonly record struct GridPositioningData(int axis, int endPosDirection, Vector2 gridCellSize, Vector2 panelSize);

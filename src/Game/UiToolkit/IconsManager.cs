@@ -3,8 +3,8 @@ using Faceoff.Engine.Art;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// The pictures that players can choose for themselves. Games send each other only the index of a picture. The player's own photograph takes
-/// the place of the first one while he or she is logged in to the social network.
+/// The pictures that players can choose for themselves. Over the network, games send only the index of a picture. While the player is logged in to
+/// the social network, his or her photograph replaces the first picture.
 /// </summary>
 public sealed class IconsManager : HxInstanceMB<IconsManager>
 {
@@ -18,7 +18,10 @@ public sealed class IconsManager : HxInstanceMB<IconsManager>
 
     public Sprite GetSpriteByIndex(int index) => index == 0 && facebookProfilePicture is { } photograph ? photograph : icons[index];
 
-    /// <summary>Returns a picture for a player who has not chosen one: any but the first, which is for the player's own photograph.</summary>
+    /// <summary>
+    /// Returns the index of a random picture for a player who hasn't chosen one. The first picture is left out, as it stands for the player's
+    /// photograph.
+    /// </summary>
     public int GetRandomIndex(Random chance) => Count > 1 ? chance.Next(1, Count) : 0;
 
     protected override void OnCreate()

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Enlarges the element that comes to the middle of a scrolled row.</summary>
+/// <summary>Enlarges the element in the middle of a scrolled row.</summary>
 public sealed class LargerInTheMiddle : Component
 {
     private UiScrollView view = null!;

@@ -6,8 +6,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// Keeps what is pinned to the screen's sides clear of notches and rounded corners when the device is turned, and tells others how much room
-/// those leave.
+/// Keeps widgets at the edge of the screen clear of notches and rounded corners, also after the device was turned. Other code can ask how much space
+/// is left.
 /// </summary>
 public sealed class SafeAreaHelper : HxInstanceMB<SafeAreaHelper>
 {
@@ -27,7 +27,7 @@ public sealed class SafeAreaHelper : HxInstanceMB<SafeAreaHelper>
 
     private SizeF ScreenSize => new(World.Machine.Screen.Width, World.Machine.Screen.Height);
 
-    /// <summary>Brings everything that stays in the safe area back there.</summary>
+    /// <summary>Moves all widgets that must stay in the safe area back into it.</summary>
     public void MoveAndScaleAnchors()
     {
         allUIAnchors.Clear();
@@ -43,7 +43,7 @@ public sealed class SafeAreaHelper : HxInstanceMB<SafeAreaHelper>
         anchor.Object.LocalScale = new(scale, scale, 1f);
     }
 
-    /// <summary>Returns the scale at which things fit the safe area: its part of the screen's width or that of the height, whichever is larger.</summary>
+    /// <summary>Returns the scale for widgets in the safe area: its part of the screen's width or of the screen's height, whichever is larger.</summary>
     public float AnchorScaleCalculateScale() => MathF.Max(SafeArea.Width / ScreenSize.Width, SafeArea.Height / ScreenSize.Height);
 
     public SafeAreaState GetState()
@@ -53,7 +53,7 @@ public sealed class SafeAreaHelper : HxInstanceMB<SafeAreaHelper>
         return isNotched ? SafeAreaState.LandscapeNotched : SafeAreaState.Landscape;
     }
 
-    /// <summary>How far the safe area is from the left and lower edges, and from the right and upper ones, these as negative numbers.</summary>
+    /// <summary>Returns the distances from the edges of the screen to the safe area: left, lower, right, upper. The last two are negative.</summary>
     public Vector4 GetOffsets() => new(SafeArea.X, SafeArea.Y, SafeArea.Right - ScreenSize.Width, SafeArea.Bottom - ScreenSize.Height);
 
     protected override void OnCreate()

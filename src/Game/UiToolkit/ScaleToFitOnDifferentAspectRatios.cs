@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// Makes its object smaller on screens that are narrower than the design. The screen's shape is measured once a run; what else depends on it
-/// reads the factors here.
+/// Makes its object smaller on screens that are narrower than the one for which the game is designed. The aspect ratio is measured once in each run.
+/// Other code that depends on it uses the factors of this class.
 /// </summary>
 public class ScaleToFitOnDifferentAspectRatios : Component
 {
@@ -16,7 +16,7 @@ public class ScaleToFitOnDifferentAspectRatios : Component
 
     private static World? measured;
 
-    /// <summary>What things are scaled by on narrow screens; 1 on others.</summary>
+    /// <summary>The scale for objects on narrow screens; 1 on all others.</summary>
     public static float SmallerAspectRatioScaleFactor
     {
         get
@@ -27,7 +27,7 @@ public class ScaleToFitOnDifferentAspectRatios : Component
         private set;
     } = 1f;
 
-    /// <summary>What things can be scaled by on wide screens; 1 on others.</summary>
+    /// <summary>The scale for objects on wide screens; 1 on all others.</summary>
     public static float BiggerAspectRatioScaleFactor
     {
         get
@@ -38,7 +38,7 @@ public class ScaleToFitOnDifferentAspectRatios : Component
         private set;
     } = 1f;
 
-    /// <summary>The screen's shape against the design's, within what is supported.</summary>
+    /// <summary>The screen's aspect ratio divided by that of the design, within the supported limits.</summary>
     public static float AspectRatioDifference
     {
         get
@@ -57,7 +57,7 @@ public class ScaleToFitOnDifferentAspectRatios : Component
         measured = World.Current;
         var safe = measured.Machine.Screen.SafeArea;
         var aspect = safe.Width / safe.Height;
-        // 1365 x 768 is the design's own size, though half a pixel too narrow.
+        // 1365 x 768 counts as the design's aspect ratio, although it is half a pixel too narrow.
         if (MathF.Abs(aspect - DESIGN_ASPECT_RATIO) < SameShape) aspect = DESIGN_ASPECT_RATIO;
         AspectRatioDifference = Math.Clamp(aspect / DESIGN_ASPECT_RATIO, SMALLEST_SUPPORTED_SCALE_FACTOR, BIGGEST_SUPPORTED_SCALE_FACTOR);
         SmallerAspectRatioScaleFactor = Factor(aspect, SMALLEST_SUPPORTED_ASPECT_RATIO, SMALLEST_SUPPORTED_SCALE_FACTOR);

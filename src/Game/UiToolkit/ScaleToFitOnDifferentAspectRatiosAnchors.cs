@@ -2,10 +2,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Makes the objects below its own that are pinned to the screen's sides smaller on narrow screens.</summary>
+/// <summary>On narrow screens, makes all objects below its own smaller that are pinned to the edge of the screen.</summary>
 public sealed class ScaleToFitOnDifferentAspectRatiosAnchors : ScaleToFitOnDifferentAspectRatios
 {
-    /// <summary>What keeps its size, with all below it.</summary>
+    /// <summary>Objects that keep their size, with all objects below them.</summary>
     public SceneObject[] excludeParents { get; set; } = [];
 
     protected override void OnStart()

@@ -2,21 +2,23 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Moves and scales its object by values of its own, on screens that are wider than the design and on those that are narrower.</summary>
+/// <summary>Moves and scales its object if the screen is wider or narrower than the design. There are separate values for both cases.</summary>
 public sealed class ScaleToFitOnDifferentAspectRatiosCustom : ScaleToFitOnDifferentAspectRatios
 {
     private Vector3 originalLocalPosition;
     private Vector3 originalLocalScale;
 
-    /// <summary>Whether the object is placed only once, as the component then disables itself. Enabling it again places the object anew.</summary>
+    /// <summary>Whether the component disables itself after it has placed the object. If it is enabled again, it places the object again.</summary>
     public bool disableAfterStart { get; set; } = true;
 
-    /// <summary>Whether the component waits for a frame, so that others place the object first.</summary>
+    /// <summary>Whether the component waits for a frame, so that other code places the object first.</summary>
     public bool waitAFrame { get; set; }
 
     public Vector3 biggerPositionOffset { get; set; }
 
-    /// <summary>Whether the object is scaled by the screen's aspect ratio compared with the design's, instead of by a factor of its own.</summary>
+    /// <summary>
+    /// Whether the object is scaled by <see cref="ScaleToFitOnDifferentAspectRatios.AspectRatioDifference"/> instead of a factor of its own.
+    /// </summary>
     public bool biggerUseAspectRatioDifference { get; set; }
 
     public Vector3 biggerScaleFactor { get; set; } = Vector3.One;
@@ -38,7 +40,7 @@ public sealed class ScaleToFitOnDifferentAspectRatiosCustom : ScaleToFitOnDiffer
 
     protected override void OnStart()
     {
-        // The object was scaled when this component was enabled.
+        // The object has already been scaled in OnEnable.
     }
 
     private void Resize()

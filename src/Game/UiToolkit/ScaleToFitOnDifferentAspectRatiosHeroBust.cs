@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>
-/// Stands a hero's portrait at a part of the screen's width and height that depends on the screen's shape, and has it come in and leave at that
-/// height.
-/// </summary>
+/// <summary>Places a hero's portrait on the screen, depending on the screen's aspect ratio. The portrait comes in and leaves at the same height.</summary>
 public sealed class ScaleToFitOnDifferentAspectRatiosHeroBust : ScaleToFitOnDifferentAspectRatios
 {
     private Vector3 originalLocalScale;
@@ -13,13 +10,13 @@ public sealed class ScaleToFitOnDifferentAspectRatiosHeroBust : ScaleToFitOnDiff
     /// <summary>Where the portrait comes from.</summary>
     public SceneObject entry { get; set; } = null!;
 
-    /// <summary>Where it leaves to.</summary>
+    /// <summary>The point to which the portrait leaves.</summary>
     public SceneObject exit { get; set; } = null!;
 
     /// <inheritdoc cref="ScaleToFitOnDifferentAspectRatiosCustom.disableAfterStart"/>
     public bool disableAfterStart { get; set; } = true;
 
-    /// <summary>Its place on a screen of the design's shape: (0, 0) is the lower left corner and (1, 1) the upper right one.</summary>
+    /// <summary>The portrait's place on a screen with the design's aspect ratio: (0, 0) is the lower left corner and (1, 1) the upper right one.</summary>
     public Vector2 normalised2DPositon { get; set; }
 
     public Vector2 biggerNormalised2DPositon { get; set; }

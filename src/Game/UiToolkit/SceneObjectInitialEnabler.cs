@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Shows things that a scene keeps hidden until its first frame.</summary>
+/// <summary>On its first frame, activates objects that the scene has kept inactive.</summary>
 public sealed class SceneObjectInitialEnabler : Component
 {
     public SceneObject[] enableOnStart { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>A scrolled row with an arrow on either side that goes on by one element, and round at the ends.</summary>
+/// <summary>A scrolled row with an arrow on either side, which moves the row by one element. After the last element comes the first one again.</summary>
 public class ScrollViewArrows : ScrollViewExtension
 {
     private const float PageTime = 0.5f;
@@ -10,12 +10,12 @@ public class ScrollViewArrows : ScrollViewExtension
     public UIElementTransition? rightArrowUiElement { get; set; }
 
     /// <summary>
-    /// Called with the index of the element to which an arrow leads. A listener that wants this element to count as the one looked at sets <see
-    /// cref="ScrollViewExtension.CurrentViewing"/>.
+    /// Called with the index of the element to which an arrow leads. The listener has to set <see cref="ScrollViewExtension.CurrentViewing"/> if this
+    /// is now the element that the player looks at.
     /// </summary>
     public Action<int>? onArrowClick { get; set; }
 
-    /// <summary>Whether the row can move to another element by an arrow or by <see cref="SpecificScroll"/>.</summary>
+    /// <summary>Whether the arrows and <see cref="SpecificScroll"/> can move the row.</summary>
     public bool enabledArrows { get; set; } = true;
 
     public override void Show(bool centerOnCurrentViewing, Action? onComplete)
@@ -44,7 +44,7 @@ public class ScrollViewArrows : ScrollViewExtension
 
     public void OnRightArrowClick() => ArrowScroll(isLeft: false);
 
-    /// <summary>Moves to an element.</summary>
+    /// <summary>Moves the row to the element with this index.</summary>
     public void SpecificScroll(int index)
     {
         var count = gridExtension.numberOfElements;

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// A scrolled row of things that knows which of them the player looks at, and goes there. The scroll view stands at the middle of its parent
-/// while the first element is in view.
+/// A scrolled row that can move to any of its elements, and knows which one the player looks at. While the first element is shown, the scroll view
+/// must lie in the middle of its parent.
 /// </summary>
 public class ScrollViewExtension : Component
 {
@@ -24,13 +24,15 @@ public class ScrollViewExtension : Component
     /// <summary>Whether the player can move the row from the start.</summary>
     public bool startAsInterectable { get; set; } = true;
 
-    /// <summary>Whether the row or the things in it are just moving to their places.</summary>
+    /// <summary>Whether the row or its elements are moving to their places.</summary>
     public bool movingElements => moves > 0;
 
     /// <summary>Whether the row has not been shown yet.</summary>
     protected bool justWokeUp { get; private set; } = true;
 
-    /// <summary>The index of the element that the player looks at. After the last comes the first. Setting it doesn't move the row.</summary>
+    /// <summary>
+    /// The index of the element that the player looks at. An index after the last element leads to the first one. Setting it doesn't move the row.
+    /// </summary>
     public int CurrentViewing
     {
         get => _currentViewing;
@@ -43,8 +45,8 @@ public class ScrollViewExtension : Component
         return value < 0 ? count - 1 : value >= count ? 0 : value;
     }
 
-    /// <param name="centerOnCurrentViewing">Shows what was looked at last rather than the first element.</param>
-    /// <param name="onComplete">Called when the row is there.</param>
+    /// <param name="centerOnCurrentViewing">Whether the row starts at the element that the player looked at last, instead of the first one.</param>
+    /// <param name="onComplete">Called when the row is visible.</param>
     public virtual void Show(bool centerOnCurrentViewing, Action? onComplete)
     {
         screenBase.Show(onComplete);
@@ -82,9 +84,9 @@ public class ScrollViewExtension : Component
 
     public void PositionOnLastElement() => PlaceAt(GetLocalPositionForLastElement());
 
-    /// <summary>Brings an element to where the first one stood at the start, or as near as the row's end lets it.</summary>
-    /// <param name="index">Its place in the row.</param>
-    /// <param name="isAnimated">Whether the row is seen moving there.</param>
+    /// <summary>Moves the row until this element is where the first one was at the start, or as near to that place as the end of the row allows.</summary>
+    /// <param name="index">The element's index in the row.</param>
+    /// <param name="isAnimated">Whether the row moves there visibly instead of jumping.</param>
     /// <param name="time">The seconds that the movement takes.</param>
     public void PositionOnSpecificElemnet(int index, bool isAnimated, float time = 0.5f)
     {
@@ -112,7 +114,7 @@ public class ScrollViewExtension : Component
         SetInteraction(startAsInterectable);
     }
 
-    /// <summary>Moves something of the row as a step of a routine.</summary>
+    /// <summary>A step for routines that move the row or its elements. While it runs, <see cref="movingElements"/> is true.</summary>
     protected IEnumerator Move(float time, MyTween.Ease ease, Action<float> onUpdate)
     {
         moves++;
@@ -138,7 +140,7 @@ public class ScrollViewExtension : Component
         var (start, end) = (scrollView.Object.LocalPosition, scrollView.Reachable(place));
         positioning = StartRoutine(Move(time, MyTween.Ease.Linear, part =>
         {
-            // The movement ends when the player takes hold of the row.
+            // The movement ends when the player starts to drag the row.
             if (scrollView.IsHeld) positioning?.Stop();
             else scrollView.MoveContentTo(Vector3.Lerp(start, end, part));
         }));

@@ -3,9 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>
-/// A scrolled row whose elements can be seen moving to their places: heroes to look through, sacks in the shop, the cards that come out of one.
-/// </summary>
+/// <summary>A scrolled row whose elements can move visibly to their places: heroes to choose from, sacks in the shop, the cards from a sack.</summary>
 public class ScrollViewImproved : ScrollViewArrows
 {
     private const float TimeToAdd = 1f;
@@ -16,13 +14,13 @@ public class ScrollViewImproved : ScrollViewArrows
         base.Show(centerOnCurrentViewing, onComplete);
     }
 
-    /// <summary>Moves all elements to their places side by side.</summary>
+    /// <summary>Moves all elements to their places side by side, at the same time.</summary>
     public void AnimatedRepositionAtOnce(float time, Action? onComplete) => AnimatedRepositionAtOnce(time, finalScale: null, onComplete);
 
     /// <inheritdoc cref="AnimatedRepositionAtOnce(float,Action)"/>
-    /// <param name="time">The seconds that it takes.</param>
-    /// <param name="finalScale">The scale that the elements get on the way; null to keep their own.</param>
-    /// <param name="onComplete">Called when all are there.</param>
+    /// <param name="time">The duration of the movement in seconds.</param>
+    /// <param name="finalScale">The scale that the elements have in the end; null to keep their own.</param>
+    /// <param name="onComplete">Called when all elements have arrived.</param>
     public void AnimatedRepositionAtOnce(float time, float? finalScale, Action? onComplete)
     {
         StartRoutine(Run());
@@ -38,8 +36,8 @@ public class ScrollViewImproved : ScrollViewArrows
 
     /// <summary>Moves the elements to their places one after another.</summary>
     /// <param name="time">The seconds that all of them take together.</param>
-    /// <param name="finalScale">The scale that the elements get on the way; null to keep their own.</param>
-    /// <param name="onComplete">Called when the last is there.</param>
+    /// <param name="finalScale">The scale that the elements have in the end; null to keep their own.</param>
+    /// <param name="onComplete">Called when the last element has arrived.</param>
     public void AnimatedRepositionRecusively(float time, float? finalScale, Action? onComplete)
     {
         StartRoutine(Run());
@@ -52,7 +50,7 @@ public class ScrollViewImproved : ScrollViewArrows
         }
     }
 
-    /// <summary>Takes an element into the row, behind the others, and moves it there from where it is.</summary>
+    /// <summary>Adds an element at the end of the row, and moves it there from its current place.</summary>
     public void AnimatedAdd(SceneObject toAdd, float? finalScale, Action? onComplete)
     {
         gridExtension.AddToGrid(toAdd, addUiDragScrollView: false);

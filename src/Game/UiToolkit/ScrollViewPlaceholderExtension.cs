@@ -5,22 +5,22 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// A list that the player fills by hand: it takes its items from pools when a menu opens, lays them over a row of slots, and gives them back
-/// when the menu closes.
+/// A list whose items the player arranges by dragging them. It takes the items from pools when a menu opens, places them over a row of slots, and
+/// returns them to the pools when the menu closes.
 /// </summary>
 public sealed class ScrollViewPlaceholderExtension : Component
 {
     private const int PoolSize = 50;
 
-    /// <summary>Holds the items and the empty places.</summary>
+    /// <summary>The grid for the items and the empty places.</summary>
     public UIGridPlaceholder grid { get; set; } = null!;
 
-    /// <summary>Holds the slots behind the items. Made when it is first needed.</summary>
+    /// <summary>The grid for the slots behind the items. If none is set, it is made when it is first needed.</summary>
     public UIGridExtended? slotBackgroundBackgroundGrid { get; set; }
 
     public Template? slotBackgroundPrefab { get; set; }
 
-    /// <summary>What each item is made from; it carries a <see cref="UIDragDropItemPlaceholder"/>.</summary>
+    /// <summary>The template for the items. It must contain a <see cref="UIDragDropItemPlaceholder"/>.</summary>
     public Template? dragDropItemPrefab { get; set; }
 
     /// <summary>Whether this component destroys itself once the list is filled.</summary>
@@ -72,12 +72,12 @@ public sealed class ScrollViewPlaceholderExtension : Component
         if (destroyAfterInitialise) Destroy();
     }
 
-    /// <summary>Gives all pieces back to the pools and removes the listeners.</summary>
+    /// <summary>Returns all slots, empty places and items to their pools, and removes the listeners.</summary>
     public void Reset()
     {
         grid.ClearOnDragDropItemAddedCallbacks();
         grid.ClearOnDragDropItemRemovedCallbacks();
-        // What the player has in hand belongs to the list as well.
+        // An item that the player is dragging belongs to the list as well, so its drag ends first.
         if (World.Router.Pressed?.Get<UIDragDropItemPlaceholder>() is { } held && held.CurrentGrid == grid) held.StopDragging(surface: null);
         var pieces = new List<PoolObject>();
         // The menu may be hidden already, so inactive pieces count as well.
@@ -93,7 +93,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
 
     public void AddOnDragDropItemRemovedCallback(Action<UIDragDropItemPlaceholder> callback) => grid.AddOnDragDropItemRemovedCallback(callback);
 
-    /// <summary>The numbers of the items in their order, empty places included.</summary>
+    /// <summary>Returns the numbers of all items and empty places, in the order of the list.</summary>
     public List<int> CalculatIndexes() => GetChildList.ConvertAll(static child => child.GetInChildren<UIDragDropItemPlaceholder>()!.index);
 
     private static SceneObject Spawn(Template? prefab, UiGrid grid)

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// A scrolled list in which some parts are drawers: a press on the header above one opens or closes it, and everything below makes room. It
-/// sits on the scroll view's object.
+/// A scrolled list with drawers. The player opens or closes a drawer by pressing the header above it, and everything below the drawer moves. This
+/// component belongs on the scroll view's object.
 /// </summary>
 public sealed class UIAccordion : Component
 {
@@ -36,19 +36,19 @@ public sealed class UIAccordion : Component
     /// <summary>Whether the headers can't be pressed while a drawer moves.</summary>
     public bool disableButtonsDuringAnimation { get; set; } = true;
 
-    /// <summary>Whether a drawer stays open when another one opens.</summary>
+    /// <summary>Whether several drawers can be open at once. If not, opening one closes the others.</summary>
     public bool allowMultipleAccordionsAtOnce { get; set; }
 
-    /// <summary>The room between two parts.</summary>
+    /// <summary>The space between two parts of the list.</summary>
     public float padding { get; set; }
 
     /// <summary>The drawers, each with its header.</summary>
     public UIAccordianInfo[] accordionInfo { get; set; } = [];
 
-    /// <summary>The drawer that was moved last, or -1.</summary>
+    /// <summary>The index of the drawer that was opened or closed last; -1 if there is none.</summary>
     public int currentAccordionID { get; private set; } = -1;
 
-    /// <summary>What the whole list takes up now.</summary>
+    /// <summary>The current height of the whole list.</summary>
     public float Height
     {
         get
@@ -81,7 +81,7 @@ public sealed class UIAccordion : Component
         RepositionChildren(immediate);
     }
 
-    /// <summary>Stacks the parts below the first one.</summary>
+    /// <summary>Places the parts of the list one below another, beginning at the first one.</summary>
     public void RepositionChildren(bool immediate = true)
     {
         layout?.Stop();
@@ -100,7 +100,7 @@ public sealed class UIAccordion : Component
         if (elements.Count > 0) Object.Get<UICenterOnChildExtra>()?.CenterOn(elements[0].Object.Position, immediate);
     }
 
-    /// <summary>Lets the player press the headers, or not. They keep their looks: a list that turned to stone at each press would flicker.</summary>
+    /// <summary>Sets whether the player can press the headers. Their look stays the same, as the list would otherwise flicker at each press.</summary>
     public void EnableButtons(bool enable)
     {
         foreach (var info in accordionInfo) info.openButton.Object.Require<BoxCollider>().Enabled = enable;
@@ -140,11 +140,12 @@ public sealed class UIAccordion : Component
         if (checkWithinBoundsTime <= 0f) return;
         checkWithinBoundsTime -= Clock.Delta;
         scrollview.UpdateScrollBars();
-        // Not every header can come to the middle. Once the drawer is at rest, nothing pulls the list there any more.
+        // Some headers can't reach the middle of the window, as the list ends before. When the drawer has stopped moving, they aren't pulled there any
+        // longer.
         if (scrollview.RestrictWithinBounds(instant: true) && checkWithinBoundsTime <= 0f) scrollview.Stop();
     }
 
-    /// <param name="part">How much of the way to their places the parts have gone.</param>
+    /// <param name="part">How far the parts have moved to their new places, from 0 to 1.</param>
     private void Stack(float part)
     {
         if (elements.Count == 0) return;

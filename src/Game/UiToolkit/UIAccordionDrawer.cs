@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// The part of an accordion under one of its headers. Its content doesn't move: the drawer opens by moving the window of its own panel down
-/// over the content.
+/// The part of an accordion below one of its headers. Its content never moves: to open the drawer, the window of its panel moves down over the
+/// content.
 /// </summary>
 public sealed class UIAccordionDrawer : Component
 {
@@ -14,13 +14,15 @@ public sealed class UIAccordionDrawer : Component
     private Routine? movement;
     private float closedCentreY;
 
-    /// <summary>Called when the drawer begins to open (onOpen) or to close (onClose), and told whether it does so at once.</summary>
+    /// <summary>
+    /// Called when the drawer begins to open (onOpen) or to close (onClose). The argument says whether this happens at once, without a movement.
+    /// </summary>
     public Action<bool>? onOpen { get; set; }
 
     /// <inheritdoc cref="onOpen"/>
     public Action<bool>? onClose { get; set; }
 
-    /// <summary>Open, or on the way there.</summary>
+    /// <summary>Whether the drawer is open or opening.</summary>
     public bool IsOpen { get; private set; }
 
     public bool IsMoving => movement is { IsRunning: true };
@@ -67,7 +69,7 @@ public sealed class UIAccordionDrawer : Component
         onClose?.Invoke(immediate);
     }
 
-    /// <summary>Stacks what is in the drawer and active.</summary>
+    /// <summary>Places the active elements of the drawer one below another.</summary>
     public void RepositionChildren()
     {
         var y = 0f;
@@ -90,7 +92,9 @@ public sealed class UIAccordionDrawer : Component
         RepositionChildren();
     }
 
-    /// <summary>Makes the window as high as the drawer's content, and leaves it over the content if the drawer is open.</summary>
+    /// <summary>
+    /// Makes the window as high as the drawer's content. Unless the drawer is moving, puts the window at its place for an open or a closed drawer.
+    /// </summary>
     private void FitWindow()
     {
         panel.Height = OpenSizeY;

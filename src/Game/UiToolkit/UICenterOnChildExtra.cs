@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Brings any point of a list's content to the middle of its window.</summary>
+/// <summary>Scrolls a list until a certain point of its content is in the middle of the window.</summary>
 public sealed class UICenterOnChildExtra : Component
 {
     private UiScrollView? mScrollView;
@@ -13,10 +13,10 @@ public sealed class UICenterOnChildExtra : Component
     /// <summary>Called when the content has come to rest.</summary>
     public Action? onFinished { get; set; }
 
-    /// <summary>How far beyond the middle the content goes each time.</summary>
+    /// <summary>Added to each point before it is moved to the middle, in the list's own coordinates.</summary>
     public Vector3 offset { get; set; }
 
-    /// <param name="position">The point, in the world.</param>
+    /// <param name="position">The point, in world coordinates.</param>
     /// <param name="immediate">Whether the content jumps there instead of being seen moving.</param>
     public void CenterOn(Vector3 position, bool immediate)
     {

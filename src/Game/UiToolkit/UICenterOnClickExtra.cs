@@ -3,17 +3,20 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Brings its object to the middle of the list that it lies in, when the player clicks it or when code asks.</summary>
+/// <summary>
+/// Scrolls the list in which its object lies until the object is in the middle. This happens when the player clicks the object, or when code asks for
+/// it.
+/// </summary>
 public sealed class UICenterOnClickExtra : Component, IClickHandler
 {
     private const float SpringStrength = 6f;
 
-    /// <summary>Whether a click moves the list at once.</summary>
+    /// <summary>Whether a click makes the list jump instead of moving visibly.</summary>
     public bool scrollImmediately { get; set; }
 
     public void OnClick()
     {
-        // A player who goes through the list clicks again and again at one place, where another element has come each time: every click counts.
+        // Make every click count: a player who goes through the list clicks the same place again and again, and each time another element is there.
         World.Router.ForgetClick();
         Center(scrollImmediately);
     }
@@ -21,14 +24,14 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
     public void Center(bool immediate)
     {
         if (Object.GetInParents<UiScrollView>() is not { } list) return;
-        // A row that always rests on one of its things has to hear which one it is.
+        // A row that always stops at one of its children has to know which one.
         if (!immediate && Object.Parent?.Get<UiCenterOnChild>() is { } row)
         {
             row.CenterOn(Object);
             return;
         }
 
-        // A helper that belongs to an outer list would move that one.
+        // A component of an outer list would scroll that list instead.
         if (Object.GetInParents<UICenterOnChildExtra>() is { Enabled: true } centring && centring.Object.GetInParents<UiScrollView>() == list)
         {
             centring.CenterOn(Object.Position, immediate);

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Has what is dropped on its object, or on anything below that, go to a grid.</summary>
+/// <summary>Sends items that are dropped on its object, or on any object below it, to a certain grid.</summary>
 public sealed class UIDragDropContainerPlaceholder : Component
 {
     public UIGridPlaceholder reparentGridTarget { get; set; } = null!;

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// An item that the player drags between grids, such as a saying. Or the empty place that it leaves behind, which shows nothing, but by which
-/// the player can scroll the list.
+/// An item that the player can drag between grids, such as a hero's saying. It can also be the empty place of such an item, which is invisible, but
+/// lets the player scroll the list.
 /// </summary>
 public sealed class UIDragDropItemPlaceholder : UiDragDropItem
 {
@@ -25,10 +25,10 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
     private UIGridPlaceholder? previousGrid;
     private UIGridPlaceholder? currentGrid;
 
-    /// <summary>The grid under the dragged item, which has made room for it.</summary>
+    /// <summary>The grid over which the item is held. The items there have moved apart for it.</summary>
     private UIGridPlaceholder? visitedGrid;
 
-    /// <summary>The item's number in its owner's list. An empty place has the number of the item for which it is kept.</summary>
+    /// <summary>The item's number, which the owner of the list has given to it. An empty place has the number of the item for which it is kept.</summary>
     public int index { get; set; } = -1;
 
     public bool IsPlaceHolder { get; set; }
@@ -40,14 +40,16 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
         set => (previousGrid, currentGrid) = (currentGrid, value);
     }
 
-    /// <summary>Whether the last drop brought it to another grid.</summary>
+    /// <summary>Whether the item has come to another grid with its last drop.</summary>
     public bool ChangedGrid => currentGrid != previousGrid;
 
     /// <summary>Makes an empty place in a grid.</summary>
     /// <param name="parent">The grid's object.</param>
     /// <param name="index">The number of the item that the place is for.</param>
     /// <param name="grid">The grid.</param>
-    /// <param name="collider">The collider whose size the place takes over, so that the player can scroll the list by it; null for none.</param>
+    /// <param name="collider">
+    /// The empty place gets the size of this collider, so that the player can scroll the list by it; null if that isn't needed.
+    /// </param>
     public static UIDragDropItemPlaceholder createPlaceholder(SceneObject parent, int index, UIGridPlaceholder grid, BoxCollider? collider)
     {
         var place = Pool.Get(PlaceholderPrefab, PoolSize).Spawn(parent).Object;
@@ -95,7 +97,7 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
         }
 
         grid.AddChildPlaceholder(this, surface);
-        // An item that has to go back takes its own place there, not the nearest one. It lands just before an item that has moved up to that place meanwhile.
+        // An item that has to go back returns to its old place, not to the nearest one. If another item has moved there, it comes just before that one.
         if (currentGrid != target) UiSpring.Begin(Object, placeInGrid + new Vector3(-1f, 1f, 0f), WayHome);
     }
 
@@ -111,7 +113,7 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
         visitedGrid = null;
     }
 
-    /// <summary>Returns the grid that takes an item dropped on this object; null if there is none, or no room in it.</summary>
+    /// <summary>Returns the grid that takes an item dropped on this object; null if there is no such grid, or if it has no space.</summary>
     private static UIGridPlaceholder? GridOf(SceneObject? surface) =>
         surface?.GetInParents<UIDragDropContainerPlaceholder>()?.reparentGridTarget is { } grid && (grid.IsEnoughSpaceForNewChild() || grid.replaceIfFull)
             ? grid

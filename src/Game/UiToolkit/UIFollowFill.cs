@@ -4,10 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>
-/// Keeps something on the moving edge of a sprite that fills the screen from one side, as the light that runs along a scanned table, and can
-/// fade the sprite on the way.
-/// </summary>
+/// <summary>Keeps an object on the moving edge of a sprite that fills the screen from one side. It can also fade the sprite meanwhile.</summary>
 public sealed class UIFollowFill : Component
 {
     private UiSprite texture = null!;
@@ -17,15 +14,15 @@ public sealed class UIFollowFill : Component
 
     public SceneObject childFollowingFill { get; set; } = null!;
 
-    /// <summary>The fill at which the edge has come all the way.</summary>
+    /// <summary>The fill amount that counts as full when the sprite fades.</summary>
     public float maxPercentage { get; set; } = 1f;
 
-    /// <summary>By which part of its way the object stays behind the sprite's edge.</summary>
+    /// <summary>How far the object stays behind the edge, as a part of the way that the edge has moved.</summary>
     public float offsetPercentage { get; set; }
 
     public bool affectsAlpha { get; set; }
 
-    /// <summary>The sprite's opacity when it is full, and when it is empty.</summary>
+    /// <summary>The sprite's opacity when it is full (X) and when it is empty (Y).</summary>
     public Vector2 maxMinAlpha { get; set; } = new(1f, 0f);
 
     protected override void OnCreate()

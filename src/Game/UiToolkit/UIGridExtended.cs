@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>A grid that can put things into their places at once, however softly it moves them otherwise.</summary>
+/// <summary>A grid that can place its children at once, even if they usually glide to their places.</summary>
 public class UIGridExtended : UiGrid
 {
     public void ResetPositionForce(List<SceneObject> list)

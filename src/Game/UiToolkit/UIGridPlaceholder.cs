@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// A grid that the player fills by hand. It can limit the number of its items, keep the places of those that were dragged out, and make room
-/// for one that is dragged over it. The grid's sorting decides where an item goes, not the cell on which it is dropped.
+/// A grid that the player fills by dragging items. It can limit the number of items, keep the place of an item that was dragged out, and make space
+/// for an item that is dragged over it. The grid's sorting decides where an item goes, not the cell on which it is dropped.
 /// </summary>
 public sealed class UIGridPlaceholder : UIGridExtended
 {
@@ -17,18 +17,18 @@ public sealed class UIGridPlaceholder : UIGridExtended
     /// <summary>Whether an item that is dragged out leaves its place free until it comes back.</summary>
     public bool leavePlaceholderOnDrag { get; set; }
 
-    /// <summary>How many things and places the grid holds; 0 is no limit.</summary>
+    /// <summary>The most items and empty places in the grid; 0 for no limit.</summary>
     public int maxChildren { get; set; }
 
-    /// <summary>Whether an item that is dropped on a full grid takes the place of the one below it, which goes to <see cref="replacementGrid"/>.</summary>
+    /// <summary>Whether an item can be dropped on a full grid. It then replaces the item below it, which goes to <see cref="replacementGrid"/>.</summary>
     public bool replaceIfFull { get; set; }
 
     public UIGridPlaceholder? replacementGrid { get; set; }
 
-    /// <summary>Returns whether there is room for another item. If dragged items leave their places free, one such place doesn't count.</summary>
+    /// <summary>Returns whether there is space for another item. If the grid keeps the places of dragged items, one such place doesn't count.</summary>
     public bool IsEnoughSpaceForNewChild() => maxChildren < 1 || CountWithoutRoom() < maxChildren + (leavePlaceholderOnDrag ? 1 : 0);
 
-    /// <summary>Takes in an item that the player has let go, or has it go back to where it came from.</summary>
+    /// <summary>Adds an item that the player has dropped, or returns it to the grid from which it came.</summary>
     /// <param name="dragDropItem">The item.</param>
     /// <param name="surface">The object on which the item was dropped.</param>
     public void AddChildPlaceholder(UIDragDropItemPlaceholder dragDropItem, SceneObject? surface)
@@ -39,7 +39,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
         target.Take(dragDropItem);
     }
 
-    /// <summary>Has the grid laid out in the frame after the next.</summary>
+    /// <summary>Places the items again in the frame after the next one.</summary>
     public void triggerRepositionNextFrame(Action? callback) => MyTween.WaitForAFrame(this, () =>
     {
         IsPending = true;
@@ -61,7 +61,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
 
     public void ClearOnDragDropItemRemovedCallbacks() => onRemove = null;
 
-    /// <summary>Has the things in the grid move apart for an item that is held over them.</summary>
+    /// <summary>Moves the items apart, to make space for an item that is dragged over the grid.</summary>
     public void MakeRoom(UIDragDropItemPlaceholder dragged)
     {
         if (room is null && !IsEnoughSpaceForNewChild()) return;
@@ -80,7 +80,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
         IsPending = true;
     }
 
-    /// <summary>Moves the items together again, as the dragged one has gone on.</summary>
+    /// <summary>Moves the items together again, because the dragged item isn't over this grid any more.</summary>
     public void CloseRoom()
     {
         if (room is null) return;

@@ -3,10 +3,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>A label whose letters are pictures of one size, such as playing cards, which it makes as large as its rectangle allows.</summary>
+/// <summary>A label whose letters are pictures of the same size, such as playing cards. It makes them as large as its rectangle allows.</summary>
 public sealed class UILabelTextureFont : UiLabel
 {
-    /// <summary>Whether <see cref="limitTextBox"/> counts instead of the label's own size.</summary>
+    /// <summary>Whether the text has to fit into <see cref="limitTextBox"/> instead of the whole label.</summary>
     public bool isLimitedTextBox { get; set; }
 
     public Vector2 limitTextBox { get; set; }
@@ -15,7 +15,7 @@ public sealed class UILabelTextureFont : UiLabel
 
     public float effectiveTextBoxHeight => isLimitedTextBox ? limitTextBox.Y : Height;
 
-    /// <summary>Makes the pictures of the present text as large as there is room: they fill its width, unless there are too many lines for that.</summary>
+    /// <summary>Makes the pictures of the current text as large as possible. They fill the width, unless there are too many lines for that.</summary>
     public void FitText()
     {
         HxDebug.AssertSF(
@@ -27,7 +27,7 @@ public sealed class UILabelTextureFont : UiLabel
             columns, rows, Font.DefaultSize, picture.Size, new(effectiveTextBoxWidth, effectiveTextBoxHeight), 0f, 0f, 0f, 0f,
             minimumSpacing: 0f, excludeSides: true));
         FontSize = MathF.Round(fit.dynaScale);
-        // Nothing stands below a single line.
+        // A single line needs no space below it.
         var spacing = rows == 1 ? 0f : MathF.Round(fit.singleElementSpacing.Y) + MathF.Round(fit.scaledBounds.Y) - FontSize;
         if (spacing < 0f)
         {

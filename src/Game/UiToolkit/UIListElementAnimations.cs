@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// How an icon comes, falls into its slot and vanishes. It can't be dragged on the last two ways. If the list closes meanwhile, the icon is at
-/// once where it was going.
+/// Plays the animations of an icon: it appears, falls into its slot, or vanishes. During the last two, the player can't drag the icon, and if the
+/// list is closed meanwhile, they end at once.
 /// </summary>
 public sealed class UIListElementAnimations(UIListElementBase iconObj)
 {
@@ -62,7 +62,7 @@ public sealed class UIListElementAnimations(UIListElementBase iconObj)
 
     private void Run(IEnumerator steps, Action? end)
     {
-        // In a hidden list no routine starts, so the icon is at once where it was going.
+        // No routine starts in a hidden list, so the movement ends at once.
         if (iconObj.StartRoutine(Hold()) is null) End();
 
         IEnumerator Hold()

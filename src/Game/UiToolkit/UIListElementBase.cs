@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>The icon of a thing in a docking list: a picture and a name on a coloured ground.</summary>
+/// <summary>An icon in a docking list: a picture and a name on a coloured background.</summary>
 public class UIListElementBase : AbstractUIListElement
 {
     private const float TimeToDock = 1.5f;
@@ -16,15 +16,15 @@ public class UIListElementBase : AbstractUIListElement
 
     public UiSprite bgSprite { get; set; } = null!;
 
-    /// <summary>Flashes over everything when the icon comes and goes.</summary>
+    /// <summary>A white sprite that flashes over the icon when it appears or vanishes.</summary>
     public UiSprite whiteWashSprite { get; set; } = null!;
 
-    /// <summary>The slot that holds the icon, or -1.</summary>
+    /// <summary>The index of the slot that holds the icon; -1 if there is none.</summary>
     public int DockedSlotIndex { get; private set; } = -1;
 
     public bool IsDocked => DockedSlotIndex >= 0;
 
-    /// <summary>The scale of the icon before it falls into its slot. On its way there, the icon is a little larger still.</summary>
+    /// <summary>While the icon is lifted over its slot, it grows to this scale plus 0.5.</summary>
     public float ExpandedScale { get; } = 1.5f;
 
     public override DraggableUIListElement DraggableElement { get; } = new();
@@ -33,10 +33,10 @@ public class UIListElementBase : AbstractUIListElement
 
     protected virtual UIListElementAnimations Animations => field ??= new(this);
 
-    /// <param name="spriteName">The picture.</param>
-    /// <param name="spriteLocalPos">Which part of it shows.</param>
+    /// <param name="spriteName">The name of the picture.</param>
+    /// <param name="spriteLocalPos">The position of the picture, which decides which part of it is visible.</param>
     /// <param name="localizationKey">The text key of the icon's name.</param>
-    /// <param name="bgColor">Tints the ground.</param>
+    /// <param name="bgColor">The colour of the background.</param>
     public void SetupIcon(string spriteName, Vector3 spriteLocalPos, string localizationKey, Color32 bgColor)
     {
         iconSprite.SpriteName = spriteName;
@@ -45,7 +45,7 @@ public class UIListElementBase : AbstractUIListElement
         textLable.Key = localizationKey;
     }
 
-    /// <summary>Takes the icon to its slot.</summary>
+    /// <summary>Moves the icon into its slot.</summary>
     public void Dock(SceneObject parent, Vector3 localDockingPos, int slotIndex, int depth)
     {
         Object.SetParent(parent);
@@ -56,7 +56,7 @@ public class UIListElementBase : AbstractUIListElement
 
     public void Appear() => Animations.Appear(TimeToAppear, null);
 
-    /// <summary>Has the icon vanish where it is and go back to its pool.</summary>
+    /// <summary>Lets the icon vanish where it is, and returns it to its pool.</summary>
     public void Disolve()
     {
         DraggableElement.goBackToInitPosition = false;

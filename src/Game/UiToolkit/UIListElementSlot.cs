@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>A place in a docking list, for one icon.</summary>
+/// <summary>A slot of a docking list, which can hold one icon.</summary>
 public class UIListElementSlot : Component, IChangeLayer, IDepth
 {
     private static readonly Vector3 LocalDockingPosition = new(18f, 0f, 0f);
@@ -30,7 +30,7 @@ public class UIListElementSlot : Component, IChangeLayer, IDepth
 
     public virtual void Setup(int index) => slotIndex = index;
 
-    /// <summary>Takes an icon in, unless there is one already.</summary>
+    /// <summary>Puts an icon into the slot, unless the slot already holds one.</summary>
     public virtual void DockCardIcon(DeckViewerActionCardIcon icon)
     {
         if (!canDock)
@@ -43,7 +43,7 @@ public class UIListElementSlot : Component, IChangeLayer, IDepth
         icon.Dock(Object, LocalDockingPosition, slotIndex, GetDepth());
     }
 
-    /// <summary>Lets the icon go, which vanishes.</summary>
+    /// <summary>Removes the icon from the slot and lets it vanish.</summary>
     public virtual void UnDockIcon()
     {
         if (dockedCardIcon is not { } icon)

@@ -3,10 +3,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>A strip of equal slots into which the player drops icons: the deck under the collection book.</summary>
+/// <summary>A row of equal slots into which the player drops icons, such as the deck below the collection book.</summary>
 public class UIListElementSlotManager : Component, IChangeLayer
 {
-    /// <summary>The end of the strip where its first slot is.</summary>
+    /// <summary>The end of the row where the first slot is.</summary>
     public enum Side
     {
         Top = 0,
@@ -15,19 +15,19 @@ public class UIListElementSlotManager : Component, IChangeLayer
         Right = 3,
     }
 
-    /// <summary>The strip grows from its object's own place away from this side.</summary>
+    /// <summary>The end of the row where the first slot is. That end lies at the object's position.</summary>
     public Side slotStartAt { get; set; }
 
-    /// <summary>The depth of all slots; icons lie one above.</summary>
+    /// <summary>The depth of all slots. The icons lie one step above it.</summary>
     public int slotsDepth { get; set; }
 
-    /// <summary>Shows and hides the strip.</summary>
+    /// <summary>Shows and hides the row.</summary>
     public UIElementTransition screenView { get; set; } = null!;
 
-    /// <summary>Lies behind all slots, if there is one.</summary>
+    /// <summary>The background behind all slots; null for none.</summary>
     public UiSprite? bgSprite { get; set; }
 
-    /// <summary>How much larger the background is than all slots together.</summary>
+    /// <summary>How much wider and higher the background is than all slots together.</summary>
     public float bgOffset { get; set; }
 
     public Template slotPrefab { get; set; } = null!;
@@ -46,7 +46,7 @@ public class UIListElementSlotManager : Component, IChangeLayer
         _ => -Vector3.UnitX,
     };
 
-    /// <summary>Makes the slots, unless the scene has them, and lays the ground behind them.</summary>
+    /// <summary>Makes the slots, unless the scene already has them, and fits the background to them.</summary>
     public void Init()
     {
         if (cardSlots.Length == 0) cardSlots = [.. Enumerable.Range(0, numberOfSlots).Select(MakeSlot)];
@@ -101,7 +101,7 @@ public class UIListElementSlotManager : Component, IChangeLayer
         return slot;
     }
 
-    /// <summary>Returns a corner of the strip in its object's own space: the outermost of the corners of the first and the last slot.</summary>
+    /// <summary>Returns a corner of the whole row, in its own coordinates. x is -1 for left and 1 for right, y is -1 for bottom and 1 for top.</summary>
     private Vector2 Corner(float x, float y)
     {
         var (first, last) = (Corner(cardSlots[0], x, y), Corner(cardSlots[^1], x, y));

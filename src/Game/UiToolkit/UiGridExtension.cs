@@ -3,12 +3,12 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>A grid in a scrolled list, which the player can move from anywhere along the row, the gaps between the elements included.</summary>
+/// <summary>A grid in a scrolled list. The player can scroll the list from any point of the row, even from a gap between two elements.</summary>
 public class UiGridExtension : UiGridExtensionBase
 {
     private UiInteractiveArea? interactiveArea;
 
-    /// <summary>The window onto the elements.</summary>
+    /// <summary>The panel through whose window the elements are seen.</summary>
     public UiPanel viewPanel { get; protected set; } = null!;
 
     public void Init(UiPanel viewPanel)
@@ -63,7 +63,7 @@ public class UiGridExtension : UiGridExtensionBase
 
     public void RefreshInteractionArea() => interactiveArea?.Refresh();
 
-    /// <summary>Lets the player move the list, or not.</summary>
+    /// <summary>Sets whether the player can scroll the list.</summary>
     public void SetInteraction(bool value)
     {
         interactiveArea?.SetActive(value);
@@ -82,7 +82,7 @@ public class UiGridExtension : UiGridExtensionBase
         RefreshInteractionArea();
     }
 
-    /// <summary>Places the grid so far back from the middle of the window.</summary>
+    /// <summary>Places the grid this far back from the middle of the window.</summary>
     private void Place(in GridPositioningData data, float back)
     {
         var place = Vector3.Zero;

@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// Fills and empties the grid on its object, and counts what is in it: heroes to choose from, sacks, the cards that come out of one. After a
-/// batch of changes the caller has the grid laid out again.
+/// Adds elements to the grid on its object, removes them and counts them: heroes to choose from, sacks, the cards from a sack. After such changes,
+/// the caller has to call <see cref="GridReposition"/>.
 /// </summary>
 public class UiGridExtensionBase : Component
 {
@@ -13,10 +13,10 @@ public class UiGridExtensionBase : Component
 
     public int numberOfElements { get; private set; }
 
-    /// <summary>The size that every element gets when it is added.</summary>
+    /// <summary>The scale that each element gets when it is added.</summary>
     public float elementScale { get; set; } = 1f;
 
-    /// <summary>Whether the elements follow one another along x (0) or y (1).</summary>
+    /// <summary>Returns the axis along which the elements follow one another: 0 for x, 1 for y.</summary>
     public static int GetArengmentAxis(UiGrid grid)
     {
         if (grid.Arrangement == UiArrangement.CellSnap) HxDebug.LogError("GridExtension: Unsuported arrangemt => " + grid.Arrangement, grid);
@@ -27,7 +27,7 @@ public class UiGridExtensionBase : Component
 
     public virtual void Init() => ReCountElements();
 
-    /// <summary>Counts the elements again, after some have come or gone by other ways than this component.</summary>
+    /// <summary>Counts the elements again, after other code has added or removed some.</summary>
     public void ReCountElements() => numberOfElements = grid.Object.Children.Count;
 
     public Vector2 GetCellSize() => new(grid.CellWidth, grid.CellHeight);
@@ -35,11 +35,9 @@ public class UiGridExtensionBase : Component
     /// <summary>The elements in the order of their places.</summary>
     public List<SceneObject> GetChildList() => grid.GetChildList();
 
-    /// <summary>Hangs elements into the grid.</summary>
-    /// <param name="toAdd">In the order in which they are to stand.</param>
-    /// <param name="addUiDragScrollView">
-    /// Whether the player can scroll the list by dragging the elements. For that, they need a collider of their own.
-    /// </param>
+    /// <summary>Adds elements to the grid.</summary>
+    /// <param name="toAdd">The elements, in the order of their places.</param>
+    /// <param name="addUiDragScrollView">Whether the player can scroll the list by dragging the elements. Each of them then needs a collider.</param>
     public void AddToGrid(IEnumerable<SceneObject> toAdd, bool addUiDragScrollView)
     {
         foreach (var element in toAdd) AddToGrid(element, addUiDragScrollView);
@@ -67,13 +65,13 @@ public class UiGridExtensionBase : Component
     public void GridInsertAt(SceneObject toInsert, int index)
     {
         if (index < 0 || index >= numberOfElements) return;
-        // An object that gets a new parent comes last among its children, so all elements are taken out and added again.
+        // An object that gets a new parent becomes the last child there, so all elements are removed and added again.
         List<SceneObject> elements = [.. GridExtractAll(grid.Object.Parent)];
         elements.Insert(index, toInsert);
         AddToGrid(elements, addUiDragScrollView: false);
     }
 
-    /// <summary>Hands an element on to another parent.</summary>
+    /// <summary>Moves an element from the grid to another parent.</summary>
     public void GridExtract(SceneObject toExtract, SceneObject? newParent)
     {
         if (FindChild(toExtract) is null)
@@ -86,7 +84,7 @@ public class UiGridExtensionBase : Component
         numberOfElements--;
     }
 
-    /// <summary>Hands all elements on to another parent, or to none.</summary>
+    /// <summary>Moves all elements from the grid to another parent, or to none.</summary>
     public SceneObject[] GridExtractAll(SceneObject? newParent)
     {
         SceneObject[] elements = [.. GetChildList()];
@@ -112,13 +110,13 @@ public class UiGridExtensionBase : Component
 
     public SceneObject? FindChild(SceneObject child) => child.Parent == grid.Object ? child : null;
 
-    /// <summary>An element's place in the list, or -1.</summary>
+    /// <summary>Returns the element's index in the list, or -1.</summary>
     public int FindChildIndex(SceneObject child) => GetChildList().IndexOf(child);
 
-    /// <summary>Lays the elements out, at once.</summary>
+    /// <summary>Places the elements again.</summary>
     public virtual void GridReposition() => grid.Reposition();
 
-    /// <summary>Whether the elements follow one another in the direction of the axis (1) or against it (-1).</summary>
+    /// <summary>Returns 1 if the elements follow one another along the axis, and -1 if they do so against it.</summary>
     public int EndPosDirectionAxisDipendant(int axis)
     {
         if (axis == 0) return EndPosDirectionX();

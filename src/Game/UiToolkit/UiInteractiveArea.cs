@@ -4,10 +4,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>The room that a grid's elements take up together, cell by cell. It shows nothing; the player can move the list by it.</summary>
+/// <summary>The area of all cells of a grid together. It is invisible, but the player can scroll the list by dragging it.</summary>
 public sealed class UiInteractiveArea : UiDragScroll
 {
-    /// <summary>Whatever stands in the list lies above it.</summary>
+    /// <summary>The depth of this area. Everything else in the list lies above it.</summary>
     private const int LowestDepth = -1000;
 
     private UiGridExtension gridExtension = null!;
@@ -26,7 +26,7 @@ public sealed class UiInteractiveArea : UiDragScroll
 
     public void SetActive(bool value) => Object.IsActive = value;
 
-    /// <summary>Covers the elements that there are now.</summary>
+    /// <summary>Fits the area to the current elements.</summary>
     public void Refresh()
     {
         var axis = gridExtension.GetArengmentAxis();

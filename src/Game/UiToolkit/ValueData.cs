@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Marks an object that stands for a value.</summary>
+/// <summary>An empty component with which an object can be marked. The game doesn't use it yet.</summary>
 public sealed class ValueData : Component;

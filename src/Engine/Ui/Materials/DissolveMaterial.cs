@@ -4,8 +4,8 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui.Materials;
 
-/// <summary>Lets a picture burn away in patches with glowing edges, from whole at 0 to gone at 1.</summary>
-/// <param name="amount">The name of the number that says how much has burnt away.</param>
+/// <summary>Makes a picture burn away in patches with glowing edges.</summary>
+/// <param name="amount">The name of the number that says how much has burnt away, from 0 (nothing) to 1 (all).</param>
 public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) : UiMaterial
 {
     public const string Dissolve = "_dissolve";
@@ -17,7 +17,7 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
     /// <summary>How long a patch glows before it is gone, as a part of the whole burning.</summary>
     private const float EdgeWidth = 0.06f;
 
-    /// <summary>How softly a patch ends: the range of values in the grain over which it turns transparent.</summary>
+    /// <summary>How soft the edge of a patch is: the range of values in <see cref="Grain"/> over which the picture turns transparent.</summary>
     private const float Softness = 0.015f;
 
     private static readonly float[] Grain = MakeGrain();
@@ -34,7 +34,7 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
         if (cutAt != gone)
         {
             cutAt = gone;
-            // Nothing may be missing at 0, and nothing be left at 1.
+            // At 0, the whole picture must be visible, and at 1, nothing of it.
             var limit = gone * (1f + EdgeWidth + Softness) - Softness;
             Cut(edge, limit - EdgeWidth);
             Cut(whole, limit);
@@ -59,14 +59,14 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
         shape.IsUnfinished |= piece.IsUnfinished;
     }
 
-    /// <summary>Makes the mask transparent wherever the grain is below this limit.</summary>
+    /// <summary>Makes the mask transparent wherever <see cref="Grain"/> has a value below this limit.</summary>
     private static void Cut(Surface mask, float limit)
     {
         for (var i = 0; i < Grain.Length; i++) mask.Pixels[i] = (byte)Math.Clamp((Grain[i] - limit) / Softness * 255f, 0f, 255f);
         mask.MarkChanged();
     }
 
-    /// <summary>Patches large and small, of values spread evenly from 0 to 1.</summary>
+    /// <summary>Returns a noise picture with large and small patches, which decides what burns first. Its values are spread evenly from 0 to 1.</summary>
     private static float[] MakeGrain()
     {
         var random = new Random(7);

@@ -4,13 +4,13 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui.Materials;
 
-/// <summary>Shows a white shape as a glow in two flat steps, round a card that can be played.</summary>
+/// <summary>Shows a white shape as a glow in two flat colours, around a card that can be played.</summary>
 public sealed class GlowMaterial : UiMaterial
 {
     public const string InnerColor = "_Color_inner";
     public const string OuterColor = "_Color_outer";
 
-    /// <summary>How far the inner step stays behind the outer one, in interface units.</summary>
+    /// <summary>The distance from the edge of the outer colour to that of the inner one, in interface units.</summary>
     public float StepWidth { get; init; } = 8f;
 
     public override void Draw(Geometry shape, Sprite picture, in Box box, Color32 tint, in SpriteLook look)

@@ -3,13 +3,13 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui.Materials;
 
-/// <summary>An effect with which a picture is drawn, set by numbers and colours that have names. Widgets can share a material.</summary>
+/// <summary>An effect with which a picture is drawn. It is controlled by numbers and colours, which have names. Widgets can share a material.</summary>
 public abstract class UiMaterial
 {
     private readonly Dictionary<string, float> numbers = [];
     private readonly Dictionary<string, Color32> colors = [];
 
-    /// <summary>Counts up with every change, so that widgets know when to draw anew.</summary>
+    /// <summary>A number that increases with each change, so that widgets know when to draw the picture again.</summary>
     private int version;
 
     /// <summary>Writes the picture into a widget's triangles.</summary>
@@ -23,7 +23,7 @@ public abstract class UiMaterial
 
     public void SetColor(string name, Color32 value) => Set(colors, name, value);
 
-    /// <summary>Returns whether anything has changed since the version that the caller has seen, and brings that number up to date.</summary>
+    /// <summary>Returns whether the material has changed since the version in <paramref name="seen"/>, and sets that to the current version.</summary>
     internal bool HasChanged(ref int seen)
     {
         if (seen == version) return false;

@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>The numbers, from the first to the last, that end the names of one sound's clips.</summary>
+/// <summary>The first and the last of the numbers with which the names of a sound's clips end.</summary>
 public sealed record ClipNumbers(int Min, int Max);

@@ -95,12 +95,12 @@ public static class CommonSounds
     public static string GetGameAmbience(string sufix) => "Ambience_" + sufix;
 
     /// <summary>
-    /// Returns the seconds until the tunes for a won and a lost faceoff differ. Both begin with the same drum roll, which lasts until all hands
-    /// are shown and the winner is presented. So each number of hands has a clip of its own.
+    /// Returns for how many seconds the tunes for a won and a lost faceoff are the same. Both begin with a drum roll, which lasts until all hands are
+    /// shown and the winner is presented. So there is a clip for each number of hands.
     /// </summary>
     public static float FaceoffRollTime(int hands) => FaceoffShow.TimePerHand * (hands + 1);
 
-    /// <summary>The clip of <see cref="WON_FACEOFF"/> and <see cref="LOST_FACEOFF"/> for so many hands.</summary>
+    /// <summary>Returns the index of the clip of <see cref="WON_FACEOFF"/> and <see cref="LOST_FACEOFF"/> for this number of hands.</summary>
     public static int FaceoffClip(int hands) => Math.Clamp(hands, FewestHands, MostHands) - FewestHands;
 
     private static string FolderOf(string name) => name switch

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>
-/// One sound of a register: its name and the path of its clip. If it has variants, there is a numbered clip for each, and every play picks one
-/// of them.
+/// A sound in a register: its name and the path of its clip. A sound with variants has several numbered clips, and each time it is played, one of
+/// them is chosen.
 /// </summary>
 public sealed record RegisteredSound(string Name, string Path, ClipNumbers? Variants = null)
 {

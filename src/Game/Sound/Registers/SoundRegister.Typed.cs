@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>The sounds of one kind, together with the kind of their settings table.</summary>
+/// <summary>The sounds of one kind, whose settings are in a table of the type <typeparamref name="TSettings"/>.</summary>
 public class SoundRegister<TSettings>(IReadOnlyList<RegisteredSound> sounds) : SoundRegister(sounds)
     where TSettings : SoundDataEditorFunctions, new()
 {

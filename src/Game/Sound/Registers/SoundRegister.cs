@@ -8,6 +8,6 @@ public abstract class SoundRegister(IReadOnlyList<RegisteredSound> sounds)
     /// <summary>Registers the sounds with the manager, each with the settings that the manager has for it.</summary>
     public abstract void RegisterSounds(SimpleSoundManager simpleSoundManager);
 
-    /// <summary>A settings table of this register's kind, still without entries.</summary>
+    /// <summary>Creates an empty settings table for these sounds.</summary>
     public abstract SoundDataEditorFunctions NewSettings();
 }

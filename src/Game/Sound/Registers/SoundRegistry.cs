@@ -8,7 +8,7 @@ public static class SoundRegistry
     public static readonly IReadOnlyList<SoundRegister> Registers =
         [CommonSounds.Register, .. OfActionCards(), .. HeroesSounds.Registers, .. TableSounds.Registers];
 
-    /// <summary>Every clip that must exist, as a path among the assets, without its ending.</summary>
+    /// <summary>The paths of all clips that must exist, without the file ending.</summary>
     public static IEnumerable<string> ClipPaths => Registers.SelectMany(register => register.Sounds).SelectMany(sound => sound.ClipPaths);
 
     /// <summary>Makes every sound known to the manager, once, before the first is played.</summary>
@@ -24,7 +24,7 @@ public static class SoundRegistry
         return clip;
     }
 
-    /// <summary>The sounds of a card type are in a class beside it, which is called after the card type and ends in "Sounds".</summary>
+    /// <summary>Finds the sounds of the action cards. Those of a card type are in a class with the name of the card type followed by "Sounds".</summary>
     private static IEnumerable<SoundRegister> OfActionCards() =>
         from kind in Enum.GetNames<CardType>()
         orderby kind

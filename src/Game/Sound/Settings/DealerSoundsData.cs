@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of the dealer's lines.</summary>
+/// <summary>The sound settings of the dealer.</summary>
 public sealed class DealerSoundsData : SoundDataEditorFunctions
 {
     public const string YOU_WON = "youwon";

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what one character utters: a sound for each face, the spoken lines, and what only this one has to say.</summary>
+/// <summary>The sound settings of one hero: for the facial animations, for the spoken lines, and for sounds that only this hero has.</summary>
 public abstract class HeroesSoundsData : SoundDataEditorFunctions
 {
     public readonly string[] voiceSoundNames =

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>
-/// The settings of all sounds of one register. What is stored may be older than the register's list of names: <see cref="Init()"/> brings
-/// the two together.
+/// The settings of all sounds in a register. If the register has another number of sounds than the stored settings, <see cref="Init()"/> adds the
+/// missing entries and removes those without a sound.
 /// </summary>
 public abstract class SoundDataEditorFunctions
 {
@@ -22,10 +22,10 @@ public abstract class SoundDataEditorFunctions
 
     public void ResetData() => ResetData(soundTypesStr);
 
-    /// <summary>Drops what is set and starts again with one default entry for each name.</summary>
+    /// <summary>Replaces all settings by default ones, with an entry for each name.</summary>
     public void ResetData(string[] soundTypesStr) => soundData = DefaultsFor(soundTypesStr);
 
-    /// <summary>Gives the entries the register's names, one after the other, and keeps their other settings.</summary>
+    /// <summary>Gives the entries the names of the register's sounds, in order. Their other settings stay.</summary>
     public void NamesUpdate() => Init(AllNames, true);
 
     public void Init() => Init(AllNames, false);
@@ -54,10 +54,10 @@ public abstract class SoundDataEditorFunctions
         return index < 0 ? null : soundData[index];
     }
 
-    /// <param name="soundType">A value of the register's own list of sounds.</param>
+    /// <param name="soundType">A value of the register's <c>SoundType</c>.</param>
     public SoundData? GetSoundData(Enum soundType) => GetRegistered(soundTypesStr[Convert.ToInt32(soundType, CultureInfo.InvariantCulture)]);
 
-    /// <summary>Returns the settings of one of the register's sounds; null if there are none, and the sound stays unregistered.</summary>
+    /// <summary>Returns the settings of a sound; null if there are none. The sound is then not registered.</summary>
     public virtual SoundData? GetRegistered(string soundType) => GetSoundData(soundType);
 
     public int GetSoundDataIndex(string soundType)
@@ -76,7 +76,10 @@ public abstract class SoundDataEditorFunctions
 
     public bool GetBoolProperty(string propName, string soundType) => GetSoundData(soundType)?.GetBoolProperty(propName) ?? false;
 
-    /// <summary>The register's constants, in the order of its list of sounds, whose members bear the same names.</summary>
+    /// <summary>
+    /// Returns the values of the register's constants. Their order is that of the members of <typeparamref name="TSoundType"/>, which have the same
+    /// names.
+    /// </summary>
     protected static string[] NamesOf<TSoundType>(Type register)
         where TSoundType : struct, Enum =>
         Array.ConvertAll(Enum.GetNames<TSoundType>(), constant => (string)register.GetField(constant)!.GetRawConstantValue()!);

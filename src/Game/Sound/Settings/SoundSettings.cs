@@ -3,11 +3,12 @@ using System.Globalization;
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>
-/// Reads the settings of all sounds, one line each: name, switch, volume, loop, pitch, reverb. A sound without a line has the defaults.
+/// Reads the settings of all sounds. Each line of the CSV text has the name, category, volume, loop, pitch and reverb of a sound. A sound without a
+/// line gets the default settings.
 /// </summary>
 public static class SoundSettings
 {
-    /// <returns>One table for each register, in the registers' order.</returns>
+    /// <returns>One settings table for each register, in the order of the registers.</returns>
     public static SoundDataEditorFunctions[] Read(string csv)
     {
         var entries = csv.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Skip(1)

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what the can-can girl utters.</summary>
+/// <summary>The sound settings of the can-can girl.</summary>
 public sealed class CanCanGirlSoundsData : HeroesSoundsData
 {
     public override string characterName => "cancangirl";

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what the cowgirl utters.</summary>
+/// <summary>The sound settings of the cowgirl.</summary>
 public sealed class CowGirlSoundsData : HeroesSoundsData
 {
     public override string characterName => "cowgirl";

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what Django utters.</summary>
+/// <summary>The sound settings of Django.</summary>
 public sealed class DjangoSoundsData : HeroesSoundsData
 {
     public override string characterName => "django";

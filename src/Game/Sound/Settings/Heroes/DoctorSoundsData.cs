@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what the doctor utters.</summary>
+/// <summary>The sound settings of the doctor.</summary>
 public sealed class DoctorSoundsData : HeroesSoundsData
 {
     public override string characterName => "doctor";

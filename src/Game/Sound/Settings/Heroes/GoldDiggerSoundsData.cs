@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what the gold digger utters.</summary>
+/// <summary>The sound settings of the gold digger.</summary>
 public sealed class GoldDiggerSoundsData : HeroesSoundsData
 {
     public override string characterName => "golddigger";

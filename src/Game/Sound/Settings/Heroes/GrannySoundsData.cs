@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what Granny utters.</summary>
+/// <summary>The sound settings of Granny.</summary>
 public sealed class GrannySoundsData : HeroesSoundsData
 {
     public override string characterName => "granny";

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what the gunslinger utters.</summary>
+/// <summary>The sound settings of the gunslinger.</summary>
 public sealed class GunSlingerSoundsData : HeroesSoundsData
 {
     public override string characterName => "gunslinger";

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what the hero of the dime novels utters.</summary>
+/// <summary>The sound settings of the dime-novel hero.</summary>
 public sealed class HeroSoundsData : HeroesSoundsData
 {
     public override string characterName => "hero";

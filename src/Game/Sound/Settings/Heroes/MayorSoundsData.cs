@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what the mayor utters.</summary>
+/// <summary>The sound settings of the mayor.</summary>
 public sealed class MayorSoundsData : HeroesSoundsData
 {
     public override string characterName => "mayor";

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what the bandito utters.</summary>
+/// <summary>The sound settings of the bandito.</summary>
 public sealed class RarivorSoundsData : HeroesSoundsData
 {
     public const string SHOP_GREETING_1 = "voices/sacksarea-1";

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what the female scout utters.</summary>
+/// <summary>The sound settings of the female scout.</summary>
 public sealed class ScoutFemaleSoundsData : HeroesSoundsData
 {
     public override string characterName => "scoutfemale";

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what the male scout utters.</summary>
+/// <summary>The sound settings of the male scout.</summary>
 public sealed class ScoutMaleSoundsData : HeroesSoundsData
 {
     public override string characterName => "scoutmale";

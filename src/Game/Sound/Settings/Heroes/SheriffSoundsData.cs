@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what the sheriff utters.</summary>
+/// <summary>The sound settings of the sheriff.</summary>
 public sealed class SheriffSoundsData : HeroesSoundsData
 {
     public override string characterName => "sheriff";

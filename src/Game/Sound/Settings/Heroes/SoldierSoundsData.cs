@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what the union soldier utters.</summary>
+/// <summary>The sound settings of the union soldier.</summary>
 public sealed class SoldierSoundsData : HeroesSoundsData
 {
     public override string characterName => "soldier";

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what the swindler utters.</summary>
+/// <summary>The sound settings of the swindler.</summary>
 public sealed class SwindlerSoundsData : HeroesSoundsData
 {
     public override string characterName => "swindler";

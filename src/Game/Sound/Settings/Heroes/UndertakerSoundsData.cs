@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what the undertaker utters.</summary>
+/// <summary>The sound settings of the undertaker.</summary>
 public sealed class UndertakerSoundsData : HeroesSoundsData
 {
     public override string characterName => "undertaker";

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what is heard at the tables outdoors.</summary>
+/// <summary>The sound settings of the tables outdoors.</summary>
 public sealed class OutdoorsTableSoundsData : TableSoundsData
 {
     public override string tableName => "Outdoors";

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what is heard in the posh club.</summary>
+/// <summary>The sound settings of the posh club.</summary>
 public sealed class PoshTableSoundsData : TableSoundsData
 {
     public override string tableName => "Posh";

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Settings of what is heard in the saloon.</summary>
+/// <summary>The sound settings of the saloon.</summary>
 public sealed class SaloonAreaTableSoundsData : TableSoundsData
 {
     public override string tableName => "SaloonArea";
