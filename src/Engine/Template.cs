@@ -1,8 +1,8 @@
 namespace Faceoff.Engine;
 
 /// <summary>
-/// Builds an object that the game needs many times or again: a card, a chip, a dialog. The object is inactive while it is built, so that the first
-/// callbacks of its components find it complete.
+/// Builds objects that the game needs more than once: a card, a chip, a dialog. An object is inactive while it is built, so that the first callbacks
+/// of its components find it complete.
 /// </summary>
 public sealed class Template(string name, Action<SceneObject> build)
 {

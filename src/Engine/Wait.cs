@@ -35,7 +35,7 @@ public sealed class Wait
     public static Wait Until(Func<bool> condition) => new(Kind.Condition, 0f, condition);
 
     /// <summary>Waits for work that calls back when it is done. The call may also come at once.</summary>
-    /// <param name="begin">Starts the work. It gets the callback that ends the wait.</param>
+    /// <param name="begin">Starts the work, and gets the callback that ends the wait.</param>
     public static IEnumerator For(Action<Action> begin)
     {
         var isDone = false;

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Faceoff.Engine.Audio;
 
-/// <summary>Finds out how long a sound file plays without decoding it.</summary>
+/// <summary>Finds out the length of a sound file without decoding the file.</summary>
 internal static class SoundFile
 {
     /// <summary>The length in seconds.</summary>

@@ -15,7 +15,7 @@ public sealed class PictureChanges
     /// <summary>Once there are this many areas, each further change is joined with the nearest one, however far away it is.</summary>
     private const int MaxAreas = 12;
 
-    /// <summary>Where the frames differ, the next triangle that both have is searched among this many triangles of both together.</summary>
+    /// <summary>Where the frames differ, at most this many triangles are searched for the next one that both frames have.</summary>
     private const int Outlook = 64;
 
     // Any odd numbers will do, as long as their bits have no regular pattern.
@@ -87,7 +87,7 @@ public sealed class PictureChanges
 
     private static ulong Pair(float a, float b) => (ulong)BitConverter.SingleToUInt32Bits(a) << 32 | BitConverter.SingleToUInt32Bits(b);
 
-    /// <summary>Returns how many triangles each frame has before the next triangle that both have.</summary>
+    /// <summary>Returns how many triangles of each frame come before the next triangle that both frames have.</summary>
     private static (int New, int Old) Apart(ReadOnlySpan<ulong> now, ReadOnlySpan<ulong> before)
     {
         for (var both = 1; both <= Outlook; both++)

@@ -3,7 +3,7 @@ namespace Faceoff.Engine.Input;
 /// <summary>What a control does when the player presses Enter or Escape, wherever the pointer is.</summary>
 public enum KeyRole
 {
-    /// <summary>The keys don't press it: the player has to go to the control first.</summary>
+    /// <summary>Neither key presses the control: the player has to go there first.</summary>
     None,
 
     /// <summary>

@@ -85,8 +85,8 @@ internal sealed class PointerKeys
         if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
-        // Enter presses the control that the player has reached with keys. If there is none, it presses the control whose role says so, or else the object
-        // under the pointer.
+        // Enter presses the control that the player has reached with keys. If there is none, it presses the control that is meant for Enter, or else the
+        // object under the pointer.
         if (world.Router.KeyFocus is null && (Press(KeyRole.Next, KeyRole.GoOn) || ShowNews())) return;
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();
@@ -114,8 +114,8 @@ internal sealed class PointerKeys
     }
 
     /// <summary>
-    /// Presses the topmost control that has one of these roles, wherever the pointer is. The first role that any control has counts. Returns false if
-    /// there is no such control.
+    /// Presses the topmost control that has one of these roles, wherever the pointer is. A role only counts if no control has an earlier one. Returns
+    /// false if there is no such control.
     /// </summary>
     private bool Press(params ReadOnlySpan<KeyRole> roles)
     {

@@ -25,7 +25,7 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
 
     private float Thickness { get; init; }
 
-    /// <summary>The pixels for each unit at which letters are drawn. It is smaller than that of the screen for very large letters.</summary>
+    /// <summary>Pixels per unit at which the letters are drawn. Very large letters have a lower resolution than the screen.</summary>
     private float Density => Math.Min(Into.Density, LargestDrawn / Size);
 
     public GlyphPainter Shadow(float distance, Color32 color)

@@ -11,7 +11,7 @@ public sealed partial class TextBlock
     private const float SubscriptScale = 0.75f;
     private const char NoBreakSpace = '\u00A0';
 
-    /// <summary>A text that must shrink first gets narrower letters, down to this factor, and only then a smaller font size.</summary>
+    /// <summary>When a text has to shrink, its letters first become narrower, down to this factor. Only then does the font size become smaller.</summary>
     private const float Narrowest = 0.85f;
 
     private readonly Markup markup = new();
@@ -182,8 +182,7 @@ public sealed partial class TextBlock
     private static bool IsLeftward(in Letter letter) => letter.Level % 2 == 1;
 
     /// <summary>
-    /// Whether a character can have the typeface of the characters before it: because it would get the same one anyway, or because it continues an
-    /// emoji.
+    /// Whether a character has the same typeface as those before it. A further part of an emoji keeps the typeface of the emoji if possible.
     /// </summary>
     private static bool BelongsTo(Face face, Font set, ReadOnlySpan<char> characters, int at) =>
         (Emoji.GoesOnAt(characters, at) && face.Has(RuneAt(characters, at))) || FaceAt(set, characters, at) == face;

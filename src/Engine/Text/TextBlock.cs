@@ -102,7 +102,7 @@ public sealed partial class TextBlock
     /// <summary>Colours that tint each line from top to bottom.</summary>
     public (Color32 Top, Color32 Bottom)? Gradient { get; set; }
 
-    /// <summary>Shows one colour of the markup as another: each text coloured as Named is shown in Shown.</summary>
+    /// <summary>Shows one colour of the markup as another: Named is replaced by Shown.</summary>
     public (Color32 Named, Color32 Shown)? Repaint { get; set; }
 
     private void Change<T>(ref T field, T value)

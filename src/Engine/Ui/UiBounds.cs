@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>The area that several widgets cover together. Parts that are cut off by a panel among them don't count.</summary>
+/// <summary>The area that several widgets cover together. Parts that a panel hides don't count.</summary>
 public readonly record struct UiBounds(Vector2 Min, Vector2 Max)
 {
     public static readonly UiBounds Nothing = new(new(float.PositiveInfinity), new(float.NegativeInfinity));

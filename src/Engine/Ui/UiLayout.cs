@@ -1,8 +1,8 @@
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Gives the children of its object their places: on its first frame, when <see cref="Reposition"/> is called, and in the frame after <see
-/// cref="IsPending"/> was set.
+/// Gives the children of its object their places: on its first frame, when <see cref="Reposition"/> is called, and in the frame after
+/// <see cref="IsPending"/> was set.
 /// </summary>
 public abstract class UiLayout : Component
 {

@@ -5,8 +5,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui;
 
 /// <content>
-/// How the panel fades its widgets and cuts them off. The panels above it do the same to them. Widgets keep their finished triangles until <see
-/// cref="LookVersion"/> changes.
+/// How the panel fades its widgets and cuts them off. The panels above it do the same to them. Widgets keep their finished triangles until
+/// <see cref="LookVersion"/> changes.
 /// </content>
 public sealed partial class UiPanel
 {

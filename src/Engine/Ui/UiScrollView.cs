@@ -65,7 +65,7 @@ public class UiScrollView : Component, IWheelHandler
     private Vector2 Axes => new(CanMoveHorizontally ? 1f : 0f, CanMoveVertically ? 1f : 0f);
 
     /// <summary>
-    /// Returns how far content has to move to lie in the panel's window. Content that is larger than the window must only leave no gap there.
+    /// Returns how far content has to move to lie in the panel's window. Content that is larger than the window has to cover the whole window.
     /// </summary>
     /// <param name="pivot">The place in the window for content that fits into it; null if any place will do.</param>
     public static Vector2 WayBack(in UiBounds content, UiPanel panel, AnchorSide? pivot)

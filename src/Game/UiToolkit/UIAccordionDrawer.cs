@@ -92,9 +92,7 @@ public sealed class UIAccordionDrawer : Component
         RepositionChildren();
     }
 
-    /// <summary>
-    /// Makes the window as high as the drawer's content. Unless the drawer is moving, puts the window at its place for an open or a closed drawer.
-    /// </summary>
+    /// <summary>Makes the window as high as the drawer's content, and moves it to its place, unless the drawer is moving.</summary>
     private void FitWindow()
     {
         panel.Height = OpenSizeY;

@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>The first and the last of the numbers with which the names of a sound's clips end.</summary>
+/// <summary>The clips of a sound have names that end in the numbers from Min to Max.</summary>
 public sealed record ClipNumbers(int Min, int Max);
