@@ -90,6 +90,14 @@ public abstract class AccountRun : GameRun, IServicePages
         transaction.Commit();
     }
 
+    /// <summary>Bars the player, as the service's owner can.</summary>
+    protected void Bar()
+    {
+        using var transaction = service.Get<Database>().Begin("owner");
+        transaction.Run("UPDATE accounts SET standing = 'barred' WHERE id = @UserID", new { PlayerData.UserID });
+        transaction.Commit();
+    }
+
     /// <summary>Signs an order as the service's own store does.</summary>
     protected string SignReceipt(string order) => service.Get<StoreKey>().Sign(order);
 

@@ -490,6 +490,20 @@ public class AccountTests : AccountRun
         TakeLines(LogLevel.Error);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_barred_player_reads_that_the_account_can_not_be_opened(bool hasName)
+    {
+        if (hasName) Register("jo");
+        else Load();
+        Bar();
+        StartGame();
+        PlayUntil(() => Messages.Count > 0);
+        Assert.Equal("loginOrRegister.button.deviceAuth", Messages[0].textKey);
+        TakeLines(LogLevel.Error);
+    }
+
     private void Load(double delay = 0, string language = "English")
     {
         StartGame(delay, language: language);

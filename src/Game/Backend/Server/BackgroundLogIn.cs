@@ -41,13 +41,15 @@ public sealed class BackgroundLogIn
             }
             else
             {
-                Server.AskUnlessDisconnected(() => HxServerManager.ShowRetryDialog(() => AutoLogIn(onResult), isOutdated));
+                Server.AskUnlessDisconnected(() => AskToTryAgain(() => AutoLogIn(onResult), isOutdated));
             }
         });
     }
 
-    private void DeviceRegistrationFailed(Func<bool> isOutdated) => _ = new ModalDialogInfo(
-        "loginOrRegister.title", "loginOrRegister.button.deviceAuth", "button.retry", "button.quit", DeviceRegistration,
+    private void DeviceRegistrationFailed(Func<bool> isOutdated) => AskToTryAgain(DeviceRegistration, isOutdated);
+
+    private static void AskToTryAgain(Action retry, Func<bool> isOutdated) => _ = new ModalDialogInfo(
+        "loginOrRegister.title", "loginOrRegister.button.deviceAuth", "button.retry", "button.quit", retry,
         World.Current.Machine.Quit, isOutdated: isOutdated);
 
     /// <summary>Deletes the stored log-in. Settings stay, and so do chips that are still on their way to the account.</summary>
