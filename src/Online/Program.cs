@@ -26,7 +26,8 @@ public static class Program
             await app.WaitForShutdownAsync();
             return 0;
         }
-        catch (Exception exception) when (exception is OnlineSettingsException or ContentException or IOException or CryptographicException or DbException)
+        catch (Exception exception) when (exception is OnlineSettingsException or ContentException or IOException or UnauthorizedAccessException
+            or CryptographicException or DbException)
         {
             await Console.Error.WriteLineAsync(exception.Message);
             return 1;
