@@ -77,9 +77,7 @@ public sealed class CardsViewerDialog : Dialog
         set => claimant = value ? PlayerData.UserID : null;
     }
 
-    /// <summary>
-    /// The book stays visible under a message box, except while something is enlarged, which would cover the message.
-    /// </summary>
+    /// <summary>The book stays visible under a message box, except while something is enlarged, which would cover the message.</summary>
     public override bool StaysUnderMessages => seenLarge is null;
 
     /// <summary>

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Builds the menu where the player chooses a hero: arrows beside the hero at the bar, wooden boards with the hero's description, and below them a row
-/// of all heroes in a case.</summary>
+/// <summary>
+/// Builds the menu where the player chooses a hero: arrows beside the hero at the bar, wooden boards with the hero's description, and below them a row of all
+/// heroes in a case.
+/// </summary>
 internal static class HeroSelectorMenuLook
 {
     private const float CaseY = -320f;

@@ -3,8 +3,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A saying in the lists of <see cref="HeroSpeechBubbleMenu"/>: a text that heroes can say at the table. The player can buy it, and then drag it to
-/// the other list.</summary>
+/// <summary>
+/// A saying in the lists of <see cref="HeroSpeechBubbleMenu"/>: a text that heroes can say at the table. The player can buy it, and then drag it to the other
+/// list.
+/// </summary>
 public sealed class HeroSpeechBubbleItem : Component
 {
     /// <summary>The angle, in degrees, at which the saying is tilted while the player drags it.</summary>

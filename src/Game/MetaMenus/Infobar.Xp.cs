@@ -111,8 +111,10 @@ public sealed partial class Infobar
         });
     }
 
-    /// <summary>Raises the level if the player has enough XP for the next one. That happens if the game was closed during the animation, or if the XP were won
-    /// on two machines.</summary>
+    /// <summary>
+    /// Raises the level if the player has enough XP for the next one. That happens if the game was closed during the animation, or if the XP were won on two
+    /// machines.
+    /// </summary>
     private void RaiseOverdueLevel()
     {
         if (!IsLoaded || IsGainingXp || PlayerData.IsAtHighestLevel) return;

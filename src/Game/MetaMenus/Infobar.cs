@@ -29,8 +29,10 @@ public sealed partial class Infobar : Component
     /// <summary>The object in the corner of the screen that holds the counters.</summary>
     public SceneObject infobarAnchor { get; set; } = null!;
 
-    /// <summary>The position of <see cref="infobarAnchor"/> for a row, and for a column. The column is below the beam at the top of the screen, so as not to
-    /// cover what is on the beam.</summary>
+    /// <summary>
+    /// The position of <see cref="infobarAnchor"/> for a row, and for a column. The column is below the beam at the top of the screen, so as not to cover what
+    /// is on the beam.
+    /// </summary>
     public Vector3[] anchorPositions { get; set; } = new Vector3[2];
 
     /// <summary>The background of the counters when they form a column.</summary>
@@ -106,8 +108,10 @@ public sealed partial class Infobar : Component
 
     public static DistributionType CheckDistribution() => MenuManager.IsInMainMenu ? DistributionType.Horizontal : DistributionType.Vertical;
 
-    /// <summary>Hides the settings button if <paramref name="contract"/> is true, as the back button takes its place, and at a table, which has its own.
-    /// Otherwise it is shown together with the info bar.</summary>
+    /// <summary>
+    /// Hides the settings button if <paramref name="contract"/> is true, as the back button takes its place, and at a table, which has its own. Otherwise it is
+    /// shown together with the info bar.
+    /// </summary>
     public void ContractSettings(bool contract)
     {
         if (contract || showCount <= 0 || !MenuManager.IsInMainMenu) settingsButtonElement.Hide();

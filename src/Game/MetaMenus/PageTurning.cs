@@ -205,7 +205,7 @@ public sealed class PageTurning : Component
 
     /// <summary>
     /// Returns the position nearest to <paramref name="place"/> that the corner can reach. As paper doesn't stretch, the distances from the corner to the two
-/// corners of the opposite edge can't grow.
+    /// corners of the opposite edge can't grow.
     /// </summary>
     private Vector2 Within(Vector2 place)
     {

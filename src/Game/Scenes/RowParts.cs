@@ -3,9 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>
-/// Builds rows of things to look through, which the player moves by hand or by arrows. Each still needs the screen that shows and hides it.
-/// </summary>
+/// <summary>Builds rows of things to look through, which the player moves by hand or by arrows. Each still needs the screen that shows and hides it.</summary>
 public static class RowParts
 {
     /// <summary>A window onto a row that begins at its left edge. The elements go into the grid extension.</summary>

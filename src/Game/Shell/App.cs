@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The run of the game as a whole.</summary>
+/// <summary>Tells the whole game whether it is quitting.</summary>
 public static class App
 {
-    /// <summary>Whether the game is quitting: then nothing needs to be cleaned up.</summary>
+    /// <summary>Whether the game is quitting. Then components needn't clean up after themselves.</summary>
     public static bool isQuitting => World.Current.IsQuitting;
 }

@@ -9,15 +9,17 @@ using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Builds the map: a sheet for each area, with a sign for every table around the area's picture.</summary>
+/// <summary>
+/// Builds the map of the areas. It consists of a sheet for each area, with the area's picture in the middle and a sign for every table around it.
+/// </summary>
 internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
 {
-    /// <summary>From the edge of a sheet to its round picture.</summary>
+    /// <summary>The distance from the edge of a sheet to its round picture.</summary>
     private const float ToPicture = 395f;
 
     private static readonly Vector2 SignSize = new(274f, 138f);
 
-    /// <summary>Where the signs of an area stand, from the middle of its sheet.</summary>
+    /// <summary>The positions of an area's signs, relative to the centre of its sheet.</summary>
     private static readonly Vector2[] Places = [new(-440f, 196f), new(440f, 196f), new(-440f, -146f), new(440f, -146f), new(0f, -206f)];
 
     protected override int Depth => MenuParts.Map;
@@ -43,7 +45,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         }
 
         var hole = ground.World.Resources.Atlas(GameAssets.MainAtlas)!.Find("puff")!.ToSurface(8f);
-        // Narrow screens have the signs closer to the picture.
+        // On narrow screens, move the signs closer to the picture, so that they stay on the screen.
         var reach = Parts.WholeScreen(ground).X / 2f - SignSize.X / 2f - 10f;
         foreach (var (area, tables) in TableData.GetAllTableData().GroupBy(static table => table.tableArea).Index())
         {
@@ -52,7 +54,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         }
     }
 
-    /// <summary>Places a post at each side of a very wide screen, where the edge of the next sheet's picture would show.</summary>
+    /// <summary>Adds a post at each side of a very wide screen. The posts hide the edges of the neighbouring areas' pictures.</summary>
     private void BuildPosts(SceneObject roll)
     {
         var posts = MenuParts.Panel(roll, "Posts", Depth + 1);
@@ -67,7 +69,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
     {
         var size = new Vector2(MapBgLoader.TileWidth, UiRoot.ScreenHeight);
         var sheet = Parts.At(left, "map/" + TableData.areaThumbnailImagesNames[area], new(area * size.X, 0f));
-        // A little wider than its place, so that no gap shows between two sheets or at the edge of the screen.
+        // Make the sheet a little too wide, so that no gap is visible between two sheets or at the edge of the screen.
         sheet.Add<UiTexture>(picture => picture.Size = size + new Vector2(6f, 0f));
         sheet.Add<MapBgLoader>(loader => loader.Life = AddLife(sheet, area, hole));
         sheet.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
@@ -75,11 +77,11 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         return sheet;
     }
 
-    /// <summary>Adds what moves in a sheet's picture, such as flames, behind the picture's round frame.</summary>
+    /// <summary>Adds the small animations in a sheet's picture, such as flames. They are clipped by the picture's round frame.</summary>
     private static SceneObject AddLife(SceneObject sheet, int area, Surface hole)
     {
         var window = MenuParts.Panel(sheet, "Picture", MenuParts.Map, new(0f, 92f));
-        // The round mask fills five sixths of its image.
+        // The round mask fills only five sixths of its image: enlarge the panel by 6/5.
         var frame = window.Require<UiPanel>();
         (frame.Clip, frame.Mask, frame.Size) = (UiClip.Mask, hole, new Vector2(524f, 344f) * 1.2f);
         AreaPicture.AddLife(window, area, new(0f, 4f), 576f);
@@ -109,7 +111,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         foreach (var part in parts) part.Pace = Pace.Easy;
     }
 
-    /// <summary>Marks the sums on a tournament's sign as prizes, as they could be taken for the price of a seat.</summary>
+    /// <summary>Adds the word "prizes" before the sums on a tournament's sign. Otherwise players could think that they are the price of a seat.</summary>
     private static void MarkAsPrizes(UiLabel range)
     {
         range.Object.LocalPosition += new Vector3(28f, 0f, 0f);

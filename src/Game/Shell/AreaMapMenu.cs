@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The map of all areas, for players who would rather pick their table than leave it to luck.</summary>
+/// <summary>The map of all areas, on which the player can choose a particular table.</summary>
 public sealed class AreaMapMenu : MenuBase
 {
     private const float Pull = 8f;
@@ -17,7 +17,7 @@ public sealed class AreaMapMenu : MenuBase
 
     protected override string BgMusic => "";
 
-    /// <summary>Moves the map by one area when an arrow is clicked, whose name tells the direction. The last area is followed by the first.</summary>
+    /// <summary>Moves the map by one area when an arrow is clicked. The arrow's name tells the direction. After the last area comes the first again.</summary>
     public void OnChangeAreaButtonMsg(SceneObject button)
     {
         var count = TableData.areaThumbnailImagesNames.Length;
@@ -26,10 +26,10 @@ public sealed class AreaMapMenu : MenuBase
         scrollView.PullContentTo(PlaceFor(next % count), Pull);
     }
 
-    /// <summary>Shows an area at once.</summary>
+    /// <summary>Moves the map to an area without an animation.</summary>
     public void LookAt(int area) => scrollView.MoveContentTo(PlaceFor(area));
 
-    // The map slides up over the menu before it, which needs no other transition.
+    // No transition is needed, as the map slides up over the previous menu.
     protected override void Enter(Action onHalfWay) => onHalfWay();
 
     protected override void Leave(Action onHalfWay)
@@ -47,7 +47,7 @@ public sealed class AreaMapMenu : MenuBase
 
     protected override void HideInternal() => screenBase.Hide();
 
-    /// <summary>Returns the position of the map that centres an area. The ends of the map may stop it before.</summary>
+    /// <summary>Returns the position of the map at which an area is in the middle of the screen. Near its ends, the map may stop earlier.</summary>
     private Vector3 PlaceFor(int area)
     {
         var beside = (MapBgLoader.TileWidth - UiRoot.ScreenHeight * World.Machine.Screen.Aspect) / 2f;

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Builds the busy overlay: four cards that unfold into each other, above the message.</summary>
+/// <summary>Builds the busy overlay: an animation of four playing cards, with the message below.</summary>
 internal sealed class BlockingThrobblerLook : Prefab
 {
     public const string TableName = "Table Name";
@@ -34,10 +34,12 @@ internal sealed class BlockingThrobblerLook : Prefab
         DialogParts.FadeIn(cover, 0.25f, 0.25f);
     }
 
-    /// <summary>Returns the place of a player's slot, in a row above the cards.</summary>
+    /// <summary>Returns the position of a player's slot, in a row above the cards.</summary>
     internal static Vector3 PlaceOfSlot(int index, int seats) => new((index - ((seats - 1) / 2f)) * (WaitingForPlayerSlotLook.Size.X + 10f), 268f, 0f);
 
-    /// <summary>Lays four cards in a ring, clockwise from the upper left. Each card's pivot is the edge that it shares with the next.</summary>
+    /// <summary>
+    /// Creates four cards that form a square, clockwise from the upper left. Each card's pivot is the edge that it shares with the next card.
+    /// </summary>
     internal static UiSprite[] Ring(SceneObject on)
     {
         var step = (Card - new Vector2(Throbbler.Overlap)) / 2f;

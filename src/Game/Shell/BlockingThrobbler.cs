@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The busy overlay: covers the whole screen while the player has to wait, and says for what. It shows one message at a time. The first
-/// <see cref="Hide"/> ends it, however often it was shown.
+/// The busy overlay: covers the whole screen while the player has to wait, and says what for. It shows one message at a time. Requests to show it aren't
+/// counted: one call of <see cref="Hide"/> hides it.
 /// </summary>
 public sealed class BlockingThrobbler
 {
@@ -15,7 +15,7 @@ public sealed class BlockingThrobbler
     /// <summary>The height of the message in the menus, and on the splash screen.</summary>
     private const float Height = -194f, HeightOnSplash = -262f;
 
-    /// <summary>Seconds before the overlay becomes visible. Most purchases take less time, and need no message.</summary>
+    /// <summary>The seconds before the overlay becomes visible when it is shown for short waits. Most purchases take less time, and need no message.</summary>
     private const float Patience = 0.4f;
 
     private static readonly string[] Msg =
@@ -59,16 +59,16 @@ public sealed class BlockingThrobbler
 
     public string LocalizedMsg { get; private set; } = "";
 
-    /// <summary>Whether the overlay is shown; false while it still fades in.</summary>
+    /// <summary>Whether the overlay is completely visible; false while it still fades in.</summary>
     public bool IsShowing => screenView.IsShowing;
 
-    /// <summary>Whether the overlay is shown or fades in.</summary>
+    /// <summary>Whether the overlay is visible or fading in.</summary>
     internal bool IsUp => screenView.IsUp;
 
     /// <summary>Whether the overlay belongs to the current run of the game.</summary>
     internal bool IsOfThisRun => throbblerPanel.IsOfThisRun;
 
-    /// <summary>The key of the text for a kind of message.</summary>
+    /// <summary>Returns the text key for a kind of message.</summary>
     public static string GetMsg(DisplayMsg kind) => "throbbler.msg." + Msg[(int)kind];
 
     public void Loading() => Show(DisplayMsg.Loading);
@@ -79,7 +79,7 @@ public sealed class BlockingThrobbler
 
     public void WaitingForInternet() => Show(DisplayMsg.WaitingForInternet);
 
-    /// <summary>Says that the service has no valid certificate.</summary>
+    /// <summary>Shows that the service has no valid certificate.</summary>
     public void DistrustService() => Show(DisplayMsg.UntrustedService);
 
     public void InitiatePurchase() => Show(DisplayMsg.InitiatePurchase);
@@ -88,7 +88,9 @@ public sealed class BlockingThrobbler
 
     public void Hide() => screenView.Hide();
 
-    /// <summary>Hides the overlay if it still waits for a purchase, and not for something newer, such as a table.</summary>
+    /// <summary>
+    /// Hides the overlay, but only if its present message is about a purchase. It may already show a newer one, such as that about joining a table.
+    /// </summary>
     public void HidePurchase()
     {
         if (isForPurchase) Hide();
@@ -96,7 +98,7 @@ public sealed class BlockingThrobbler
 
     public void InstantHide() => screenView.InstantHide();
 
-    /// <summary>Hides the overlay and its list of players when the table is ready, which shows the players itself.</summary>
+    /// <summary>Hides the overlay when the table is ready. Its list of players disappears at once, as the table shows the players itself.</summary>
     public void HideForTable()
     {
         msgLabel.Text = LocalizedMsg;
@@ -111,27 +113,28 @@ public sealed class BlockingThrobbler
         Hide();
     }
 
-    /// <summary>Adds something to the message, such as how much of the game is loaded.</summary>
+    /// <summary>Adds texts before and after the message, such as the part of the game that is already loaded.</summary>
     public void AddToLabelText(string prefix, string sufix) => msgLabel.Text = prefix + LocalizedMsg + sufix;
 
-    /// <summary>Moves the overlay to the interface that an object belongs to.</summary>
+    /// <summary>Moves the overlay into the <see cref="UiRoot"/> of another object.</summary>
     public void SwitchRoot(SceneObject inInterface)
     {
         throbblerPanel.SetParent(inInterface.GetInParents<UiRoot>()!.Object, keepWorldPose: false);
         throbblerPanel.LocalScale = Vector3.One;
     }
 
-    /// <summary>Adds how many players have joined the room. From here on the player can leave, as it may take long.</summary>
-    /// <param name="tableNumber">The table's number in the catalogue. Its name lets friends tell each other where they are.</param>
-    /// <param name="delay">The text key of what a running table has to finish first; null at a table that has yet to begin.</param>
+    /// <summary>Shows how many players have joined the room, and a button to leave it, as the wait may be long.</summary>
+    /// <param name="tableNumber">The table's number in the catalogue. The overlay shows the table's name, so that friends can find each other.</param>
+    /// <param name="delay">The text key that says what a running table has to finish before the player can join, such as a hand; null if the table hasn't
+    /// started yet.</param>
     /// <param name="playerCount">The number of players in the room.</param>
     /// <param name="maxPlayers">The number of seats.</param>
-    /// <param name="secondsToStart">Seconds until the table begins without the missing players; 0 when it is about to begin, or runs already.</param>
+    /// <param name="secondsToStart">Seconds until the table starts without the missing players; 0 if it is about to start, or is already running.</param>
     public void JoinRoomLableUpdate(int tableNumber, string? delay, int playerCount, int maxPlayers, int secondsToStart)
     {
         leaveButton.IsActive = true;
         var texts = World.Current.Localisation;
-        // Show the area's name, too: that is what the player may have chosen.
+        // Show the area's name, too: the player may have chosen only an area, and not a table.
         tableLabel.Text = $"{texts.Get($"areas.{TableData.GetTable(tableNumber).tableArea}.name")}: {texts.Get($"tables.{tableNumber}.name")}";
         var late = delay is null ? "" : texts.Get(delay);
         var start = secondsToStart > 0 ? texts.Format("throbbler.msg.begins", secondsToStart) : "";
@@ -158,7 +161,7 @@ public sealed class BlockingThrobbler
         msgLabel.Text = LocalizedMsg;
         tableLabel.Text = "";
         leaveButton.IsActive = false;
-        // On the splash screen only the message appears: its picture stays as it is.
+        // On the splash screen, show only the message, so that the overlay doesn't cover the splash screen's picture.
         var isOnSplash = MenuManager.isSplashScreen;
         scenery.IsActive = scenery.Parent!.Require<UiSprite>().Enabled = !isOnSplash;
         msgLabel.Object.LocalPosition = msgLabel.Object.LocalPosition with { Y = isOnSplash ? HeightOnSplash : Height };
@@ -167,7 +170,9 @@ public sealed class BlockingThrobbler
         if (!IsShowing) screenView.Show();
     }
 
-    /// <summary>Makes the overlay visible, at once or after a moment. It keeps the pointer off from the start.</summary>
+    /// <summary>
+    /// Makes the overlay visible: at once, or after <see cref="Patience"/> if <paramref name="isVeiled"/> is true. It blocks the pointer from the start.
+    /// </summary>
     private void Veil(bool isVeiled)
     {
         var panel = throbblerPanel.Require<UiPanel>();

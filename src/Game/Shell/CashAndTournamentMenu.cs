@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The choice between cash games and tournaments, right behind the saloon's doors. Its two pictures are drawn aside when the player goes on, and
-/// the next menu comes behind them; for beginners at a more leisurely pace.
+/// The menu where the player chooses between cash games and tournaments. It is the first menu behind the saloon's doors. When the player goes on, its two
+/// pictures are drawn aside like curtains, and the next menu appears behind them.
 /// </summary>
 public sealed class CashAndTournamentMenu : MenuBehindDoors
 {
@@ -19,7 +19,7 @@ public sealed class CashAndTournamentMenu : MenuBehindDoors
 
     public UiSprite tournamentTexture { get; set; } = null!;
 
-    /// <summary>The post between the pictures.</summary>
+    /// <summary>The post between the two pictures.</summary>
     public SceneObject post { get; set; } = null!;
 
     /// <summary>The two buttons on the pictures.</summary>
@@ -66,7 +66,7 @@ public sealed class CashAndTournamentMenu : MenuBehindDoors
         emptying = MyTween.ValueTo(CoroutineRunner.Instance, 1f, 0f, time, Draw, ease: MyTween.Ease.InOutSine, onComplete: PutAway);
     }
 
-    /// <param name="left">The part of the pictures that is still visible, from 0 to 1.</param>
+    /// <param name="left">How much of the pictures is still visible, from 0 to 1.</param>
     private void Draw(float left)
     {
         (cashGameTexture.FillAmount, tournamentTexture.FillAmount) = (left, TournamentPart * left);

@@ -13,7 +13,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
     /// <summary>Whether the player still has time to decide.</summary>
     public bool IsOffering => timeLeft > 0f;
 
-    /// <summary>Opens the dialog for a seat without chips.</summary>
+    /// <summary>Opens the dialog when the local player has lost all chips.</summary>
     public void Offer()
     {
         Object.IsActive = true;
@@ -43,7 +43,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         base.OnCloseButtonMsg();
     }
 
-    /// <summary>Listens for nothing: only <see cref="Offer"/> opens this dialog, and it closes when the player's time is up.</summary>
+    /// <summary>Does nothing: unlike the base class, this dialog is only opened by <see cref="Offer"/>, and closes when the player's time is up.</summary>
     protected override void Listen() { }
 
     /// <summary>Pays for the chips, and then adds them to the stack. If the payment fails, the player leaves the table.</summary>
@@ -75,7 +75,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         var seconds = (int)timeLeft;
         if (seconds != shownSeconds) leaveLabel.Text = World.Localisation.Format("localPlayerBusted.button.leaveTimed", shownSeconds = seconds);
         if (timeLeft > 0f) return;
-        // A player who can't pay had nothing to decide: don't say that he or she was too slow.
+        // A player who can't pay for a seat had no choice: leave the table without the message that the time was up.
         if (!CanPaySeat)
         {
             OnLeaveTableButtonMsg();

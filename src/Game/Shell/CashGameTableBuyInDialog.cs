@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Lets the player choose, with a slider, how many chips to bring to a cash game: to a table picked on the map, some more for the next hand, or
-/// a new stack.
+/// The dialog with a slider for the number of chips that the player buys at a cash table. It opens when the player has chosen a table on the map, or wants to
+/// add chips to the stack for the next hand.
 /// </summary>
 public partial class CashGameTableBuyInDialog : Component
 {
@@ -33,23 +33,23 @@ public partial class CashGameTableBuyInDialog : Component
 
     public UiSlider slider { get; set; } = null!;
 
-    /// <summary>Takes the place of <see cref="addChipsButton"/> when the balance is too low, and leads to the purchase of chips.</summary>
+    /// <summary>Replaces <see cref="addChipsButton"/> when the balance is too low. It opens the store for chips.</summary>
     public SceneObject buyChipsButton { get; set; } = null!;
 
     /// <summary>The chips in the player's account.</summary>
     public UiLabel balance { get; set; } = null!;
 
-    /// <summary>Buys the chosen amount.</summary>
+    /// <summary>The button that buys the chosen amount.</summary>
     public SceneObject addChipsButton { get; set; } = null!;
 
-    /// <summary>The text key of the title while the dialog offers a seat.</summary>
+    /// <summary>The text key of the title, unless the player adds chips for the next hand.</summary>
     protected virtual string TitleKey => "buyinDialog.title";
 
     protected Dialog dialog { get; private set; } = null!;
 
     protected static GameController Game => GameController.Instance;
 
-    /// <summary>Whether the balance is enough for the smallest buy-in.</summary>
+    /// <summary>Whether the player can pay the smallest buy-in.</summary>
     protected bool CanPaySeat => minBuyInBigBlinds * bigBlindAmount <= Balance;
 
     private static int Balance => TableChips.Instance.Affordable;
@@ -61,8 +61,9 @@ public partial class CashGameTableBuyInDialog : Component
 
     private int blindsBuyInRange => maxBuyInBigBlinds - minBuyInBigBlinds;
 
-    /// <param name="table">The table for which the chips are.</param>
-    /// <param name="isBuyingMoreChipsDuringHand">Whether the chips come with the next hand; otherwise they come at once, for a seat without chips.</param>
+    /// <param name="table">The table at which the player buys chips.</param>
+    /// <param name="isBuyingMoreChipsDuringHand">Whether the player is at the table and adds chips for the next hand; otherwise the chips are for a new seat or
+    /// an empty stack.</param>
     public void Show(TableData table, bool isBuyingMoreChipsDuringHand = false)
     {
         this.isBuyingMoreChipsDuringHand = isBuyingMoreChipsDuringHand;
@@ -109,7 +110,7 @@ public partial class CashGameTableBuyInDialog : Component
 
     public virtual void OnBuyButtonMsg()
     {
-        // The balance may have dropped since the amount was chosen, by the late answer to another payment.
+        // Check again: a late answer to another payment may have lowered the balance since the amount was chosen.
         if (!Check(tableData!)) return;
         dialog.ClosedByPlayerMsg();
         if (isBuyingMoreChipsDuringHand) OrderForNextHand();
@@ -132,13 +133,13 @@ public partial class CashGameTableBuyInDialog : Component
         Listen();
     }
 
-    /// <summary>Leads to the picked table, where the seat is paid for. Does nothing if the player has meanwhile got a seat at another table.</summary>
+    /// <summary>Goes to the chosen table, where the chips are paid for. Does nothing if the player already has a seat at another table.</summary>
     protected virtual void Bring(int chips)
     {
         if (Game.pokerTable is null) MenuManager.LaunchTable(tableData!, chips);
     }
 
-    /// <summary>Opens the dialog when a table is picked on the map, and closes it when the hand or the table ends.</summary>
+    /// <summary>Opens the dialog when a table is chosen on the map, and closes it when the hand or the table ends.</summary>
     protected virtual void Listen()
     {
         this.Hear(NotificationType.SelectedTable, OnSelectedTable);
@@ -148,8 +149,8 @@ public partial class CashGameTableBuyInDialog : Component
     }
 
     /// <summary>
-    /// Returns the upper end of the slider, in big blinds: at a table, what the player can pay and may have in the stack; on the map, the table's highest
-    /// buy-in.
+    /// Returns the highest value of the slider, in big blinds. On the map, that is the table's highest buy-in. At a table, it is the most that the player can
+    /// pay, and that the table still allows in the stack.
     /// </summary>
     private int MostOnOffer(TableData table)
     {
@@ -159,12 +160,12 @@ public partial class CashGameTableBuyInDialog : Component
     }
 
     /// <summary>
-    /// Returns the fewest big blinds that bring the stack to the table's lowest buy-in. The slider begins there, so that the amount is valid.
+    /// Returns how many big blinds the player has to buy to reach the table's lowest buy-in. The slider starts at this value, which is always valid.
     /// </summary>
     private int LeastAllowed(TableData table) =>
         Math.Max(minBuyInBigBlinds, table.minBuyInBigBlinds - (Stack / bigBlindAmount));
 
-    /// <summary>Offers the amount, or says what is wrong with it.</summary>
+    /// <summary>Shows the button that buys the chosen amount, or says why that isn't possible.</summary>
     /// <returns>Whether the player can buy the amount.</returns>
     private bool Check(TableData table)
     {
@@ -197,7 +198,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (table.type == TableType.CashGame) Show(table);
     }
 
-    /// <summary>Renews an offer that the player couldn't pay, as the balance has changed.</summary>
+    /// <summary>When the balance changes, updates the dialog if the player couldn't pay the chosen amount before.</summary>
     private void OnChipsChanged(Notification note)
     {
         if (tableData is not null && buyChipsButton.IsActive) Offer(tableData);

@@ -1,6 +1,8 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <content>The steps to a new account. The first step creates it, with a made-up password that this machine keeps until the player has chosen one.</content>
+/// <content>
+/// The steps in which a player creates an account. The first step creates it with a random password, which this machine stores until the player has chosen one.
+/// </content>
 public sealed partial class ConnectDialog
 {
     private readonly string provisionalPassword = MachineSettings.MakeUpSecret(24);
@@ -15,9 +17,9 @@ public sealed partial class ConnectDialog
         var displayName = PlayerData.LastNameUsed is { Length: > 0 } known ? known : userName;
         Account.RegisterUserName(userName, EnsurePassword(), displayName, reply =>
         {
-            // The service has begun a new account, while the game still shows the former one.
+            // If the service has created a new account, load it, as the game still shows the former one.
             if (!reply.HasErrors && reply.UserId != account) HxServerManager.Instance.LoadAccount();
-            // Ignore the answer if the player has meanwhile opened the dialog anew or gone to another step.
+            // Ignore the answer if the player has meanwhile reopened the dialog or gone to another step.
             if (number != namesAskedFor || currentState != State.username) return;
             EndWaiting();
             isRegistering = !reply.HasErrors;
@@ -32,13 +34,13 @@ public sealed partial class ConnectDialog
     }
 
     /// <summary>
-    /// Returns the account's password, or a made-up one if it has none. By the password the service recognises the player who corrects the name, or asks
-    /// again because the answer was lost.
+    /// Returns the account's password, or a random one if it has none. If the player sends another name, or the same name again because the answer was lost,
+    /// the password proves to the service that it is the same player.
     /// </summary>
     private string EnsurePassword()
     {
         if (HxPrefs.Instance.GetPassword() is { Length: > 0 } known) return known;
-        // Store the password at once: the game may be closed before the answer arrives. An account with a name already has another password.
+        // Store the random password now, as the game may be closed before the answer arrives. An account with a user name already has another password.
         if (BackendManager.Instance.eventHandler.userRequests.UserName.Length == 0)
         {
             HxPrefs.Instance.SetPassword(provisionalPassword);
@@ -73,7 +75,7 @@ public sealed partial class ConnectDialog
         });
     }
 
-    /// <summary>Asks for the name that others see, and proposes the present one.</summary>
+    /// <summary>Asks for the name that other players see, with the present name already filled in.</summary>
     private void AskForName()
     {
         StateSwitch(State.displayName);

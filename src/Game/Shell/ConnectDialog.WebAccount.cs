@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.Shell;
 
 /// <content>
-/// Players who have a web account log in with its e-mail address and password. The game's own account uses the same address as its user name, and is
-/// created at the first log-in; its password follows that of the web account.
+/// The log-in for players with a web account, who use its e-mail address and password. The first log-in creates a game account with the same address as its
+/// user name. When the password of the web account changes, the next log-in gives the game account the same one.
 /// </content>
 public sealed partial class ConnectDialog
 {
-    /// <summary>Seconds to wait for the check of a web account: if the connection fails, there is no answer.</summary>
+    /// <summary>The seconds to wait for the answer when a web account is checked. If the connection fails, there is no answer.</summary>
     private const float WebAccountTimeOut = 10f;
 
     private static HxHomeAuthenticate WebAccount => HxServerManager.Instance.hxHomeServer.authenticate;
@@ -38,7 +38,8 @@ public sealed partial class ConnectDialog
     }
 
     /// <summary>
-    /// Tries the old password, as that of the web account may have changed since the last log-in, and then gives the game's account the new one.
+    /// Logs in to the game account with the old password, in case the web account's password has changed since the last log-in. Then gives the game account the
+    /// new password.
     /// </summary>
     private void PossibilityPasswordChange(string userName, string password, string oldPassword)
     {

@@ -4,8 +4,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Asks for what the player's account lacks: the name that others see, before the first table; the user name and password of an existing account;
-/// or, step by step, those of a new one.
+/// The dialog for names and passwords. It asks for the name that other players see, before the player's first table. It is also used to log in, to change the
+/// password, and to create an account step by step.
 /// </summary>
 public sealed partial class ConnectDialog : Component
 {
@@ -22,21 +22,24 @@ public sealed partial class ConnectDialog : Component
 
     public UiLabel titleLabel { get; set; } = null!;
 
-    /// <summary>What to do, what the player waits for, or what went wrong.</summary>
+    /// <summary>The text that tells the player what to do, or what went wrong.</summary>
     public UiLabel messageLabel { get; set; } = null!;
 
     public RegistrationPanel[] registrationPanels { get; set; } = [];
 
     public Dialog thisDialog { get; set; } = null!;
 
-    /// <summary>The step with which the dialog opens.</summary>
+    /// <summary>The step that is shown when the dialog opens.</summary>
     public State startAtState { get; set; } = State.login;
 
     public State currentState => currentPanel.state;
 
     private static HxServerLoginAndRegistrationHandler Account => HxServerManager.Instance.loginAndRegistrationHandler;
 
-    /// <summary>Opens the dialog at <see cref="startAtState"/>. If a new account still waits for an answer, the dialog goes on at that step instead.</summary>
+    /// <summary>
+    /// Opens the dialog at <see cref="startAtState"/>. If the player is creating an account and the service hasn't answered yet, the dialog shows that step
+    /// instead.
+    /// </summary>
     public void Show()
     {
         if (!isWaiting) isRegistering = false;
@@ -50,7 +53,7 @@ public sealed partial class ConnectDialog : Component
         Show();
     }
 
-    /// <summary>Goes to the table that was launched. A player without a name is asked for one instead.</summary>
+    /// <summary>Connects to the chosen table. A player without a name is asked for one instead.</summary>
     public void OnConnectButtonMsg()
     {
         if (!ShowSetDisplayNameDialogIfEmpty()) MultiplayerManager.Instance.Connect(PlayerData.LastNameUsed);
@@ -96,15 +99,15 @@ public sealed partial class ConnectDialog : Component
 
     public void OnCloseButton() => thisDialog.ClosedByPlayerMsg();
 
-    /// <summary>Leads to the page where a new password can be chosen.</summary>
+    /// <summary>Opens the web page where the player can choose a new password.</summary>
     public void OnForgotPasswordButton() => Browser.OpenPage(WebPages.NewPassword);
 
     protected override void OnEnable()
     {
-        // The dialog comes back after another one has covered it: the registration goes on at the same step.
+        // While an account is being created, stay at the present step: the dialog was only covered by another one.
         if (isRegistering) return;
         isWaiting = false;
-        // The answer to a name that was sent earlier no longer counts.
+        // From now on, ignore the answer to a user name that was sent earlier.
         namesAskedFor++;
         foreach (var panel in registrationPanels) panel.Init();
         StateSwitch(startAtState);
@@ -120,7 +123,7 @@ public sealed partial class ConnectDialog : Component
         }
 
         (titleLabel.Key, messageLabel.Key) = (currentPanel.titleMsg, currentPanel.initMsg);
-        // A field that has just been switched on can only be selected in the next frame.
+        // Wait for a frame, as a field can't be selected in the frame in which it is activated.
         MyTween.WaitForAFrame(this, currentPanel.Primary.input.Select);
     }
 
@@ -131,7 +134,7 @@ public sealed partial class ConnectDialog : Component
         return false;
     }
 
-    /// <summary>Tells what is wrong, and lets the player type the last line anew.</summary>
+    /// <summary>Shows an error message, and selects the last field, so that the player can correct it.</summary>
     private void Complain(string customKey)
     {
         messageLabel.Key = currentPanel.CustomLocalisationKey(customKey);
@@ -171,7 +174,7 @@ public sealed partial class ConnectDialog : Component
             return;
         }
 
-        // Send the present account's achievements before it is left.
+        // Report the achievements of the present account before changing to another one.
         AchievementsAndMissionsManager.Instance.ForcePushAchievements();
         Account.ChangeAccount(userName, password, onResult);
     }

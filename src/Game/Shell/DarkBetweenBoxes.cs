@@ -4,11 +4,11 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Keeps the main menu dark between two message boxes, so that it doesn't flash. Each box fades its own shade in and out; this component fills the gap.
+/// Keeps the main menu dark between two message boxes, so that it doesn't flash. Each box darkens the screen only while it is visible itself.
 /// </summary>
 internal sealed class DarkBetweenBoxes : Component
 {
-    /// <summary>Seconds after which the menu is lit again if no other box has come.</summary>
+    /// <summary>The seconds after which the menu becomes bright again if no other message box appears.</summary>
     public const float Patience = 0.35f;
 
     private const float FadeTime = 0.2f;
@@ -23,7 +23,7 @@ internal sealed class DarkBetweenBoxes : Component
         this.Hear(NotificationType.DialogClosed, OnDialogClosed);
     }
 
-    /// <returns>How much light a box leaves to what is behind.</returns>
+    /// <returns>The brightness that a message box leaves to the screen behind it, from 0 to 1.</returns>
     private static float LightBehind(Dialog? box) =>
         box is { Object.IsActive: true } && box.Object.Descendant(DialogParts.DarkName)?.Get<UiSprite>() is { } dark ? 1f - dark.Alpha : 1f;
 

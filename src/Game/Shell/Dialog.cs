@@ -1,10 +1,10 @@
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// A window that pops up over the game. One is open at a time: a newer one covers it, and it comes back when the player has closed the
-/// newer one. While open it has its place in the interface's history, the game behind is blurred, and the info bar is there if it needs it.
-/// What a particular dialog does stands in a derived class, or in a component beside it, which opens it with <see cref="Show"/>. Its buttons
-/// close it with <see cref="ClosedByPlayerMsg"/>, all other code with <see cref="Close"/>; a dialog that is merely hidden counts as covered.
+/// A dialog over the game. Only one is open at a time: a newer dialog covers it, and it reappears when the newer one is closed. While a dialog is open, the
+/// game behind it is blurred, and <see cref="StateManager"/> has an entry for it. The behaviour of a particular dialog is in a derived class, or in another
+/// component of the same object. Open a dialog with <see cref="Show"/>. Its buttons close it with <see cref="ClosedByPlayerMsg"/>, all other code with
+/// <see cref="Close"/>. A dialog that was hidden in any other way counts as covered, and will reappear.
 /// </summary>
 public class Dialog : Component
 {
@@ -12,10 +12,10 @@ public class Dialog : Component
     private bool isOpen;
     private bool _isHidingInProgress;
 
-    /// <summary>Listens for newer dialogs, which cover this one.</summary>
+    /// <summary>While this dialog is open: the subscription to notifications of newer dialogs, which cover it.</summary>
     private IDisposable? whileOpen;
 
-    /// <summary>Listens for the end of the newer dialog, after which this one comes back.</summary>
+    /// <summary>While this dialog is covered: the subscription to notifications of closed dialogs, after which it can reappear.</summary>
     private IDisposable? whileCovered;
 
     public static Dialog? CurrentDialog => DialogStack.Instance.Current;
@@ -23,10 +23,10 @@ public class Dialog : Component
     /// <summary>How many dialogs are open or covered.</summary>
     public static int NumOfDialogs => _stack.Count + (CurrentDialog is null ? 0 : 1);
 
-    /// <summary>Shows the info bar while the dialog is open.</summary>
+    /// <summary>Whether the info bar is shown while the dialog is open.</summary>
     public bool needsInfoBar { get; set; }
 
-    /// <summary>The dialog's place in the interface.</summary>
+    /// <summary>The state that <see cref="StateManager"/> has while the dialog is open.</summary>
     public StateManager.State CurrentState { get; set; }
 
     /// <summary>Whether the dialog was closed, and is not just covered by a newer one.</summary>
@@ -38,12 +38,12 @@ public class Dialog : Component
     /// <summary>Whether the dialog stays visible under a message box.</summary>
     public virtual bool StaysUnderMessages { get; set; }
 
-    /// <summary>Whether the dialog stays active under any newer one. An animation in it would never end if it were switched off.</summary>
+    /// <summary>Whether the dialog stays active under any newer one, because an animation in it has to go on.</summary>
     public bool GoesOnWhenCovered { get; set; }
 
     public ScreenBase ScreenBase => screen ??= Object.Get<ScreenBase>() ?? Object.Add<ScreenBase>();
 
-    /// <summary>Adds something to do each time the dialog has been hidden.</summary>
+    /// <summary>Adds a callback that runs each time the dialog has been hidden.</summary>
     public Action OnHideComplete
     {
         set => ScreenBase.RegisterToCallBck(TransitionStatus.Hidden, value);
@@ -51,7 +51,9 @@ public class Dialog : Component
 
     private static List<Dialog> _stack => DialogStack.Instance.Covered;
 
-    /// <summary>Closes all covered dialogs. Only a message box comes back: until its message is answered, no other can be shown.</summary>
+    /// <summary>
+    /// Closes all covered dialogs, so that they don't reappear. A message box stays, as the player has to answer its message before the next one can be shown.
+    /// </summary>
     public static void ResetStack()
     {
         for (var i = _stack.Count - 1; i >= 0; i--)
@@ -73,14 +75,14 @@ public class Dialog : Component
         ScreenBase.Hide();
     }
 
-    /// <summary>Closes the dialog, as there is nothing left to ask. If it is covered, it doesn't come back.</summary>
+    /// <summary>Closes the dialog for good: if it is covered by a newer one, it won't reappear.</summary>
     public void Close()
     {
         ClosedByPlayerMsg();
         LeaveStack();
     }
 
-    /// <summary>Hides the dialog for good.</summary>
+    /// <summary>Hides the dialog, and doesn't let it reappear.</summary>
     public void RemoveFromStack()
     {
         ScreenBase.Hide();
@@ -93,7 +95,7 @@ public class Dialog : Component
         ScreenBase.RegisterToCallBck(TransitionStatus.TransitionOut, OnHideStarts);
     }
 
-    // A dialog that starts hidden is active for a moment, so that its parts are created. It isn't open then.
+    // A dialog that starts hidden is activated for a moment, so that its parts are created. That doesn't count as opening it.
     protected override void OnEnable()
     {
         if (ScreenBase.CurrentState != TransitionStatus.Hidden) Open();
@@ -134,7 +136,7 @@ public class Dialog : Component
 
     private void BecomeCurrent()
     {
-        // A dialog that stayed visible under a message box may have lost its place in the history meanwhile.
+        // A dialog that stayed visible under a message box may have lost its entry in the history meanwhile.
         if (!MenuManager.isSplashScreen && CurrentState != StateManager.State.None && !StateManager.Instance.HasPlace(this)) StateManager.Instance.Push(CurrentState, this);
         DialogStack.Instance.Current = this;
         _isHidingInProgress = false;
@@ -147,7 +149,7 @@ public class Dialog : Component
     }
 
     /// <summary>
-    /// Opens the dialog when it begins to show. If it comes back before it was quite hidden, it is still open, and keeps its place in the history.
+    /// Opens the dialog when it begins to appear. If it reappears before it was completely hidden, it is still open, and keeps its entry in the history.
     /// </summary>
     private void OnShowStarts()
     {

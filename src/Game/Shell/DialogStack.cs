@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The dialog that is open, and those that it covers, the one covered last on top.</summary>
+/// <summary>The open dialog, and the list of the dialogs that it covers. The last one in the list was covered last, and reappears first.</summary>
 internal sealed class DialogStack : HxInstance<DialogStack>
 {
     public Dialog? Current { get; set; }

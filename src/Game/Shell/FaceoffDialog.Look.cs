@@ -11,7 +11,7 @@ internal sealed class FaceoffDialogLook : DialogLook<FaceoffDialog>
 
     protected override Vector2 Size => new(992f, 640f);
 
-    /// <summary>Below all dialogs that ask the player something, as this one only shows the last hand.</summary>
+    /// <summary>Below all other dialogs, as this one only shows the last hand and asks nothing.</summary>
     protected override int Depth => FaceoffHandRankViewItemLook.Depth - 1;
 
     protected override void Fill(FaceoffDialog dialog, SceneObject board)

@@ -3,22 +3,25 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Shows what everybody had in the last hand, the best hand first. It is filled at the end of every hand, and shown when the player asks.</summary>
+/// <summary>
+/// The dialog with the result of the last hand: the cards of all players, the best hand first. It is filled at the end of every hand, and opens when the player
+/// taps a button.
+/// </summary>
 public sealed class FaceoffDialog : Component
 {
-    /// <summary>The tint of a burnt community card, which counted for nobody.</summary>
+    /// <summary>The tint of a burnt community card, which didn't count.</summary>
     private static readonly Color32 Burnt = new(110, 104, 98);
 
     public ScreenBase screen { get; set; } = null!;
 
-    /// <summary>A row for each seat.</summary>
+    /// <summary>The rows, one for each player.</summary>
     public FaceoffHandRankViewItem[] items { get; set; } = [];
 
     public UiLabel titleLabel { get; set; } = null!;
 
     public UiSprite[] communityCards { get; set; } = [];
 
-    /// <summary>Whether a hand has ended at this table since the player came.</summary>
+    /// <summary>Whether a hand has ended at this table since the local player joined it.</summary>
     public bool HasHand { get; private set; }
 
     /// <summary>Fills the dialog with the hand that has just ended.</summary>
@@ -46,7 +49,7 @@ public sealed class FaceoffDialog : Component
         }
     }
 
-    /// <summary>Shows the result of the last hand again.</summary>
+    /// <summary>Opens the dialog with the result of the last hand.</summary>
     public void ReShow()
     {
         titleLabel.Key = "faceoffDialog.title.previous";

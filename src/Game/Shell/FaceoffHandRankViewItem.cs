@@ -10,13 +10,13 @@ public sealed class FaceoffHandRankViewItem : Component
 
     public UiLabel playerName { get; set; } = null!;
 
-    /// <summary>The ground of the hero's ring.</summary>
+    /// <summary>The background of the round frame with the hero's bust.</summary>
     public UiSprite avatarSprite { get; set; } = null!;
 
-    /// <summary>The middle of the ring, in which the hero's bust stands.</summary>
+    /// <summary>The centre of the round frame. It holds the hero's bust.</summary>
     public SceneObject bustAnchor { get; set; } = null!;
 
-    /// <summary>The best five cards.</summary>
+    /// <summary>The player's best five cards.</summary>
     public UiSprite[] cards { get; set; } = [];
 
     public UiSprite[] holeCards { get; set; } = [];
@@ -41,7 +41,7 @@ public sealed class FaceoffHandRankViewItem : Component
         Show(holeCards, isHidden || isBusted ? null : player.GetHoleCards(), isBusted);
     }
 
-    /// <summary>Lets the hero look straight at the player, after the dialog has moved the row.</summary>
+    /// <summary>Turns the hero's eyes straight ahead, after the dialog has moved the row.</summary>
     public void LookAhead()
     {
         if (Object.IsActive) bust?.LookAtPos(bust.NeutralWorldPos, 0.3f, AlignBust.FastEyes, null);

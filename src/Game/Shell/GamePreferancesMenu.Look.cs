@@ -35,9 +35,9 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
 
         UiSprite AddRoom(string room, int area)
         {
-            // The rooms are wider than most screens: a window on each shows its middle.
+            // The pictures of the rooms are wider than most screens: clip each one, so that only its middle is visible.
             var view = MenuParts.Panel(window, room, MenuParts.TableSelect, new(area * size.X, 0f));
-            // An invisible widget keeps the room's place in the row while the room itself is switched off.
+            // An invisible widget keeps the room's position in the row while its picture is inactive.
             Parts.At(view, "Edges").Add<UiTexture>(edges => edges.Size = size);
             var clip = view.Require<UiPanel>();
             (clip.Size, clip.Clip) = (size, UiClip.Rect);
@@ -53,7 +53,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
     {
         var view = MenuParts.Panel(holder, "Area", MenuParts.TableSelect + 1);
         var picture = Parts.At(view, "Picture", new(0f, PictureY));
-        // The picture's panel lies below that of the frame.
+        // This panel lies below the panel of the frame.
         var window = MenuParts.Panel(picture, "Window", MenuParts.TableSelect);
         var clip = window.Require<UiPanel>();
         (clip.Size, clip.Clip) = (PictureSize, UiClip.Rect);
@@ -74,7 +74,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
             MenuParts.Arrow(generic, side, place, new(84f, 96f), menu.OnChangeAreaButtonMsg, new(side * 600f, 0f));
         }
 
-        // The title leaves before the picture: while the player waits for a table, the table's name stands there.
+        // The title is hidden before the picture, as the table's name appears in its position while the player waits for a table.
         var title = Parts.Sprite(generic, "plate-title", new(0f, PictureY + PictureSize.Y / 2f + 14f), new(460f, 78f)).Object;
         menu.areaTitleLabel = Parts.Title(title, "", new(0f, 4f), new(400f, 56f));
         menu.areaTitleLabel.Color = Parts.Cream;
@@ -100,7 +100,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
         menu.wayBackLabel.Color = Parts.Cream;
         menu.tournamentButtonsView = tournament.Add<ScreenBase>(static screen => screen.StartsHidden = true);
 
-        // The callback tells the buttons apart by the name of the object.
+        // The callback distinguishes the buttons by the names of their objects.
         UiLabel BuyIn(SceneObject group, string name, float x)
         {
             var ground = Parts.Sprite(group, ButtonFace.Yes.Sprite, new(x, ButtonsY), ButtonSize);
@@ -108,7 +108,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
             face.Name = name;
             var sum = Parts.Title(face, "", new(39f, -12f), new(130f, 52f), 46f);
             sum.Color = Parts.Cream;
-            // The heading is a child of the price, and is hidden with it.
+            // The heading is a child of the price, so that both are hidden together.
             var heading = Parts.Title(sum.Object, "buyin." + name, new(-39f, 38f), new(ButtonSize.X - 30f, 30f), 24f);
             heading.Color = Parts.Brass;
             Parts.Sprite(sum.Object, "chipsCurrency", new(-78f, 2f), new(48f), 1);

@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The choice of an area and a buy-in. It shows one area at a time, with its buy-ins; choosing one leads to any table of the area that accepts it.
+/// The menu where the player chooses an area and a buy-in. It shows one area at a time. The player then gets a table of that area that accepts the buy-in.
 /// </summary>
 public sealed class GamePreferancesMenu : MenuBehindDoors
 {
@@ -22,7 +22,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     private int selectedBuyin;
     private int areaBgAnimId = -1;
 
-    /// <summary>The picture of the area.</summary>
+    /// <summary>The framed picture of the area.</summary>
     public ScreenBase AreascreenView { get; set; } = null!;
 
     /// <summary>The parts that cash games and tournaments have in common.</summary>
@@ -32,13 +32,13 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
 
     public ScreenBase tournamentButtonsView { get; set; } = null!;
 
-    /// <summary>Moves the background from the first area to the last.</summary>
+    /// <summary>Scrolls the background: 0 shows the first area, and 1 the last.</summary>
     public UiScrollBar areaBgScrollBar { get; set; } = null!;
 
-    /// <summary>The rooms that the background consists of, side by side.</summary>
+    /// <summary>The background pictures, one for each area, side by side.</summary>
     public UiSprite[] areaBgSprites { get; set; } = [];
 
-    /// <summary>Holds the pictures of the areas, and moves behind the frame.</summary>
+    /// <summary>Holds the pictures of the areas. It moves behind the frame to show another one.</summary>
     public SceneObject areaPictures { get; set; } = null!;
 
     /// <summary>The pictures of the areas, side by side.</summary>
@@ -46,20 +46,20 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
 
     public UiLabel areaTitleLabel { get; set; } = null!;
 
-    /// <summary>What the buttons say, in the order of <see cref="MinMaxBuyinData.BuyinType"/>.</summary>
+    /// <summary>The prices on the buttons, in the order of <see cref="MinMaxBuyinData.BuyinType"/>.</summary>
     public UiLabel[] cashGameButtonsLabels { get; set; } = [];
 
     public UiLabel tournamentGameButtonLabel { get; set; } = null!;
 
-    /// <summary>Replaces the price on the tournament's button if the player already has a place there.</summary>
+    /// <summary>Replaces the price on the tournament's button if the service keeps a seat there for the player.</summary>
     public UiLabel wayBackLabel { get; set; } = null!;
 
     public UiLabel fixedBuyinLabel { get; set; } = null!;
 
-    /// <summary>The area's tournament if a place in it is kept for the player.</summary>
+    /// <summary>The tournament of this area in which the service keeps a seat for the player; null if there is none.</summary>
     private TableData? OwnTournament => isTournament && KeptPlace.Current?.Table is { } kept && kept.tableArea == currentArea ? kept : null;
 
-    /// <summary>The area that was shown last, also in earlier runs.</summary>
+    /// <summary>The area that was shown last. The game stores it for the next start.</summary>
     public static int AreaPrefs
     {
         get => HxPrefs.Instance.GetInt(AreaKey);
@@ -70,7 +70,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         }
     }
 
-    /// <summary>The area on the screen. Beyond the last comes the first again.</summary>
+    /// <summary>The index of the shown area. After the last area comes the first again.</summary>
     public int currentArea
     {
         get => _currentArea;
@@ -91,11 +91,11 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         Show();
     }
 
-    /// <summary>An arrow was clicked; its name tells to which side it points.</summary>
+    /// <summary>Called when an arrow is clicked. Its name says whether it points left or right.</summary>
     public void OnChangeAreaButtonMsg(SceneObject button) =>
         currentArea += button.Name.Contains("Left", StringComparison.Ordinal) ? -1 : 1;
 
-    /// <summary>A buy-in was chosen; the button's name tells which.</summary>
+    /// <summary>Called when a buy-in is chosen. The button's name says which.</summary>
     public void OnReadyButtonMsg(SceneObject button)
     {
         if (!button.Name.Contains("Tournament", StringComparison.Ordinal)) UpdateSelectedBuyinAndLabel(BuyinOf(button.Name));
@@ -110,7 +110,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
             return;
         }
 
-        // A player without a name is asked for one first. The menu stays as it is, so that the player can choose again.
+        // A player without a name is asked for one first. Leave the menu unchanged, so that the player can choose again afterwards.
         if (MenuManager.Instance.connectDialog.ShowSetDisplayNameDialogIfEmpty()) return;
         StateManager.Instance.CurrentState = StateManager.State.WaitingToConnectToTable;
         genericView.Hide();
@@ -120,7 +120,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         MenuManager.LaunchTable(table, isTournament ? table.sitAndGoStartingChips : selectedBuyin);
     }
 
-    /// <summary>Says where the player's chips still buy a seat. If there is no such seat, it offers free chips.</summary>
+    /// <summary>Tells a player who can't pay a buy-in which seats he or she can pay for. If there are none, offers free chips.</summary>
     public static void TellOfMissingChips()
     {
         if (AdProviderEngine.IsBroke)
@@ -163,11 +163,11 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     protected override void OnEnable()
     {
         this.Hear(NotificationType.ChangedLanguage, OnChanged);
-        // The player may be able to pay for other seats now.
+        // When the balance changes, the player may be able to pay other buy-ins.
         this.Hear(NotificationType.ChipsChanged, OnChanged);
     }
 
-    /// <summary>Shows the menu at once, behind the pictures of the menu before it, which are drawn aside.</summary>
+    /// <summary>Shows the menu at once. It appears behind the pictures of the previous menu while these are drawn aside.</summary>
     protected override void Enter(Action onHalfWay) => onHalfWay();
 
     protected override void ShowInternal()
@@ -176,7 +176,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         currentArea = AreaPrefs;
         AreascreenView.Show();
         genericView.Show();
-        // The other game's buttons may still be there, if the menu was switched off before they had left.
+        // Hide the buttons of the other kind of game: they may still be visible if the menu was deactivated before they had disappeared.
         (isTournament ? cashGameButtonsScreenView : tournamentButtonsView).InstantHide();
         (isTournament ? tournamentButtonsView : cashGameButtonsScreenView).Show();
     }
@@ -226,8 +226,8 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
             ShowPlace, ease: MyTween.Ease.InOutSine);
     }
 
-    /// <summary>Moves the areas' pictures and backgrounds together, and switches off those that are out of sight.</summary>
-    /// <param name="way">The place between the first area, 0, and the last, 1.</param>
+    /// <summary>Moves the areas' pictures and backgrounds together, and deactivates those that aren't visible.</summary>
+    /// <param name="way">The position in the row of areas: 0 for the first area, and 1 for the last.</param>
     private void ShowPlace(float way)
     {
         areaBgScrollBar.Value = way;
@@ -248,7 +248,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         for (var i = 0; i < cashGameButtonsLabels.Length; i++) ShowPrice(cashGameButtonsLabels[i], cashGameMinMaxBuyin.buyinAmount[i]);
     }
 
-    /// <summary>Shows a price, in grey if the player can't pay it. A tap on a grey price tells which seats the player can pay for.</summary>
+    /// <summary>Shows a price, in grey if the player can't pay it.</summary>
     private static void ShowPrice(UiLabel sum, int price, bool isPaid = false)
     {
         var canPay = isPaid || !(PlayerData.currency.chips?.serverCachedVal < price);

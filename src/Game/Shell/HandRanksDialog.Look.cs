@@ -28,7 +28,7 @@ internal sealed class HandRanksDialogLook : DialogLook<HandRanksDialog>
         CloseButton(board, dialog.Close).KeyRole = KeyRole.GoOn;
     }
 
-    /// <summary>One column of the list, on its two pages side by side.</summary>
+    /// <summary>Creates the labels for one column of the list: the first five ranks on the left half of the dialog, and the others on the right half.</summary>
     private static UiLabel[] Column(SceneObject board, float x, float width, string font, float fontSize) => [.. Enumerable.Range(0, 2 * Rows).Select(rank =>
     {
         var place = new Vector2(x + rank / Rows * PageWidth, 212f - rank % Rows * RowHeight);

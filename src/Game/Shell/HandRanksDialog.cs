@@ -2,16 +2,16 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Lists the ten hands of poker, the best first, and marks the one that the local player has now.</summary>
+/// <summary>The dialog that lists the ten ranks of poker hands, the best first. The local player's present hand is marked.</summary>
 public sealed class HandRanksDialog : Component
 {
-    /// <summary>The number of ranks, and the best one's value in the rules.</summary>
+    /// <summary>The number of ranks. In the rules, it is also the value of the best rank.</summary>
     private const int Ranks = 10;
 
     private Dialog dialog = null!;
     private bool isOpen;
 
-    /// <summary>An example of each hand, in the typeface of cards.</summary>
+    /// <summary>An example of each rank, written in the typeface that draws playing cards.</summary>
     public UiLabel[] cards { get; set; } = [];
 
     public UiLabel[] numbers { get; set; } = [];
@@ -39,7 +39,7 @@ public sealed class HandRanksDialog : Component
 
     private void OnClosed()
     {
-        // The dialog is also hidden once when it is created.
+        // Ignore the first call, as the dialog is also hidden when it is created.
         if (!isOpen) return;
         isOpen = false;
         NotificationCenter.Post(NotificationType.ClosedHandRanksDialog);

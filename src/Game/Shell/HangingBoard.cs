@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>A board that hangs on straps, and swings when the player has turned to another page.</summary>
+/// <summary>A wooden board that hangs on straps. It swings when its content changes.</summary>
 public sealed class HangingBoard : Component
 {
     private const float SwingSeconds = 0.8f;
@@ -15,7 +15,7 @@ public sealed class HangingBoard : Component
         swinging = StartRoutine(Motion.ValueTo(0f, 1f, SwingSeconds, Lean));
     }
 
-    /// <param name="part">The part of the swing that is over, from 0 to 1.</param>
+    /// <param name="part">How much of the swing is over, from 0 to 1.</param>
     private void Lean(float part) =>
         Object.LocalAngles = new(0f, 0f, Degrees * MathF.Sin(3f * MathF.PI * part) * (1f - part) * (1f - part));
 }

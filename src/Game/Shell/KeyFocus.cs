@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The frame round the element that the player has gone to with the keys, and can press with Enter.</summary>
+/// <summary>The frame around the element that the player has selected with the arrow keys, and can press with Enter.</summary>
 internal sealed class KeyFocus : Component
 {
     private const int OverAll = 3000;
@@ -21,7 +21,7 @@ internal sealed class KeyFocus : Component
         if (World.Router.KeyFocus is not { } target) return;
         var (middle, size) = Parts.Outline(target);
         var (from, to) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        // The frame has to hold all corners of a card that lies at an angle.
+        // Use all four corners, so that the frame also fits around a rotated card.
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(-0.5f), new(-0.5f, 0.5f), new(0.5f, -0.5f), new(0.5f)])
         {
             var place = Object.ToLocalPoint(target.ToWorldPoint(new(middle + (size * corner), 0f)));

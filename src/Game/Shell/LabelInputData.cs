@@ -2,12 +2,12 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>A line of a login panel.</summary>
-/// <param name="input">Where the player types.</param>
+/// <summary>An input field in a log-in dialog, with its hint.</summary>
+/// <param name="input">The input field.</param>
 /// <param name="localisezKeyForInitText">The text key of the hint in the empty field.</param>
 public sealed record LabelInputData(UiInput input, string localisezKeyForInitText)
 {
-    /// <summary>What the player has typed, without blanks around it.</summary>
+    /// <summary>The typed text, without spaces at its beginning and end.</summary>
     public string Value => input.Text.Trim();
 
     public bool ValueCheckOk => Value.Length > 0;

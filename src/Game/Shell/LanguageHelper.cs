@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The languages that a system may speak, and their codes of two letters.</summary>
+/// <summary>Converts between the English names of languages and their two-letter codes.</summary>
 public static class LanguageHelper
 {
     private const string Fallback = "GB";
@@ -49,7 +49,7 @@ public static class LanguageHelper
         ["Vietnamese"] = "VI",
     };
 
-    /// <param name="systemLanguage">The language's English name.</param>
+    /// <param name="systemLanguage">The English name of the language.</param>
     public static string Get2LetterISOCodeFromSystemLanguage(string systemLanguage)
     {
         if (systemLanguage == SupportedLanguage.UnknownKey) return "EN";
@@ -61,7 +61,7 @@ public static class LanguageHelper
     /// <inheritdoc cref="Get2LetterISOCodeFromSystemLanguage(string)"/>
     public static string Get2LetterISOCodeFromSystemLanguage() => Get2LetterISOCodeFromSystemLanguage(World.Current.Machine.Language);
 
-    /// <summary>The English name of the language with this code.</summary>
+    /// <summary>Returns the English name of the language with this code.</summary>
     public static string GetSystemLanguageFrom2LetterISOCode(string isoCode)
     {
         foreach (var (language, code) in Codes)

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The language of the interface. Whatever the game does not speak becomes English.</summary>
+/// <summary>Sets the language of the interface. If the game doesn't support a language, it uses English.</summary>
 public static class LanguageManager
 {
     private const string PreferenceKey = "language";
 
     public static IReadOnlyList<SupportedLanguage> SupportedLanguages { get; } = [new("English"), new("Italian")];
 
-    /// <summary>Tells the service which language the player has chosen. The code for accounts sets this.</summary>
+    /// <summary>Tells the service which language the player has chosen. The code that handles accounts sets this callback.</summary>
     public static Action<string> ChangeOnServer { get; set; } = static _ => { };
 
     public static string GetCurrentLanguageStr() => HxPrefs.Instance.GetString(PreferenceKey) is { Length: > 0 } key ? key : SupportedLanguage.UnknownKey;
@@ -20,7 +20,7 @@ public static class LanguageManager
 
     public static SupportedLanguage? GetLanguageUsingIsoCode(string isoCode) => Find(isoCode, static language => language.isoCode);
 
-    /// <summary>Takes the language that the machine speaks.</summary>
+    /// <summary>Uses the language of the operating system.</summary>
     public static void SetLanguageFromSystemLangauge(bool changeLanguageOnServer) =>
         SetLanguage(World.Current.Machine.Language, changeLanguageOnServer);
 
@@ -30,7 +30,10 @@ public static class LanguageManager
     public static void SetLanguageUsingIsoCode(string isoCode, bool changeLanguageOnServer) =>
         SetLanguage(GetLanguageUsingIsoCode(isoCode) ?? InsteadOf(isoCode), changeLanguageOnServer);
 
-    /// <summary>Switches all texts. While the notification is posted, the former language is still the current one.</summary>
+    /// <summary>
+    /// Switches all texts to a language. While <see cref="NotificationType.ChangedLanguage"/> is posted, <see cref="GetCurrentLanguage"/> still returns the
+    /// former language.
+    /// </summary>
     public static void SetLanguage(SupportedLanguage language, bool changeLanguageOnServer)
     {
         HxDebug.Assert(!language.IsUnkown, "Warning Setting an Unkown Language");
@@ -41,14 +44,14 @@ public static class LanguageManager
         HxPrefs.Instance.SetString(PreferenceKey, language.key);
     }
 
-    /// <summary>Adds a text that comes from the server; it is gone with the next switch.</summary>
+    /// <summary>Adds a text from the service. It is lost when the language changes.</summary>
     public static void AddWordToCurrentLocalisationDictionary(string key, string text)
     {
         HxDebug.LogSF("Localisation: Adding Word => language: {0} -> key: {1} -> text: {2}", GetCurrentLanguageStr(), key, text);
         World.Current.Localisation.Set(key, text);
     }
 
-    /// <summary>Makes sure that numbers are written and read in the same way on every machine, whatever the language.</summary>
+    /// <summary>Makes the game write and read numbers in the same way on every machine, whatever its language.</summary>
     public static void ForceCulture()
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = GameCulture.Numbers;

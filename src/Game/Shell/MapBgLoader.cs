@@ -5,18 +5,19 @@ using Faceoff.GameCore.Assets;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Shows the picture of one sheet of the map only while the sheet is on the screen or close to it. The sheet's object has the name of the picture.
+/// Loads the picture of a sheet of the map only while the sheet is visible, or close to the edge of the screen. The name of the sheet's object is that of the
+/// picture.
 /// </summary>
 public sealed class MapBgLoader : Component
 {
-    /// <summary>The width of a sheet.</summary>
+    /// <summary>The width of a sheet, in interface units.</summary>
     public const float TileWidth = 1363f;
 
     private const float Near = 0.25f;
 
     private UiTexture bg = null!;
 
-    /// <summary>What moves in the picture.</summary>
+    /// <summary>Holds the small animations in the picture.</summary>
     public SceneObject? Life { get; set; }
 
     protected override void OnCreate() => bg = Object.Require<UiTexture>();

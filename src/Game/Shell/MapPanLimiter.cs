@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Stops the map where it ends, on a screen of any shape.</summary>
+/// <summary>Prevents the player from dragging the map beyond its ends, on a screen of any shape.</summary>
 public sealed class MapPanLimiter : Component
 {
     private const float LastPlace = -3f * MapBgLoader.TileWidth;
@@ -11,7 +11,7 @@ public sealed class MapPanLimiter : Component
     private UiPanel panel = null!;
     private UiScrollView scrollView = null!;
 
-    /// <summary>Holds the map, with its beginning at the left edge of the screen.</summary>
+    /// <summary>Holds the sheets of the map. It aligns the first one with the left edge of the screen.</summary>
     public SceneObject alignLeftTransform { get; set; } = null!;
 
     protected override void OnStart() => (panel, scrollView) = (Object.Require<UiPanel>(), Object.Require<UiScrollView>());
@@ -21,7 +21,7 @@ public sealed class MapPanLimiter : Component
         var width = UiRoot.ScreenHeight * World.Machine.Screen.Aspect;
         alignLeftTransform.LocalPosition = new(MathF.Round((GameConstants.GAME_DESIGN_WIDTH - width) / 2f) - 1f, 0f, 0f);
         var x = Object.LocalPosition.X;
-        // The last sheet stops at the right edge of the screen, however wide that is.
+        // The right edge of the last sheet stops at the right edge of the screen.
         var allowed = Math.Clamp(x, LastPlace + width - GameConstants.GAME_DESIGN_WIDTH, 0f);
         if (allowed == x) return;
         Object.LocalPosition = Object.LocalPosition with { X = allowed };

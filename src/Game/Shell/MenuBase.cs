@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// A menu that fills the screen in place of the main menu. Menus at the bar appear while it is dark behind the hero; the others have transitions of
-/// their own. The background and the music change at the same moment.
+/// Base class for menus that replace the main menu on the screen. The scenery behind the hero fades to black, the menu, the background and the music change,
+/// and the scenery fades in again. Menus that aren't at the saloon's bar have other transitions.
 /// </summary>
 public abstract class MenuBase : Component
 {
@@ -16,32 +16,32 @@ public abstract class MenuBase : Component
     private static MenuBase? active;
     private static int latestSwitch;
 
-    /// <summary>The menu on the screen; none in the main menu.</summary>
+    /// <summary>The open menu; null in the main menu.</summary>
     public static MenuBase? currentActiveMenu
     {
         get => active is { IsOfThisRun: true } ? active : null;
         private set => active = value;
     }
 
-    /// <summary>All menus there are.</summary>
+    /// <summary>All menus that have been built.</summary>
     public static IEnumerable<MenuBase> All => Interface.All<MenuBase>();
 
-    /// <summary>The background while this menu is on the screen; null for that of the main menu.</summary>
+    /// <summary>The background picture of this menu; null to keep that of the main menu.</summary>
     public Sprite? textureBGSubMenu { get; set; }
 
     public Color32 textureBgSubMenuColorTint { get; set; } = Color32.White;
 
     /// <summary>
-    /// Whether the menu is at the bar, where a hero stands. From any other menu the player returns to the bar first, and then the hero comes.
+    /// Whether the menu is at the bar in the saloon, where a hero stands. On the way back from any other menu, the hero only appears once the bar is visible.
     /// </summary>
     public virtual bool IsAtBar => true;
 
-    /// <summary>The menu's music; with an empty name the present music goes on.</summary>
+    /// <summary>The name of the menu's music; empty to keep the present music.</summary>
     protected abstract string BgMusic { get; }
 
     public bool DontChangeMusic => BgMusic.Length == 0;
 
-    /// <summary>Remembers the main menu's own background.</summary>
+    /// <summary>Remembers the background of the main menu, to restore it later.</summary>
     public static void Setup(UiTexture ground)
     {
         mainBgUITexture = ground;
@@ -71,14 +71,14 @@ public abstract class MenuBase : Component
         RestoreGround();
     });
 
-    /// <summary>Cancels a menu that has yet to appear, because the main menu or a table takes its place.</summary>
+    /// <summary>Cancels the transition to a menu that has yet to appear, because the main menu or a table is shown instead.</summary>
     public static void CancelSwitch()
     {
         latestSwitch++;
         RestoreGround();
     }
 
-    /// <summary>Hides all menus at once, also one that has yet to appear, so that none covers the table when the screen gets light.</summary>
+    /// <summary>Hides all menus without transitions, and cancels one that has yet to appear, so that no menu covers the table.</summary>
     public static void HideAll()
     {
         CancelSwitch();
@@ -104,11 +104,11 @@ public abstract class MenuBase : Component
 
     protected abstract void HideInternal();
 
-    /// <summary>Changes to this menu, by default while it is dark behind the bar.</summary>
-    /// <param name="onHalfWay">Shows the menu.</param>
+    /// <summary>Runs the transition to this menu: by default, a fade to black behind the hero.</summary>
+    /// <param name="onHalfWay">Called in the middle of the transition, to show the menu.</param>
     protected virtual void Enter(Action onHalfWay) => MenuManager.Instance.MainSceneFader(onHalfWay);
 
-    /// <summary>Hides this menu and returns to the main menu, by default while it is dark behind the bar.</summary>
+    /// <summary>Hides this menu and runs the transition to the main menu: by default, a fade to black behind the hero.</summary>
     /// <param name="onHalfWay">Shows the main menu.</param>
     protected virtual void Leave(Action onHalfWay)
     {

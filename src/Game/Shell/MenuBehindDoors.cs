@@ -2,12 +2,12 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>A menu outside the saloon: the player comes back from it through the swinging doors.</summary>
+/// <summary>Base class for menus outside the saloon, from which the player returns through the swinging doors.</summary>
 public abstract class MenuBehindDoors : MenuBase
 {
     public sealed override bool IsAtBar => false;
 
-    /// <summary>Whether the player is on the way back to the bar: the menu can be seen through the doors until they have closed.</summary>
+    /// <summary>Whether the player is on the way back to the bar. The menu stays visible behind the swinging doors until they have closed.</summary>
     protected bool IsSeenThroughDoors { get; private set; }
 
     protected sealed override string BgMusic => "";
@@ -19,6 +19,6 @@ public abstract class MenuBehindDoors : MenuBase
         MenuManager.Instance.wayOut.Return(Object.Require<UiPanel>(), PutAway, onHalfWay);
     }
 
-    /// <summary>Switches the menu off when it is out of sight.</summary>
+    /// <summary>Deactivates the menu when it is no longer visible.</summary>
     protected virtual void PutAway() => Object.IsActive = IsSeenThroughDoors = false;
 }

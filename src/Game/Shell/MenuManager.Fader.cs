@@ -6,16 +6,16 @@ namespace Faceoff.GameCore.Shell;
 /// <content>The fade to black between two menus at the bar. It lies behind the hero, who stays visible.</content>
 public sealed partial class MenuManager
 {
-    /// <summary>Seconds for the whole fade, to black and back.</summary>
+    /// <summary>The duration of the whole fade, to black and back, in seconds.</summary>
     private const float SwitchTime = 1f;
 
     private int fades;
 
-    /// <summary>Covers everything behind the hero. Its object is active only during a fade, and then keeps the pointer off all menus.</summary>
+    /// <summary>The black cover over everything behind the hero. Its object is active only during a fade, and then blocks the pointer in all menus.</summary>
     public UiSprite mainSceneFader { get; set; } = null!;
 
-    /// <summary>Goes dark and light again.</summary>
-    /// <param name="onHalfWay">Runs while nothing is seen behind the hero.</param>
+    /// <summary>Fades to black and back again.</summary>
+    /// <param name="onHalfWay">Called while the screen behind the hero is black.</param>
     public void MainSceneFader(Action onHalfWay)
     {
         fades++;
@@ -30,7 +30,7 @@ public sealed partial class MenuManager
         });
     }
 
-    /// <summary>Fades from one opacity to another.</summary>
+    /// <summary>Fades the black cover from one opacity to another.</summary>
     public void MainSceneFader(Vector2 direction, float time, Action? onComplete) =>
         MyTween.ValueTo(this, direction.X, direction.Y, time, now => mainSceneFader.Alpha = now, onComplete: onComplete);
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <content>The main menu's buttons, and the ways between its screens.</content>
+/// <content>Handles the buttons of the main menu, and opens and closes the other menus.</content>
 public sealed partial class MenuManager
 {
     public void OnPlayButtonMsg() => LeaveWithHero(cashAndTournamentMenu.Show);
@@ -19,7 +19,7 @@ public sealed partial class MenuManager
         StateManager.Instance.CurrentState = StateManager.State.TableSelectTournament;
     }
 
-    /// <summary>Opens the map, on which every table can be picked.</summary>
+    /// <summary>Opens the map, on which the player can choose any table.</summary>
     public void OnMapButtonMsg() => Interface.Get<AreaMapMenu>().Show();
 
     /// <summary>Opens the shop.</summary>
@@ -29,7 +29,7 @@ public sealed partial class MenuManager
         rarivorShop.Show();
     }
 
-    /// <summary>Opens the choice of heroes.</summary>
+    /// <summary>Opens the menu where the player chooses a hero.</summary>
     public void OnCharacterSelectionButtonMsg()
     {
         // A player without a hero must choose one before going back.
@@ -40,17 +40,17 @@ public sealed partial class MenuManager
     /// <summary>Opens the collection book.</summary>
     public void OnDeckButtonMsg() => LeaveWithHero(Interface.Get<CardsViewerDialog>().OnShowMsg);
 
-    /// <summary>Opens the weekly boards.</summary>
+    /// <summary>Opens the weekly leaderboards.</summary>
     public void OnLeaderboardButtonMsg()
     {
         HideMainMenu(showBackButton: true);
         Interface.Get<LeaderboardMenu>().Show();
     }
 
-    /// <summary>Takes or buys the hero that stands in the menu.</summary>
+    /// <summary>Chooses or buys the hero who stands in the menu.</summary>
     public void OnBuyHero() => heroBustManager.OnBuyHero(OnBackButtonMsg);
 
-    /// <summary>Goes from the heroes to what they can say at the table.</summary>
+    /// <summary>Goes from the menu of heroes to the menu with their speech bubbles.</summary>
     public void OnHeroSpeechBubbleMenuButton() => heroBustManager.OnHeroSpeechBubbleMenuButton();
 
     public void OnBackButtonMsg()
@@ -58,7 +58,7 @@ public sealed partial class MenuManager
         if (heroBustManager.OnBackButtonMsg()) ShowMainMenu();
     }
 
-    /// <summary>Shows or hides the back button, which takes the place of the settings button beside the info bar.</summary>
+    /// <summary>Shows or hides the back button. While it is shown, it replaces the settings button beside the info bar.</summary>
     public void BackButtonShowHide(bool show)
     {
         if (show == IsBackButtonShowing()) return;
@@ -67,17 +67,17 @@ public sealed partial class MenuManager
         if (infoBar.Object.IsActiveInHierarchy) infoBar.ContractSettings(show);
     }
 
-    /// <summary>Whether the back button is shown, or on its way in.</summary>
+    /// <summary>Whether the back button is shown or sliding in.</summary>
     public bool IsBackButtonShowing() => HasMenus && backButtonView.IsUp;
 
-    /// <summary>Shows the buttons of the main menu, or removes them at once.</summary>
+    /// <summary>Shows the buttons of the main menu, or hides them without an animation.</summary>
     public void ShowButtons(bool show)
     {
         if (show) gameButtonsGrpObj.Show();
         else gameButtonsGrpObj.InstantHide();
     }
 
-    /// <summary>Lets the hero look about and make faces, or stops that.</summary>
+    /// <summary>Starts or stops the random idle animations of the hero in the menu.</summary>
     public void RandomFavoriteHeroAnimationManualSet(bool value) => heroBustManager.SetIsRandomIdleAnimation(value);
 
     private void ShowMainMenu()
@@ -110,7 +110,9 @@ public sealed partial class MenuManager
         mainMenu.Show();
     }
 
-    /// <summary>Leaves the main menu, and the hero with it, as soon as he or she has walked in; not if another button was quicker.</summary>
+    /// <summary>
+    /// Opens a screen without a hero. If the hero is still walking in, waits for that first. Does nothing if another button has opened a menu meanwhile.
+    /// </summary>
     private void LeaveWithHero(Action show)
     {
         StartRoutine(Leave());

@@ -1,14 +1,14 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <content>The way to a table and back.</content>
+/// <content>Takes the player from the menus to a table, and back.</content>
 public sealed partial class MenuManager
 {
     private bool hasJoinedRoom;
 
-    /// <summary>The table that was launched last.</summary>
+    /// <summary>The table that the player chose last.</summary>
     public TableData? currentTableData { get; internal set; }
 
-    /// <summary>Leads to a table that the player has chosen. Does nothing if the player is already on the way to a table, as that one's stack counts.</summary>
+    /// <summary>Starts joining a table that the player has chosen, with this stack. Does nothing if the player is already joining a table.</summary>
     public static void LaunchTable(TableData table, int stack)
     {
         if (!MultiplayerManager.IsAway) return;
@@ -17,7 +17,7 @@ public sealed partial class MenuManager
         MultiplayerManager.Instance.Stay.TakesNewSeat = true;
     }
 
-    /// <summary>Starts the way to a table. A tutorial builds its table itself.</summary>
+    /// <summary>Connects to a table. Does nothing for a tutorial, which builds its own table.</summary>
     public void OnLaunchTable(TableData tableData)
     {
         currentTableData = tableData;
@@ -28,14 +28,14 @@ public sealed partial class MenuManager
             return;
         }
 
-        // After a choice on the map, the menu of areas shows the same area next time.
+        // Remember the area, so that the menu of areas shows it next time, also if the table was chosen on the map.
         GamePreferancesMenu.AreaPrefs = tableData.tableArea;
         connectDialog.OnConnectButtonMsg();
-        // A player who is asked for a name first stays in the menu, and can still go back.
+        // Hide the back button, unless the player stays in the menu because he or she is asked for a name first.
         if (MultiplayerManager.Instance.IsConnecting) BackButtonShowHide(false);
     }
 
-    /// <summary>The table is ready: leaves the menus for it.</summary>
+    /// <summary>Called when the table is ready: hides the menus and shows the table.</summary>
     public void OnStartingGame()
     {
         isAtTable = true;
@@ -53,13 +53,13 @@ public sealed partial class MenuManager
         GameController.Instance.Music.StartAtTable(currentTableData!.backgroundMusic);
     }
 
-    /// <summary>Shows the main menu after the player has left a table, or has not reached it.</summary>
+    /// <summary>Shows the main menu after the player has left a table, or couldn't join one.</summary>
     public void ReturnToMainMenu()
     {
         isAtTable = false;
-        // The menus' ground holds the settings button, which is shown together with the info bar.
+        // Activate the menus' background first: it holds the settings button, which is shown together with the info bar.
         if (HasMenus) menuGround.IsActive = true;
-        // The info bar may already be shown, while a counter in it is still running: lay it out for the menus.
+        // The info bar may be visible already, as one of its numbers is still changing: arrange it for the menus.
         NotificationCenter.Post(NotificationType.InfoBarDistribution, Infobar.DistributionType.Horizontal);
         // The info bar was hidden when the player joined a room, even if no table followed.
         if (hasJoinedRoom) NotificationCenter.Post(NotificationType.ShowInfoBar);
@@ -73,7 +73,10 @@ public sealed partial class MenuManager
         ShowMainMenu();
     }
 
-    /// <summary>Hides the info bar, but not again if the player changes to a better room on the way: it is also shown again only once.</summary>
+    /// <summary>
+    /// Hides the info bar when the player joins a room. If the player then changes to a better room, it isn't hidden a second time, as it is also shown only
+    /// once afterwards.
+    /// </summary>
     private void OnLocalPlayerJoinedRoom(Notification note)
     {
         if (!hasJoinedRoom) NotificationCenter.Post(NotificationType.HideInfoBar);

@@ -4,8 +4,8 @@ using Faceoff.GameCore.Scenes.Menu;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The main menu and everything that opens from it: it takes over from the splash screen once the player's account is loaded, hands the screen
-/// to a table and takes it back afterwards. At a table without menus around it, it only knows which table that is.
+/// Manages the main menu and everything that opens from it. It shows the main menu after the splash screen, once the player's account is loaded, and again
+/// after each table. In a game that was built without menus, it only knows the present table.
 /// </summary>
 public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 {
@@ -13,37 +13,37 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
     private bool isAtTable;
 
-    /// <summary>Whether the splash screen is still up.</summary>
+    /// <summary>Whether the splash screen is still shown.</summary>
     public static bool isSplashScreen { get; set; }
 
     /// <summary>Whether the player is in the menus and not at a table.</summary>
     public static bool IsInMainMenu => InstanceIfAny is { isAtTable: false };
 
-    /// <summary>The one overlay for everything that the player has to wait for.</summary>
+    /// <summary>The busy overlay, which is shown whenever the player has to wait.</summary>
     public static BlockingThrobbler throbbler => busyOverlay is { IsOfThisRun: true } ? busyOverlay : busyOverlay = new BlockingThrobbler();
 
-    /// <summary>The interface that the menus belong to.</summary>
+    /// <summary>The <see cref="UiRoot"/> object that holds the menus; null if the game was built without menus.</summary>
     public SceneObject? newMainMenuObj { get; set; }
 
     public ConnectDialog connectDialog => Interface.Get<ConnectDialog>();
 
     public LoginOrRegisterDialog loginOrRegisterDialog => Interface.Get<LoginOrRegisterDialog>();
 
-    /// <summary>Invites the player to connect the social network; none where there is no such network.</summary>
+    /// <summary>The dialog that invites the player to connect a social network; null where there is no such network.</summary>
     public Dialog? enticeToFacebookDialog { get; set; }
 
-    /// <summary>Objects that are hidden at first. Each has to be active for a moment, so that its components are created.</summary>
+    /// <summary>Objects that start hidden. Each of them is activated for a moment at the start, so that its components are created.</summary>
     public SceneObject[] enableDisableList { get; set; } = [];
 
-    /// <summary>The ground of all menus.</summary>
+    /// <summary>The background picture of all menus.</summary>
     public UiTexture mainBgUITexture { get; set; } = null!;
 
-    /// <summary>Holds everything that all menus have in common; a table has its own.</summary>
+    /// <summary>Holds everything that all menus have in common, such as the background. It is inactive at a table.</summary>
     public SceneObject menuGround { get; set; } = null!;
 
     public ScreenBase mainMenu { get; set; } = null!;
 
-    /// <summary>Leads from the main menu to the tables.</summary>
+    /// <summary>Animates the player's walk from the bar through the swinging doors, and back.</summary>
     internal WayOut wayOut { get; set; } = null!;
 
     public Infobar infoBar => Interface.Get<Infobar>();
@@ -53,7 +53,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
     /// <summary>The buttons of the main menu.</summary>
     public ScreenBase gameButtonsGrpObj { get; set; } = null!;
 
-    /// <summary>Stands where the hero does, and opens the choice of heroes.</summary>
+    /// <summary>The button below the hero, which opens the menu of heroes.</summary>
     public SceneObject heroSelectionButtonTransform { get; set; } = null!;
 
     public HeroBustManager heroBustManager { get; set; } = null!;
@@ -85,7 +85,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
         this.Hear(NotificationType.ChangedLanguage, OnChangedLanguage);
         OnScreenDebugLog.AddDebugGlobalCallback(heroBustManager.Describe, this);
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
-        // Requests to show and hide the bar are counted: this is the main menu's own, before any other part hides the bar for a while.
+        // Requests to show and hide the info bar are counted. This request keeps it visible, except while another part of the game hides it.
         NotificationCenter.Post(NotificationType.ShowInfoBar);
         GoOnline();
         StartRoutine(WaitForBackendAuthCoroutine());

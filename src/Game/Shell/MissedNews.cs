@@ -1,16 +1,16 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>What happened to a player who didn't act in time at a table. One message box in the main menu tells all of it.</summary>
+/// <summary>Collects what happened to a player who didn't act in time at a table, and tells all of it in one message box in the main menu.</summary>
 internal sealed class MissedNews : HxInstance<MissedNews>
 {
-    /// <summary>Seconds in the main menu until the chips from the table are back in the balance, and the message can name them.</summary>
+    /// <summary>The seconds that the message waits in the main menu, so that the chips from the table are already back in the balance.</summary>
     public const float UntilChipsAreHome = 1.5f;
 
     private string text = "";
 
     public bool IsAny => text.Length > 0;
 
-    /// <param name="sentence">The text itself, not its key.</param>
+    /// <param name="sentence">The translated text, not its key.</param>
     public void Add(string sentence) => text = IsAny ? $"{text} {sentence}" : sentence;
 
     /// <summary>Shows the message as soon as the player is in the main menu and the chips are back.</summary>

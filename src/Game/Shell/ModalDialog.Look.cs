@@ -3,14 +3,14 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The message box, for the middle of the screen and for its right side.</summary>
+/// <summary>Builds the message box, in one layout for the middle of the screen and one for its right side.</summary>
 internal sealed class ModalDialogLook : DialogLook<ModalDialog>
 {
     private const float ButtonsHeight = -86f;
     private const float LeftAndRight = 123f;
     private const float Margin = 20f;
 
-    /// <summary>None: the box sets its place itself, as that depends on the message's buttons.</summary>
+    /// <summary>None, as <see cref="ModalDialog"/> sets the state itself: it depends on the message's buttons.</summary>
     protected override StateManager.State Place => StateManager.State.None;
 
     protected override Vector2 Size => new(620f, 384f);

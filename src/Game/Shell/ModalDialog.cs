@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The one message box of the game. It shows each <see cref="ModalDialogInfo"/> in turn, the oldest first.</summary>
+/// <summary>The message box of the game. It shows one <see cref="ModalDialogInfo"/> at a time, the oldest first.</summary>
 public sealed class ModalDialog : Dialog
 {
     private const string LeaveKey = "leaveTable.buttonLeave";
@@ -13,12 +13,12 @@ public sealed class ModalDialog : Dialog
     private ModalDialogParts? shown;
     private bool isActive = true;
 
-    /// <summary>The layouts by the side of the screen they are for; a side without one uses the first.</summary>
+    /// <summary>The layouts of the message box, by side of the screen. If there is none for a side, the first one is used.</summary>
     public OrderedDictionary<AnchorSide, ModalDialogParts> modalDialogParts { get; } = [];
 
     internal bool HasMoreToTell => _queue.Count > 0;
 
-    /// <summary>Whether the box shows this message now, or is about to.</summary>
+    /// <summary>Whether the message box shows this message now, or is about to show it.</summary>
     internal bool Shows(ModalDialogInfo message) => info == message;
 
     public void OnOKClickedButtonMsg() => Answer(info?.onOk);
@@ -32,7 +32,7 @@ public sealed class ModalDialog : Dialog
         this.Hear(NotificationType.ToggleModalDialogs, OnToggleModalDialogs);
     }
 
-    /// <summary>Closes a message that is no longer true, and updates a text that changes.</summary>
+    /// <summary>Closes an outdated message, and updates a text that changes while it is shown.</summary>
     protected override void OnUpdate()
     {
         if (info?.isOutdated?.Invoke() == true) Answer(null);
@@ -42,7 +42,7 @@ public sealed class ModalDialog : Dialog
     protected override void OnDisable()
     {
         base.OnDisable();
-        // A message that was closed without an answer counts as read: the next one follows.
+        // Also forget a message that was closed without an answer, so that the next one can be shown.
         if (ClosedByPlayer) info = null;
         ShowNextModalDialog();
     }
@@ -68,7 +68,7 @@ public sealed class ModalDialog : Dialog
         else if (isActive) ShowNextModalDialog();
     }
 
-    /// <summary>Shows the next message in the next frame, when this one's object can be switched on again.</summary>
+    /// <summary>Shows the next message in the next frame, as the object can't be activated again in the frame in which it is deactivated.</summary>
     private void ShowNextModalDialog()
     {
         if (_queue.Count > 0 && isActive && !App.isQuitting) MyTween.WaitForAFrame(CoroutineRunner.Instance, TakeFromQueue);
@@ -124,7 +124,7 @@ public sealed class ModalDialog : Dialog
 
         parts.okTextButtonOnlyLabel.Key = parts.okCancelTextButtons_okLabel.Key = request.okButtonTextKey;
         parts.okCancelTextButtons_cancelLabel.Key = request.cancelButtonTextKey;
-        // The button that leaves a table is always red, although it is the one that agrees.
+        // When the message asks whether to leave the table, swap the colours of the buttons, so that the one that leaves is red.
         var leaves = request.okButtonTextKey == LeaveKey;
         var isBinding = request.cancelButtonTextKey is not null && (request.isBinding || leaves);
         var (yes, no) = leaves ? (ButtonFace.No, ButtonFace.Yes) : (ButtonFace.Yes, ButtonFace.No);
@@ -135,10 +135,12 @@ public sealed class ModalDialog : Dialog
         }
     }
 
-    /// <summary>Ends the message. It still counts as the current one while its callback runs, so that a message from the callback is queued.</summary>
+    /// <summary>
+    /// Closes the message and runs its callback. Until the callback has ended, the message counts as open, so that new messages from the callback are queued.
+    /// </summary>
     private void Answer(Action? callback)
     {
-        // Another dialog may have covered the box since the player pressed the button: then it must not come back.
+        // Another dialog may have covered the message box since the player pressed the button. Close() makes sure that it doesn't reappear.
         Close();
         try
         {

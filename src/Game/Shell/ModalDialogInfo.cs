@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// A message that the player has to read or answer. Making one shows it, at once or when the messages before it have been answered; the
-/// caller need not keep it. Texts are given by key, or ready to be shown.
+/// A message that the player has to read or answer. Creating an instance is enough to show it: at once, or after the messages that are already waiting. Each
+/// text is either a text key or the translated text itself.
 /// </summary>
 public sealed class ModalDialogInfo
 {
@@ -17,11 +17,12 @@ public sealed class ModalDialogInfo
     /// <param name="cancelButtonTextKey">The text of the button that refuses; null for no such button.</param>
     /// <param name="onOk">Called when the player agrees.</param>
     /// <param name="onCancel">Called when the player refuses or closes the box.</param>
-    /// <param name="showClosebutton">Whether there is a button in the corner.</param>
-    /// <param name="anchor">The side of the screen where the box stands.</param>
-    /// <param name="isBinding">Whether agreeing pays or gives up something. The Enter key alone then doesn't agree.</param>
-    /// <param name="textNow">Returns the present text, for a message that changes while it is read; null for a fixed text.</param>
-    /// <param name="isOutdated">Whether the message is no longer true: then it goes away, or never comes.</param>
+    /// <param name="showClosebutton">Whether there is a close button in the corner.</param>
+    /// <param name="anchor">The side of the screen on which the message box is shown.</param>
+    /// <param name="isBinding">Whether agreeing costs something, or gives something up. Then the Enter key doesn't agree, as that could happen by
+    /// mistake.</param>
+    /// <param name="textNow">Returns the present text, for a message whose text changes while it is shown; null for a fixed text.</param>
+    /// <param name="isOutdated">Returns whether the message is outdated. Then it is closed, or never shown.</param>
     public ModalDialogInfo(
         string titleKey, string textKey, string okButtonTextKey = OK_TEXT_KEY, string? cancelButtonTextKey = CANCEL_TEXT_KEY,
         Action? onOk = null, Action? onCancel = null, bool showClosebutton = true, AnchorSide anchor = AnchorSide.Center,
@@ -41,7 +42,7 @@ public sealed class ModalDialogInfo
         NotificationCenter.Post(NotificationType.UI_ShowModalDialog, this);
     }
 
-    /// <summary>Tells the player something that leaves nothing to decide: there is only one button.</summary>
+    /// <summary>Shows a message with only one button, which the player just has to read.</summary>
     public static void Tell(string titleKey, string textKey) => _ = new ModalDialogInfo(titleKey, textKey, cancelButtonTextKey: null);
 
     public string titleKey { get; }

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Shell;
 
 internal sealed class NotificationBannerLook : Look<NotificationBanner>
 {
-    /// <summary>At a table the banner fits between the name of the player's hand and the buttons, and between the pot and the action cards.</summary>
+    /// <summary>The size of the banner. At a table it fits into the free space between the pot, the betting buttons and the local player's cards.</summary>
     private static readonly Vector2 Size = new(494f, 80f);
 
     protected override SceneObject Home => Interface.Instance.DialogHome;
@@ -29,7 +29,7 @@ internal sealed class NotificationBannerLook : Look<NotificationBanner>
         banner.note = note.Add<UIElementTransition>(static slide => slide.transitionInTime = slide.transitionOutTime = 0.3f);
     }
 
-    /// <summary>Scraps of paper that shoot up beside the note and sail down.</summary>
+    /// <summary>Adds confetti that shoots up on one side of the banner and falls slowly.</summary>
     private static UiParticles Confetti(SceneObject ground, int side) =>
         Parts.At(ground, "Confetti", new(side * 300f, 250f)).Add<UiParticles>(pieces =>
         {

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Shows short messages, such as a new achievement, one after the other. Each disappears by itself.</summary>
+/// <summary>The banner that shows short messages, such as a new achievement, one after the other. Each message disappears by itself.</summary>
 public sealed class NotificationBanner : Component
 {
     private const float Seconds = 3f;
@@ -11,8 +11,8 @@ public sealed class NotificationBanner : Component
     private const float SignsReadPerSecond = 18f;
     private const float Pause = 0.4f;
 
-    // The banner's heights: under the beam; on the near rail of a table, as other signs hang under its beam; below the title of a menu; at the foot of a
-    // window; over the deck in the card book; and out of sight.
+    // The heights of the banner: below the beam in the main menu; on the near edge of a table; below the title of a menu; at the lower edge of a dialog; above
+    // the deck in the collection book; and outside the screen.
     private const float UnderBeam = 276f;
     private const float OnRail = -143f;
     private const float BelowTitle = 180f;
@@ -20,16 +20,16 @@ public sealed class NotificationBanner : Component
     private const float AboveDeck = -204f;
     private const float Away = 450f;
 
-    /// <summary>How far right of the middle the banner lies at a table. In the middle it would cover the local player's dealer button.</summary>
+    /// <summary>How far the banner is moved to the right at a table. In the middle it would cover the local player's dealer button.</summary>
     private const float BesideButton = 48f;
 
-    /// <summary>How much further right the banner lies on narrow screens, where the local player's hand is nearer to the middle.</summary>
+    /// <summary>How much further the banner can be moved to the right on narrow screens, where the local player's hand is closer to the middle.</summary>
     private const float BesideOwnHand = 220f;
 
     private readonly List<(string Text, bool IsCelebrated, Func<bool> IsOutdated)> waiting = [];
     private ScreenBase screen = null!;
 
-    /// <summary>When the text on the banner was shown, or asked for once more.</summary>
+    /// <summary>The time at which the present message was shown, or was requested again.</summary>
     private double saidAt;
 
     public UiLabel label { get; set; } = null!;
@@ -37,12 +37,12 @@ public sealed class NotificationBanner : Component
     /// <summary>The paper with the text.</summary>
     public UIElementTransition note { get; set; } = null!;
 
-    /// <summary>Flies up on both sides when there is something to celebrate.</summary>
+    /// <summary>The confetti on both sides of the banner, for messages that celebrate something.</summary>
     public UiParticles[] confetti { get; set; } = [];
 
     private static bool IsAtTable => GameController.InstanceIfAny is { pokerTable: not null };
 
-    /// <summary>The banner's height on the present screen, whose title it must not cover.</summary>
+    /// <summary>The height of the banner for what is on the screen now. It must not cover titles or buttons.</summary>
     private static float Height
     {
         get
@@ -57,9 +57,9 @@ public sealed class NotificationBanner : Component
         }
     }
 
-    /// <summary>Shows a message that needs no answer. Unlike a message box, it doesn't disturb the player's turn at a table.</summary>
-    /// <param name="textKey">The text, or its key.</param>
-    /// <param name="isOutdated">Whether the message is no longer true. Then it disappears at once.</param>
+    /// <summary>Shows a message that needs no answer. Unlike a message box, the banner doesn't interrupt the player's turn.</summary>
+    /// <param name="textKey">The text key of the message, or the translated text.</param>
+    /// <param name="isOutdated">Returns whether the message is outdated. Then it disappears at once.</param>
     public static void Say(string textKey, Func<bool>? isOutdated = null) =>
         NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Current.Localisation.Get(textKey), isOutdated);
 
@@ -72,7 +72,7 @@ public sealed class NotificationBanner : Component
     private void OnShowBanner(Notification note)
     {
         var text = (string?)note.data ?? label.Text;
-        // A message that is shown already isn't queued again, but stays longer.
+        // If the banner already shows this message, show it longer instead of adding it to the queue.
         if (label.Text == text) saidAt = World.Clock.Time;
         if (waiting.Exists(message => message.Text == text && !message.IsOutdated())) return;
         var isCelebrated = note.otherData is not (null or Func<bool>);
@@ -82,7 +82,7 @@ public sealed class NotificationBanner : Component
             Func<bool> given => given,
             _ => static () => false,
         };
-        // Advice for a table is outdated once the player has left that. An achievement isn't: the reward can still be claimed.
+        // A message about a table is outdated once the player has left the table. An achievement isn't, as its reward can still be claimed.
         var isForTable = IsAtTable && !isCelebrated;
         waiting.Add((text, isCelebrated, () => isOutdated() || (isForTable && !IsAtTable)));
         if (waiting.Count == 1) CoroutineRunner.RunCoroutine(ShowAll());
@@ -92,9 +92,9 @@ public sealed class NotificationBanner : Component
     {
         while (HasMoreToSay())
         {
-            // Celebrations wait until the splash screen and all dialogs are gone. Other messages are shown before them meanwhile.
+            // Messages that celebrate something wait until the splash screen and all dialogs are closed. Other messages may be shown before them.
             var isFree = !MenuManager.isSplashScreen && Dialog.CurrentDialog is null && !MenuManager.HasMoreToTell;
-            // The dialog for a new level leaves no room for the banner.
+            // The dialog for a new level leaves no space for the banner.
             var isBlocked = GameController.IsDark || Dialog.CurrentDialog?.Object.Get<LevelUpDialog>() is not null;
             var next = isBlocked ? -1 : waiting.FindIndex(candidate => !candidate.IsCelebrated || isFree);
             if (next < 0)
@@ -110,12 +110,12 @@ public sealed class NotificationBanner : Component
             if (message.IsCelebrated) DoConfetti();
             var (height, shown) = (Height, saidAt = World.Clock.Time);
             var timeToRead = MathF.Max(Seconds, message.Text.Length / SignsReadPerSecond);
-            // Stop when a window or menu opens or closes: at its old height the banner would cover buttons or a title.
+            // Hide the banner early when a dialog or menu opens or closes, as it could cover buttons or a title there.
             yield return Wait.Until(() => World.Clock.Time - saidAt >= timeToRead || Height != height || message.IsOutdated());
             var isRead = World.Clock.Time - shown >= SecondsAtLeast;
             screen.Hide();
             yield return Wait.Seconds(Pause);
-            // A message that was stopped too soon is shown again, at its new height.
+            // A message that was hidden too early to be read stays in the queue, and is shown again at the new height.
             if (isRead) waiting.Remove(message);
         }
     }

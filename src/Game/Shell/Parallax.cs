@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Gives a room depth: what lies behind moves a little against the pointer.</summary>
+/// <summary>Makes a picture look three-dimensional: it moves or turns a little when the pointer moves.</summary>
 public sealed class Parallax : Component
 {
-    /// <summary>The smallest movement of the pointer that the room follows, as a part of half the screen.</summary>
+    /// <summary>The smallest movement of the pointer that has an effect, as a part of half the screen.</summary>
     private const float Still = 0.01f;
 
     private const float Haste = 6f;
@@ -19,19 +19,19 @@ public sealed class Parallax : Component
         Rotation = 1,
     }
 
-    /// <summary>Whether it moves or turns with the pointer.</summary>
+    /// <summary>Whether the object moves or turns when the pointer moves.</summary>
     public PType pType { get; set; }
 
-    /// <summary>What moves. It stands on its parent's place while the pointer is in the middle of the screen.</summary>
+    /// <summary>The object that moves. While the pointer is in the middle of the screen, it is at its parent's position.</summary>
     public SceneObject transformToParallex { get; set; } = null!;
 
-    /// <summary>How far the object moves from one side to the other, as a part of half the screen.</summary>
+    /// <summary>The distance between the object's outermost positions, as a part of half the screen.</summary>
     public float horizontalRangePercentage { get; set; }
 
     /// <inheritdoc cref="horizontalRangePercentage"/>
     public float verticalRangePercentage { get; set; }
 
-    /// <summary>How far the object turns from one side to the other, in degrees.</summary>
+    /// <summary>The angle between the object's outermost rotations, in degrees.</summary>
     public float horizntalRotation { get; set; }
 
     /// <inheritdoc cref="horizntalRotation"/>
@@ -66,7 +66,7 @@ public sealed class Parallax : Component
             var pointer = Vector2.Clamp(MathUtils.MousePercentageFromScreenCenter(), -Vector2.One, Vector2.One);
             if (Vector2.Distance(pointer, shown) > Still)
             {
-                // Follow softly, as the pointer can jump.
+                // Follow the pointer smoothly, as it can jump.
                 shown = Vector2.Lerp(shown, pointer, 1f - MathF.Exp(-Haste * Clock.UnscaledDelta));
                 if (pType == PType.Translate) transformToParallex.Position = transformToParallex.Parent!.Position - new Vector3(range * shown, 0f);
                 else transformToParallex.Angles = new(horizntalRotation / 2f * shown.Y, verticalRotation / 2f * shown.X, 0f);

@@ -2,17 +2,17 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>One of the pictures that a player can have.</summary>
+/// <summary>One of the profile pictures that a player can choose.</summary>
 public sealed class PlayerIcon : Component
 {
     public Action<int>? onClick { get; set; }
 
     public UiSprite sprite2D { get; set; } = null!;
 
-    /// <summary>Its number among the pictures; -1 before it has one.</summary>
+    /// <summary>The index of the picture; -1 before <see cref="Initialise"/> was called.</summary>
     public int Index { get; private set; } = -1;
 
-    /// <returns>Whether it is the player's picture.</returns>
+    /// <returns>Whether the local player has chosen this picture.</returns>
     public bool Initialise(int index)
     {
         Index = index;

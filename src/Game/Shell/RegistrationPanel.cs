@@ -1,9 +1,9 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>What one step of logging in or registering asks for.</summary>
+/// <summary>The input fields for one step of a log-in or a registration.</summary>
 /// <param name="state">The step.</param>
 /// <param name="parent">The object that holds the fields.</param>
-/// <param name="labelInputData">One field or two.</param>
+/// <param name="labelInputData">The one or two input fields.</param>
 public sealed record RegistrationPanel(ConnectDialog.State state, SceneObject parent, LabelInputData[] labelInputData)
 {
     public string titleMsg => CustomLocalisationKey("title");

@@ -1,21 +1,21 @@
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// A screen, a dialog or a panel. It shows and hides the elements and the smaller screens in it together, and is done when all of them are. It
-/// collects these parts once, at first use.
+/// A menu, a dialog or a panel that shows and hides all its parts together. The parts are the <see cref="UIElementTransition"/>s and other screens below its
+/// object. They are collected once, at first use. A transition ends when all parts have finished.
 /// </summary>
 public sealed class ScreenBase : ScreenElementBase
 {
     private readonly List<ScreenElementBase> parts = [];
     private bool hasGathered;
 
-    /// <summary>Elements in the screen that other code shows and hides.</summary>
+    /// <summary>Elements below the object that aren't parts of the screen, as other code shows and hides them.</summary>
     public IReadOnlyList<UIElementTransition> elementsToIgnore { get; set; } = [];
 
     protected override bool IsSetUp =>
         !Parts.Exists(static part => part is UIElementTransition { isInitialized: false, Object.IsActiveInHierarchy: true });
 
-    /// <summary>The screens, then the elements, each in the order of the scene.</summary>
+    /// <summary>All parts: first the screens, then the other elements, each in the order of the scene.</summary>
     private List<ScreenElementBase> Parts
     {
         get
@@ -49,7 +49,7 @@ public sealed class ScreenBase : ScreenElementBase
         }
     }
 
-    /// <summary>Makes the callback for each part's end; the last one to call it ends the screen's transition.</summary>
+    /// <summary>Returns a callback for the parts. The last part that calls it ends the transition of the whole screen.</summary>
     private Action Count(Action onComplete)
     {
         var partsToComplete = Parts.Count;
@@ -65,13 +65,13 @@ public sealed class ScreenBase : ScreenElementBase
         hasGathered = true;
         var elements = new List<UIElementTransition>();
         foreach (var child in Object.Children) Gather(child, elements);
-        // The screen's own pose moves only when no smaller screens move inside it.
+        // The screen's own object is only animated if there are no other screens in it.
         if (parts.Count == 0 && Object.Get<UIElementTransition>() is { } own) elements.Insert(0, own);
         elements.RemoveAll(elementsToIgnore.Contains);
         parts.AddRange(elements);
     }
 
-    /// <summary>Collects the parts from an object downwards. It stops at each smaller screen, which collects its own.</summary>
+    /// <summary>Collects the parts from an object and its descendants. It doesn't look into other screens, which collect their own parts.</summary>
     private void Gather(SceneObject at, List<UIElementTransition> elements)
     {
         if (at.Get<ScreenBase>() is { } screen)

@@ -4,9 +4,9 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// An element of the interface that can be shown and hidden: a menu, a dialog, a banner, a group of buttons. While it is
-/// on its way in, a further call to show it is ignored, together with that call's callback; the same goes for hiding. The opposite call takes over from
-/// where the element is, and the first callback is never called.
+/// Base class for elements of the interface that can be shown and hidden with a transition: a menu, a dialog, a banner, a group of buttons. While an element is
+/// appearing, another call to show it is ignored, and the callback of that call never runs; the same is true for hiding. A call to hide an appearing element
+/// starts from its present position, and the callback of the first call never runs.
 /// </summary>
 public abstract class ScreenElementBase : Component, ILeaving
 {
@@ -16,19 +16,19 @@ public abstract class ScreenElementBase : Component, ILeaving
     private int latest;
     private Action? whenHidden;
 
-    /// <summary>Keeps the object active when it is hidden.</summary>
+    /// <summary>Whether the object stays active while it is hidden.</summary>
     public bool doNotDisableOnHide { get; set; }
 
     public TransitionStatus CurrentState { get; private set; } = TransitionStatus.Showing;
 
     public bool IsShowing => CurrentState == TransitionStatus.Showing;
 
-    /// <summary>Whether the element is shown, or on its way in.</summary>
+    /// <summary>Whether the element is shown or appearing.</summary>
     public bool IsUp => CurrentState is TransitionStatus.TransitionIn or TransitionStatus.Showing;
 
     public bool IsLeaving => CurrentState == TransitionStatus.TransitionOut;
 
-    /// <summary>Whether the element begins hidden. Templates and scenes set this before the element is created.</summary>
+    /// <summary>Whether the element is hidden at first. Templates and scenes set this before the element is created.</summary>
     public bool StartsHidden
     {
         set
@@ -38,7 +38,7 @@ public abstract class ScreenElementBase : Component, ILeaving
         }
     }
 
-    /// <summary>Whether the element has what it needs to be shown and hidden.</summary>
+    /// <summary>Whether the element is ready to be shown and hidden.</summary>
     protected abstract bool IsSetUp { get; }
 
     public virtual void Show(Action? onComplete = null)
@@ -53,7 +53,7 @@ public abstract class ScreenElementBase : Component, ILeaving
         whenHidden = null;
         var number = Begin(TransitionStatus.TransitionIn);
         Object.IsActive = true;
-        // The element was never hidden yet: first move it to its hidden place.
+        // If the element has yet to be hidden for the first time, move it to its hidden position first.
         if (hasYetToHide) HideInternal(true, static () => { });
         Unveil();
         ShowInternal(() =>
@@ -64,22 +64,22 @@ public abstract class ScreenElementBase : Component, ILeaving
 
     public virtual void Hide(Action? onComplete = null) => Hide(false, onComplete);
 
-    /// <summary>Hides the element without a transition, before the call returns, even if it is already on its way out.</summary>
+    /// <summary>Hides the element at once, without a transition, also if it is already disappearing.</summary>
     public void InstantHide(Action? onComplete = null) => Hide(true, onComplete);
 
-    /// <summary>For a button that opens something and closes it again.</summary>
+    /// <summary>Shows the element if it is hidden, and hides it if it is shown.</summary>
     public void ToggleShowHide()
     {
         if (IsUp) Hide();
         else Show();
     }
 
-    /// <summary>Runs an action each time the element reaches a status; twice if it is registered twice.</summary>
+    /// <summary>Registers an action that runs each time the element reaches a status. An action that is registered twice runs twice.</summary>
     public void RegisterToCallBck(TransitionStatus status, Action action) => transitionCallBak[(int)status] += action;
 
     public void UnregisterFromCallBck(TransitionStatus status, Action action) => transitionCallBak[(int)status] -= action;
 
-    /// <summary>Stops the transition where the element is now. Its callback is never called.</summary>
+    /// <summary>Stops the transition at its present position. Its callback never runs.</summary>
     public virtual void StopPreviouseTransition()
     {
         if (currentAnimationIdList.Count == 0) return;
@@ -93,7 +93,7 @@ public abstract class ScreenElementBase : Component, ILeaving
 
     protected override void OnCreate()
     {
-        // An element that begins hidden is active until all in it is created: keep it invisible meanwhile.
+        // An element that starts hidden stays active until everything in it is created. Make it invisible meanwhile.
         if (hasYetToHide && Object.Get<UiPanel>() is { } panel) panel.Enabled = false;
         MyTween.WaitUntil(CoroutineRunner.Instance, () => !IsAlive || IsSetUp, () =>
         {
@@ -101,7 +101,7 @@ public abstract class ScreenElementBase : Component, ILeaving
         });
     }
 
-    /// <summary>Runs once, when the element is set up.</summary>
+    /// <summary>Called once, when the element is ready.</summary>
     protected virtual void LateAwake()
     {
         if (!hasYetToHide || !Object.IsActive) return;
@@ -110,7 +110,7 @@ public abstract class ScreenElementBase : Component, ILeaving
         InstantHide();
     }
 
-    /// <summary>Takes note of a tween that belongs to the transition.</summary>
+    /// <summary>Remembers a tween of the present transition, so that it can be stopped.</summary>
     protected void Keep(int animationId) => currentAnimationIdList.Add = animationId;
 
     private void Unveil()
@@ -139,7 +139,7 @@ public abstract class ScreenElementBase : Component, ILeaving
         });
     }
 
-    /// <returns>The transition's number. An earlier transition may still report its end, and is ignored by its number.</returns>
+    /// <returns>The number of the new transition. It is used to ignore earlier transitions, which may still report their end.</returns>
     private int Begin(TransitionStatus status)
     {
         StopPreviouseTransition();

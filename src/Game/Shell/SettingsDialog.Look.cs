@@ -11,11 +11,11 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
     private const float PaperY = -16f;
     private const float PaperWidth = 668f;
 
-    /// <summary>The greatest height of the paper: its title and frame must stay on the screen.</summary>
+    /// <summary>The greatest height of the paper at which its title and frame are still on the screen.</summary>
     private const float HighestPaper = 700f;
     private const float InnerWidth = 596f;
 
-    /// <summary>The widest row that stands in a drawer.</summary>
+    /// <summary>The width of a row in a drawer.</summary>
     private const float RowWidth = 580f;
 
     private const float HeaderHeight = 60f;
@@ -23,7 +23,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     private const float IconStep = 120f;
 
-    /// <summary>Between two parts of the list; a closed drawer has it on both sides.</summary>
+    /// <summary>The space between two elements of the list.</summary>
     private const float Gap = 4f;
 
     private static readonly Color32 OnColour = Color32.Parse("EFDDB2");
@@ -34,7 +34,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     protected override void Fill(SettingsDialog dialog, SceneObject board)
     {
-        // The open drawer stays open while the player answers a message.
+        // Stay visible under message boxes, so that the open drawer doesn't close.
         dialog.Object.Require<Dialog>().StaysUnderMessages = true;
         // Shrink the dialog on narrow screens, such as 4:3, where paper and links don't fit side by side.
         board = Parts.At(board, "Settings");
@@ -64,7 +64,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     private static SceneObject BuildList(SceneObject edge)
     {
-        // With the fullest drawer open it fits. Longer, it is scrolled.
+        // The list's window is large enough for the list with its longest drawer open. A longer list can be scrolled.
         var size = new Vector2(InnerWidth + 8f, HighestPaper - SettingsDialog.Margins);
         var list = Parts.At(edge, "List", new(0f, -50f - size.Y / 2f));
         list.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, 1501));
@@ -126,7 +126,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
         section.FBButtonDisconnect = Wide(account, "settings.disconnect", 30f, section.OnFBButtonDisconnect);
     }
 
-    /// <summary>The pictures to choose from, in a row without end. The one in the middle stands out.</summary>
+    /// <summary>Builds an endless row of profile pictures to choose from. The picture in the middle is larger.</summary>
     private static void BuildIcons(SettingsDialogSectionUserProfile section, SceneObject row, Vector2 place)
     {
         var window = Parts.At(row, "Pictures", place);
@@ -224,7 +224,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
         }
     }
 
-    /// <summary>Adds a part to the list or to a drawer. The part's position is the middle of its upper edge.</summary>
+    /// <summary>Adds an element to the list or to a drawer. The element's position is the middle of its upper edge.</summary>
     private static SceneObject Element(SceneObject parent, float height, float y = 0f)
     {
         var element = Parts.At(parent, "Element", new(0f, y));

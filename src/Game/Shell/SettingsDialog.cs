@@ -5,8 +5,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The player's settings, in the menus and at a table: drawers, of which one is open at a time, and beside them links and the log-out. Changes count and
-/// are stored at once, except for the player's name: that is stored when the dialog closes.
+/// The dialog with the player's settings, in the menus and at a table. The settings are in drawers, of which only one is open at a time. Changes take effect
+/// and are stored at once, except for the player's name, which is stored when the dialog closes.
 /// </summary>
 public sealed class SettingsDialog : Component
 {
@@ -14,26 +14,26 @@ public sealed class SettingsDialog : Component
     public const string enableGameLogKey = "enable_game_log";
     public const string enableWinPercentageIndicatorKey = "enable_win_percentage_indicator";
 
-    /// <summary>The height of the paper above and below the list, in all.</summary>
+    /// <summary>The height of the paper's upper and lower margin together.</summary>
     internal const int Margins = 90;
 
     private Routine? growing;
     private bool isFetchingEnginePrivacyPolicyURL;
 
-    /// <summary>Whether the switches make a sound; false while the dialog sets them for the first time.</summary>
+    /// <summary>Whether the switches make a sound. They don't while the dialog sets them for the first time.</summary>
     private bool playSound;
 
     public SettingsDialog() => Sections = [sectionUserProfile, sectionSound, sectionGameFeatures, sectionNotifications];
 
     public UIAccordion accordion { get; set; } = null!;
 
-    /// <summary>The paper, as high as the list on it needs.</summary>
+    /// <summary>The paper behind the list. Its height follows that of the list.</summary>
     public UiSprite background { get; set; } = null!;
 
-    /// <summary>The frame round the paper.</summary>
+    /// <summary>The frame around the paper.</summary>
     public UiSprite frame { get; set; } = null!;
 
-    /// <summary>Holds all that hangs from the upper edge of the paper.</summary>
+    /// <summary>Holds everything that moves with the upper edge of the paper.</summary>
     public SceneObject upperEdge { get; set; } = null!;
 
     public UiLabel versionLabel { get; set; } = null!;
@@ -60,13 +60,13 @@ public sealed class SettingsDialog : Component
 
     public void Close() => Object.Require<Dialog>().Close();
 
-    /// <summary>Stores the changes that are otherwise stored when the dialog closes.</summary>
+    /// <summary>Stores the changes that are normally stored when the dialog closes.</summary>
     public void KeepChanges()
     {
         if (IsRunning) OnDisable();
     }
 
-    /// <summary>Shows a switch's new value and keeps it.</summary>
+    /// <summary>Sets a switch, and stores its value.</summary>
     public void SetTogglePref(SettingsToggle toggle, bool value, string? prefkey)
     {
         SetToggle(toggle, value);
@@ -86,7 +86,9 @@ public sealed class SettingsDialog : Component
         HxPrefs.Instance.Save();
     }
 
-    /// <summary>Makes the paper as high as the list is, or will be when its drawers have come to rest; at most, as high as the list's window.</summary>
+    /// <summary>
+    /// Adapts the height of the paper to the list, as it will be when its drawers have stopped moving. The paper never gets higher than the list's window.
+    /// </summary>
     public void UpdateBackgroundHeight(bool immediate)
     {
         growing?.Stop();
@@ -96,11 +98,11 @@ public sealed class SettingsDialog : Component
     }
 
     /// <summary>
-    /// Logs out and quits. The next start opens the machine's own account. Chips at a table aren't lost: they are noted in a file of their own.
+    /// Logs out and quits the game. The next start opens the machine's own account. Chips at a table aren't lost, as they are stored in a separate file.
     /// </summary>
     public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
     {
-        // DeleteAll forgets the place in a tournament, too. If the service has ended that tournament, this account is still owed the fee.
+        // DeleteAll also deletes the record of a seat in a tournament. Before that, ask the service to return the fee if it has ended the tournament.
         if (KeptPlace.Last is { } place) TableChips.Instance.AskForFee(place.Table.FeeInChips, place.Room);
         HxPrefs.Instance.DeleteAll();
         World.Machine.Quit();
@@ -113,7 +115,7 @@ public sealed class SettingsDialog : Component
     public void OnContuctUsButton() =>
         HxServerManager.Instance.hxHomeServer.hxHomeContuctUs.ContactUs(PlayerData.UserID, PlayerData.LastNameUsed, WebPages.NoQuestionYet);
 
-    /// <summary>Opens the page with the data that analytics has about the player.</summary>
+    /// <summary>Opens the page that shows which data analytics stores about the player.</summary>
     public void OnEnginePrivacyPolicyButton()
     {
         if (isFetchingEnginePrivacyPolicyURL) return;
@@ -141,7 +143,7 @@ public sealed class SettingsDialog : Component
     {
         foreach (var section in Sections) section.OnCreate(this);
         this.Hear(NotificationType.ChangedLanguage, OnChangedLanguage);
-        // The settings at a table differ from those in the menus.
+        // Close the dialog on the way to or from a table, as other settings are shown there.
         this.Hear(NotificationType.LaunchTable, _ => Close());
         this.Hear(NotificationType.KillTable, _ => Close());
     }
@@ -169,7 +171,7 @@ public sealed class SettingsDialog : Component
 
     protected override void OnDisable()
     {
-        // After a log-out nothing of the player must be stored.
+        // After a log-out the game is quitting, and nothing about the player must be stored any more.
         if (App.isQuitting) return;
         foreach (var section in Sections) section.OnDisable();
     }
@@ -184,7 +186,7 @@ public sealed class SettingsDialog : Component
     private void OnChangedLanguage(Notification? note = null)
     {
         versionLabel.Text = World.Localisation.Format("settings.version", VersionChecker.LocalBundleVersion);
-        // Groups of characters are easier to read out.
+        // Split the player's id into groups of characters, which are easier to read aloud.
         playerLabel.Text = World.Localisation.Format("settings.player", string.Join(' ', PlayerData.UserID.Chunk(8).Select(static part => new string(part))));
     }
 }

@@ -2,15 +2,15 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>What the table shows, the language, and the way to the lessons.</summary>
+/// <summary>The settings for what the table shows, the language, and the button that opens the tutorials.</summary>
 public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBase
 {
-    /// <summary>The room above and below the flags.</summary>
+    /// <summary>The space above and below the flags together.</summary>
     private const float LanguageMargins = 25f;
 
     private readonly List<LanguageIcon> languageIcons = [];
 
-    /// <summary>The row with the button for the lessons, which are only offered in the main menu.</summary>
+    /// <summary>The row with the button for the tutorials. It is only shown if the settings were opened from the main menu.</summary>
     public SceneObject tutorialsButtonObject { get; set; } = null!;
 
     public Template languageIconPrefab { get; set; } = null!;
@@ -40,14 +40,14 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
         GameController.InstanceIfAny?.SetTableAvatarHandRankLabelActive(value);
     }
 
-    /// <summary>Sets whether the table has a log.</summary>
+    /// <summary>Sets whether the table shows the log of the hand.</summary>
     public void SetShowGameLogButton(bool value)
     {
         settings.SetTogglePref(enableGameLogToggle, value, SettingsDialog.enableGameLogKey);
         ActionsLogView.InstanceIfAny?.Offer(value);
     }
 
-    /// <summary>Sets whether the table shows how likely the local player's hand is to win.</summary>
+    /// <summary>Sets whether the table shows the local player's chance to win the hand.</summary>
     public void SetShowWinPercentageIndicatorButton(bool value)
     {
         settings.SetTogglePref(enableWinPercentageIndicatorToggle, value, SettingsDialog.enableWinPercentageIndicatorKey);
@@ -57,7 +57,7 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
     public override void OnCreate(SettingsDialog settings)
     {
         base.OnCreate(settings);
-        // After a log-in the settings come back before the account is loaded, which may have another language and finished lessons.
+        // After a log-in, the settings reappear before the account is loaded. Update them then, as its language and finished tutorials may differ.
         settings.Hear(NotificationType.RefreshPlayerData, _ => OnEnable());
         foreach (var language in LanguageManager.SupportedLanguages)
         {
@@ -80,7 +80,7 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
 
     public override void OnEnable()
     {
-        // A new player is offered the lessons by a dialog that lies below this one.
+        // Hide the button for a new player, who has the dialog with the tutorials open below this one.
         tutorialsButtonObject.IsActive = IsOpenedFromMainMenu() && FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials;
         languangeLabelObject.IsActive = languangeAccordionElement.Object.IsActive = GameController.InstanceIfAny?.pokerTable is null;
         ShowLanguage();
@@ -91,6 +91,6 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
         foreach (var (icon, language) in languageIcons.Zip(LanguageManager.SupportedLanguages)) icon.Initialise(language.isoCode);
     }
 
-    /// <summary>Looks at the bottom of the history, as another dialog may still lie between the main menu and the settings.</summary>
+    /// <summary>Returns whether the first entry in the history is the main menu. Another dialog may be open between the main menu and the settings.</summary>
     private static bool IsOpenedFromMainMenu() => StateManager.Instance is { NumStates: > 0 } places && places.StateAtIndex(0) == StateManager.State.MainMenu;
 }

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Effects, music and voices, each to be switched off.</summary>
+/// <summary>The settings that switch sound effects, music and voices on and off.</summary>
 public sealed class SettingsDialogSectionSound : SettingsDialogSectionBase
 {
     public SettingsToggle SFXToggle { get; set; } = null!;

@@ -2,10 +2,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Who the player is for the others: the name and the picture. The picture in the middle of the row is the player's.</summary>
+/// <summary>The settings for the name and the profile picture that other players see. The picture in the middle of the row is the chosen one.</summary>
 public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 {
-    /// <summary>The picture of a player whose stored picture doesn't exist.</summary>
+    /// <summary>The index of the picture for a player whose stored picture doesn't exist.</summary>
     private const int FallbackIcon = 1;
 
     private readonly List<PlayerIcon> playerIcons = [];
@@ -21,17 +21,17 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     /// <summary>Moves the row until one picture is in the middle.</summary>
     public UiCenterOnChild avatarCenterOnChild { get; set; } = null!;
 
-    /// <summary>The button that connects the account. It is shown while the player isn't logged in to a social network.</summary>
+    /// <summary>The button for the player's account, shown while the player isn't logged in to a social network.</summary>
     public SceneObject FBButtonConnect { get; set; } = null!;
 
     public SceneObject FBButtonDisconnect { get; set; } = null!;
 
     public SceneObject accountRow { get; set; } = null!;
 
-    /// <summary>Says what <see cref="FBButtonConnect"/> does.</summary>
+    /// <summary>The label of <see cref="FBButtonConnect"/>.</summary>
     public UiLabel connectLabel { get; set; } = null!;
 
-    /// <summary>Whether the player has logged in with a user name. The button then offers a new password.</summary>
+    /// <summary>Whether the player has logged in with a user name. Then <see cref="FBButtonConnect"/> changes the password.</summary>
     private static bool HasName => !FaceBookManager.HasNetwork && HxPrefs.Instance.GetString(HxPrefs.usernameKey).Length > 0;
 
     private static bool IsAtTable => GameController.InstanceIfAny?.pokerTable is not null;
@@ -58,7 +58,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 
         settings.Hear(NotificationType.FB_DownloadedProfilePicture, ShowPhotograph);
         settings.Hear(NotificationType.FB_LoggedOut, ShowPhotograph);
-        // After a log-in the settings come back before the account is loaded: show its player as soon as it is.
+        // After a log-in, the settings reappear before the account is loaded. Show its name and picture when it is.
         settings.Hear(NotificationType.RefreshPlayerData, _ => ShowPlayer());
     }
 
@@ -91,7 +91,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     private void ShowPlayer()
     {
         displayNameInput.Text = shownName = PlayerData.LastNameUsed;
-        // The row also centres a picture when it first appears: that is no choice of the player's.
+        // Remove the callback while the row moves to the chosen picture, as that movement isn't a choice of the player.
         avatarCenterOnChild.Centered = null;
         MyTween.WaitForAFrame(settings, () =>
         {
@@ -101,6 +101,6 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
         });
     }
 
-    /// <summary>Updates the first picture: while the player's photograph is known, it takes that place.</summary>
+    /// <summary>Updates the first picture in the row, which is the player's photograph from the social network if there is one.</summary>
     private void ShowPhotograph(Notification note) => playerIcons[0].Initialise(0);
 }

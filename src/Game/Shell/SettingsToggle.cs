@@ -2,15 +2,15 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>A setting that is either on or off, as a row with a switch.</summary>
+/// <summary>A row with a switch, for a setting that is either on or off.</summary>
 public sealed class SettingsToggle : Component
 {
     /// <summary>Shown while the setting is on.</summary>
     public SceneObject on { get; set; } = null!;
 
-    /// <summary>Shown while it is off.</summary>
+    /// <summary>Shown while the setting is off.</summary>
     public SceneObject off { get; set; } = null!;
 
-    /// <summary>The row, whose colour also shows whether the setting is on.</summary>
+    /// <summary>The background of the row. Its colour also shows whether the setting is on.</summary>
     public UiSprite labelBackground { get; set; } = null!;
 }

@@ -25,14 +25,14 @@ internal sealed class SitAndGoBustedDialogLook : DialogLook<SitAndGoBustedDialog
         dialog.prizeLabel = Parts.Figures(board, new(82f, -80f), new(220f, 60f), 46f);
         dialog.prizeLabel.Alignment = AnchorSide.Left;
         var leave = Button(board, ButtonFace.No, "leaveTable.buttonLeave", new(0f, -184f), dialog.OnLeaveButtonMsg).Button;
-        // For a player with a prize this is the only button.
+        // Let Enter press this button, as it is the only one for a player with a prize.
         (dialog.winnerButton, leave.KeyRole) = (leave.Object, KeyRole.GoOn);
         dialog.loserButtons = Parts.At(board, "");
         Button(dialog.loserButtons, ButtonFace.Yes, "sitAndGoBusted.button.watch", new(-123f, -184f), dialog.OnWatchButtonMsg);
         Button(dialog.loserButtons, ButtonFace.No, "leaveTable.buttonLeave", new(123f, -184f), dialog.OnLeaveButtonMsg);
     }
 
-    /// <summary>Adds a picture of the result, on a burst of light. It is shown and hidden with the given text.</summary>
+    /// <summary>Adds a picture of the result in front of a burst of light. Both are children of the given text, and are shown and hidden with it.</summary>
     /// <returns>The burst of light.</returns>
     private static UiSprite Picture(SceneObject words, string name, Vector2 size)
     {

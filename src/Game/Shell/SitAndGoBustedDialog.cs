@@ -5,7 +5,9 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Tells the local player how a Sit&amp;Go has ended for him or her, and pays the prize. A player without a prize can watch the others.</summary>
+/// <summary>
+/// The dialog that shows the local player's final place in a Sit&amp;Go, and pays the prize. A player without a prize can stay and watch the others.
+/// </summary>
 public sealed class SitAndGoBustedDialog : Component
 {
     private Dialog? dialog;
@@ -16,7 +18,7 @@ public sealed class SitAndGoBustedDialog : Component
 
     public UiLabel prizeLabel { get; set; } = null!;
 
-    /// <summary>Consoles a player who has won no prize.</summary>
+    /// <summary>The consoling text for a player without a prize.</summary>
     public SceneObject toughLuckObject { get; set; } = null!;
 
     public SceneObject winnerButton { get; set; } = null!;
@@ -30,16 +32,16 @@ public sealed class SitAndGoBustedDialog : Component
     /// <summary>Whether the local player is still looking at the prize.</summary>
     public bool IsPrizeShown => HasWonPrize && dialog is { ClosedByPlayer: false };
 
-    /// <summary>Whether the local player is out, has closed the dialog, and stays as a spectator.</summary>
+    /// <summary>Whether the local player has been eliminated, has closed the dialog and stays as a spectator.</summary>
     public bool IsWatching => !HasWonPrize && dialog is { ClosedByPlayer: true };
 
-    /// <summary>The place that was shown last; 0 before that.</summary>
+    /// <summary>The final place in the tournament that was shown last; 0 before the first one.</summary>
     public int position { get; private set; }
 
     private bool IsUnanswered => dialog is { ClosedByPlayer: false } && (Dialog.CurrentDialog == dialog || DialogStack.Instance.Covered.Contains(dialog));
 
-    /// <param name="position">1 for the winner.</param>
-    /// <param name="sharers">How many have the same place, and share its prize.</param>
+    /// <param name="position">The player's final place in the tournament; 1 for the winner.</param>
+    /// <param name="sharers">The number of players who have the same final place, and share its prize.</param>
     public void Show(int position, int sharers = 1)
     {
         this.position = position;
@@ -71,13 +73,14 @@ public sealed class SitAndGoBustedDialog : Component
         dialog!.ClosedByPlayerMsg();
     }
 
-    // Listen also while another dialog covers this one: otherwise this one would come back after the table has ended.
+    // Listen from the start, so that the dialog is also closed if another one covers it. Otherwise it would reappear after the table has ended.
     protected override void OnCreate() => this.Hear(NotificationType.KillTable, OnKillTable);
 
     internal static string CurrencySprite(TableData table) => table.useChipsToBuyIn ? "icon-chips" : "icon-gold";
 
     /// <summary>
-    /// Closes the dialog when the table ends, as there is nothing left to watch, and shows the player's place in the main menu. With a prize the dialog stays.
+    /// Called when the table ends. If the player hasn't answered the dialog, closes it, as there is nothing left to watch, and shows the final place in the
+    /// main menu. If there is a prize, the dialog stays open.
     /// </summary>
     private void OnKillTable(Notification note)
     {
@@ -92,7 +95,7 @@ public sealed class SitAndGoBustedDialog : Component
         var prize = table.PrizeOf(position, sharers);
         if (position < 1) HxDebug.LogErrorSF("Don't know how to handle prize for {0}", position);
         HxDebug.LogSF("*-* Sit and Go prize {0}", prize);
-        // If the game is killed, it may play the end of the last hand again. As the request then has the same id, the service pays only once.
+        // After a crash, the game may play the end of the last hand again. The request then has the same id, so that the service pays only once.
         var id = new Guid(SHA256.HashData(Encoding.UTF8.GetBytes($"{PlayerData.UserID} {MultiplayerManager.Instance.Stay.Room}")).AsSpan(0, 16));
         var requests = BackendManager.Instance.eventHandler;
         if (table.useChipsToBuyIn)

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Tells what a Sit&amp;Go costs and what can be won there, and leads to it.</summary>
+/// <summary>The dialog in which the player buys a seat in a Sit&amp;Go chosen on the map. It shows the price and the prizes.</summary>
 public sealed class SitAndGoTableBuyInDialog : Component
 {
     private TableData tableData = null!;

@@ -6,21 +6,21 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The first thing that runs: it finds out whether this build may still play, brings in the rest of the game and waits for the player, who
-/// opens the main menu with a tap.
+/// The first screen of the game. It asks the service whether this build is still supported, loads the rest of the game, and opens the main menu when the player
+/// taps the screen.
 /// </summary>
 public sealed class SplashScreen : Component
 {
     private const float FadeTime = 0.15f;
     private const float TimeBetweenChecks = 1f;
 
-    /// <summary>Shown as soon as a tap opens the main menu.</summary>
+    /// <summary>The text that asks the player to tap. It is shown when the game is loaded.</summary>
     public SceneObject tapToContinueLabel { get; set; } = null!;
 
-    /// <summary>The splash screen's own message box: the game's does not exist yet.</summary>
+    /// <summary>The splash screen's own message box, as that of the game isn't loaded yet.</summary>
     public SceneObject modalDialog { get; set; } = null!;
 
-    /// <summary>Lets the sun rise on the splash screen when the game is loaded.</summary>
+    /// <summary>Starts the sunrise on the splash screen, when the game is loaded.</summary>
     public Action? sunrise { get; set; }
 
     /// <summary>Opens the main menu after the player's tap, if the game is loaded.</summary>
@@ -38,13 +38,13 @@ public sealed class SplashScreen : Component
     public void OnServiceMissing(Action retry) => StartRoutine(ShowMessage(() => HxServerManager.ShowRetryDialog(retry)));
 
     /// <summary>Says that the game can't store its data on this machine, or can't read them.</summary>
-    /// <param name="reason">What is wrong, as in the key of the message's text.</param>
-    /// <param name="place">The folder or file.</param>
-    /// <param name="retry">Tries once more.</param>
+    /// <param name="reason">The part of the message's text key that says what is wrong.</param>
+    /// <param name="place">The folder or file that can't be read or written.</param>
+    /// <param name="retry">Called when the player wants to try again.</param>
     public void OnDiskTrouble(string reason, string place, Action retry) => StartRoutine(ShowMessage(() => _ = new ModalDialogInfo(
         "splashscreen.disk.title", World.Localisation.Format($"splashscreen.disk.{reason}", place), "button.retry", "button.quit", retry, World.Machine.Quit)));
 
-    /// <summary>Refuses to start, as another game on this machine is using the same account.</summary>
+    /// <summary>Refuses to start the game, as another game on this machine is using the same account.</summary>
     public void OnAlreadyOpen() => StartRoutine(Refuse("alreadyOpen"));
 
     protected override void OnCreate()
@@ -67,12 +67,12 @@ public sealed class SplashScreen : Component
 
     private IEnumerator LoadGameCoroutine()
     {
-        // First let this screen appear. Then build the game while the service starts, but don't activate it before it may be played.
+        // Wait for a frame, so that the splash screen appears. Then load the game while the service starts, but only activate it if this build is supported.
         yield return null;
         HxDebug.Log("The splash screen is up");
         var load = World.Load(GameScene.Create(), CoroutineRunner.Instance);
         load.MayActivate = false;
-        // If the service doesn't answer, the connectivity poll tells the player, and notices when the service is back.
+        // Repeat this until the service answers. Meanwhile, ConnectivityPollManager tells the player that the service can't be reached.
         do
         {
             yield return Wait.Until(static () => OnlineServices.Instance.IsConnected && ConnectivityPollManager.Instance.HasInternet);
@@ -87,7 +87,7 @@ public sealed class SplashScreen : Component
             yield break;
         }
 
-        // From here on the game's own box shows the messages.
+        // From now on, the game's own message box is used.
         modalDialog.IsActive = false;
         load.MayActivate = true;
         var overlay = MenuManager.throbbler;
@@ -104,12 +104,12 @@ public sealed class SplashScreen : Component
         sunrise?.Invoke();
         HxDebug.Log("Waiting for a tap");
         CoroutineRunner.RunCoroutine(Rehearsal.Of(Interface.Instance.MenuHome, Interface.Instance.DialogHome, GameController.Instance.gameView));
-        // Hide the overlay at once: while it fades out, it would take the first tap.
+        // Hide the overlay without a fade, during which it would block the player's tap.
         overlay.InstantHide();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.SplashScreen);
     }
 
-    /// <summary>Tells the player why this game can't be played. It can only be closed then.</summary>
+    /// <summary>Tells the player why the game can't be played. The only button quits the game.</summary>
     private IEnumerator Refuse(string reason)
     {
         Action quit = World.Machine.Quit;
@@ -120,7 +120,7 @@ public sealed class SplashScreen : Component
     private IEnumerator ShowMessage(Action show)
     {
         modalDialog.IsActive = true;
-        // A box that has just been made listens from its first frame on.
+        // Wait for a frame: a new message box only receives messages from its first frame on.
         yield return null;
         show();
     }
@@ -131,7 +131,7 @@ public sealed class SplashScreen : Component
         var panel = scene.Require<UiPanel>();
         for (var left = 1f; left > 0f; left -= Clock.UnscaledDelta / FadeTime)
         {
-            // Mostly gone at once, so that the eye finds the menu.
+            // Fade quickly at first, so that the menu is visible early.
             panel.Alpha = left * left;
             yield return null;
         }

@@ -2,7 +2,7 @@ namespace Faceoff.GameCore.Shell;
 
 public sealed partial class StateManager
 {
-    /// <summary>The places of the interface. Tutorial scripts name them, so names and numbers stay.</summary>
+    /// <summary>The states of the interface: which menu, dialog or screen is open. Don't change names or numbers, as tutorial scripts use them.</summary>
     public enum State
     {
         None = 0,

@@ -1,6 +1,8 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <content>Reports visits to screens to analytics. A return from the settings is no visit, nor is a turn of the shop's pages.</content>
+/// <content>
+/// Reports to analytics which screens the player visits. Coming back from the settings doesn't count as a visit, nor does opening a sack in the shop.
+/// </content>
 public sealed partial class StateManager
 {
     private State lastStateSentToAnalytics;

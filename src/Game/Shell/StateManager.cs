@@ -3,26 +3,26 @@ using System.Text;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Where in the interface the player is, and what lies below: a menu opened from the main menu, a dialog over a table. Screens push their
-/// state when they open and take it back when they close. Every change of the top is posted as <see cref="NotificationType.StateChange"/>.
+/// The history of open screens: a stack of states, such as the main menu, a menu opened from it, and a dialog over that. Screens push their state when they
+/// open, and remove it when they close. Every change of the top state is posted as <see cref="NotificationType.StateChange"/>.
 /// </summary>
 public sealed partial class StateManager : HxInstanceMB<StateManager>
 {
     private readonly List<Entry> stateHistory = [];
 
-    /// <summary>The place the player is in. Setting it opens a further one on top.</summary>
+    /// <summary>The state at the top, which is that of the open screen. Setting it pushes another state.</summary>
     public State CurrentState
     {
         get => StateAtIndex(NumStates - 1);
         set => Push(value, null);
     }
 
-    /// <summary>The place that lies below the current one.</summary>
+    /// <summary>The state below the current one.</summary>
     public State PreviousState => StateAtIndex(NumStates - 2);
 
     public int NumStates => stateHistory.Count;
 
-    /// <param name="index">0 is the bottom.</param>
+    /// <param name="index">The index in the history; 0 is the bottom.</param>
     public State StateAtIndex(int index)
     {
         HxDebug.Assert(index >= 0 && index < NumStates, "StateAtIndex: index doesn't exist");
@@ -66,14 +66,14 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         Push(state, holder);
     }
 
-    /// <summary>Removes the state below the current one without telling anybody.</summary>
+    /// <summary>Removes the state below the current one, without a notification.</summary>
     public void RemovePreviousState()
     {
         if (NumStates < 2) HxDebug.Log("Can't remove previous state!");
         else stateHistory.RemoveAt(NumStates - 2);
     }
 
-    /// <summary>Replaces a state anywhere in the history; only a change of the top is told.</summary>
+    /// <summary>Replaces any state in the history. Only a change of the top state is notified.</summary>
     public void ReplaceStateAtIndex(State state, int index)
     {
         HxDebug.Assert(index >= 0, "StateManager::ReplaceStateAtIndex - index must be a positive integer");
@@ -82,7 +82,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         else stateHistory[index] = stateHistory[index] with { State = state };
     }
 
-    /// <summary>Puts a state below another one of the history, which nobody is told.</summary>
+    /// <summary>Inserts a state below the one at this index, without a notification.</summary>
     public void AddStateAtIndex(State state, int index)
     {
         HxDebug.Assert(index >= 0, "StateManager::AddStateAtIndex - index must be a positive integer");
@@ -90,7 +90,9 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         stateHistory.Insert(index, new(state, null));
     }
 
-    /// <summary>Opens a dialog's place. The dialog can close it later, even with others above it.</summary>
+    /// <summary>
+    /// Pushes a state. If a dialog is given, the dialog can remove it later with <see cref="Release"/>, even if there are other states above it.
+    /// </summary>
     internal void Push(State state, Dialog? holder)
     {
         if (state == State.None)
@@ -110,7 +112,8 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
     }
 
     /// <summary>
-    /// Removes the place that a dialog has added, even if its state has been replaced since. Nothing changes if that place is the bottom, or is gone already.
+    /// Removes the entry that a dialog has pushed, even if its state has been replaced since. Does nothing if the entry is at the bottom, or was already
+    /// removed.
     /// </summary>
     internal void Release(Dialog holder)
     {
@@ -131,7 +134,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
     private int PlaceOf(Dialog holder)
     {
         var index = stateHistory.FindLastIndex(entry => entry.Holder == holder);
-        // After a reset of the history, the open dialog's state was added again, but without the dialog.
+        // After a reset of the history, the open dialog's state was pushed again without the dialog: look for the state.
         return index >= 0 ? index : stateHistory.FindLastIndex(entry => entry.Holder is null && entry.State == holder.CurrentState);
     }
 

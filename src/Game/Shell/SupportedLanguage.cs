@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>A language that the game speaks.</summary>
-/// <param name="key">Its English name, by which the preferences and the player's account know it.</param>
-/// <param name="isoCode">Two letters; its flag is named after them.</param>
+/// <summary>A language that the game supports.</summary>
+/// <param name="key">The language's English name, which is also stored in the preferences and in the player's account.</param>
+/// <param name="isoCode">The two-letter code, which is also part of the name of the flag's picture.</param>
 public sealed record SupportedLanguage(string key, string isoCode)
 {
     public const string UnknownKey = "Unknown";

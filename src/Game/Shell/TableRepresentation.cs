@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>A table's sign on the map of the areas. It leads to the table's buy-in, or says what level the table waits for.</summary>
+/// <summary>The sign of a table on the map of the areas. A tap on it opens the table's buy-in dialog, or says which level unlocks the table.</summary>
 public sealed class TableRepresentation : Component
 {
     private const float BobTime = 1f;
@@ -18,14 +18,14 @@ public sealed class TableRepresentation : Component
     private Vector3 originalPos;
     private bool isAlreadyMoving;
 
-    /// <summary>The table's place in the catalogue, from 1.</summary>
+    /// <summary>The table's number in the catalogue, from 1.</summary>
     public int tableNumber { get; set; }
 
     public UiLabel tableName { get; set; } = null!;
 
     public UiLabel lockedLabel { get; set; } = null!;
 
-    /// <summary>The least and the most that a seat costs, or what can be won.</summary>
+    /// <summary>The lowest and the highest buy-in; for a tournament, the second and the first prize.</summary>
     public UiLabel rangeLabel { get; set; } = null!;
 
     public UiLabel typeLabel { get; set; } = null!;
@@ -71,7 +71,7 @@ public sealed class TableRepresentation : Component
         if (!isLocked && !isAlreadyMoving) Bob();
     }
 
-    /// <summary>Shows an open table's sign in green with light text, and a locked one's in grey with dark text.</summary>
+    /// <summary>Makes the sign green with light text, or grey with dark text if the table is locked.</summary>
     private void ShowWhetherOpen()
     {
         Object.Require<UiSprite>().SpriteName = isLocked ? "button-disabled" : ButtonFace.Yes.Sprite;
@@ -79,7 +79,7 @@ public sealed class TableRepresentation : Component
         tableName.Effect = typeLabel.Effect = isLocked ? TextEffect.None : TextEffect.Shadow;
     }
 
-    /// <summary>Lets the sign bob. Each table's begins a little later than the one before.</summary>
+    /// <summary>Moves the sign slowly up and down. Each table's sign starts a little later than the previous one.</summary>
     private void Bob()
     {
         isAlreadyMoving = true;

@@ -7,21 +7,21 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The game of cards that the busy overlay plays with itself: one card unfolds over its edge into the next, round a ring, until all lie
-/// there, and then they fold up again in the same direction.
+/// The animation of the busy overlay: four cards in a square. One card after the other unfolds from the edge of the one before. When all four are visible, they
+/// fold up again in the same direction.
 /// </summary>
 public sealed class Throbbler : Component
 {
     private const float PAUSE_BETWEEN_CARDS = 0.15f;
     private const float MOVE_TIME = 0.35f;
 
-    /// <summary>How far a card that has turned over its edge still covers the one it came from.</summary>
+    /// <summary>How far two neighbouring cards overlap.</summary>
     public const float Overlap = 6f;
 
     private (AnchorSide Pivot, Vector3 Position, int Depth)[] homes = [];
     private string lastRandomCard = "";
 
-    /// <summary>The cards in the order of the ring. Each card's pivot is the edge over which the next one unfolds.</summary>
+    /// <summary>The cards, clockwise. Each card's pivot is the edge from which the next one unfolds.</summary>
     public IReadOnlyList<UiSprite> cards { get; set; } = [];
 
     protected override void OnCreate() => homes = cards.Select(static card => (card.Pivot, card.Object.LocalPosition, card.Depth)).ToArray();
@@ -55,7 +55,7 @@ public sealed class Throbbler : Component
         }
     }
 
-    /// <summary>Unfolds the next card out of the last one.</summary>
+    /// <summary>Unfolds the next card from the edge of a card.</summary>
     private int Deal(int from)
     {
         var next = Next(from);
@@ -69,7 +69,7 @@ public sealed class Throbbler : Component
         return next;
     }
 
-    /// <summary>Folds a card onto the next one, which then shows it.</summary>
+    /// <summary>Folds a card onto the next one, which then shows the same picture.</summary>
     private int Collect(int from)
     {
         var next = Next(from);

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>How far a part of the interface has come with showing or hiding itself.</summary>
+/// <summary>Whether an element of the interface is appearing, shown, disappearing or hidden.</summary>
 public enum TransitionStatus
 {
     TransitionIn = 0,

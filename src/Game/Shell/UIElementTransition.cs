@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// An element that slides, grows and fades in and out: a group of buttons, a panel, a dialog's board. Its shown place is where it stands in the
-/// scene. An object with a <see cref="UiAnchor"/> can't slide as well: put the anchor on its parent.
+/// An element that slides, scales or fades when it is shown or hidden: a group of buttons, a panel, a dialog's board. Its shown position is the one that it has
+/// in the scene. An object with a <see cref="UiAnchor"/> can't slide: put the anchor on its parent.
 /// </summary>
 public sealed class UIElementTransition : ScreenElementBase
 {
@@ -22,30 +22,30 @@ public sealed class UIElementTransition : ScreenElementBase
     /// <summary>The object into which the element shrinks when it hides; null if it only moves.</summary>
     public SceneObject? minimizeTo { get; set; }
 
-    /// <summary>The hidden place, relative to the parent.</summary>
+    /// <summary>The hidden position, relative to the parent.</summary>
     public Vector3 hiddenPosition { get; set; }
 
-    /// <summary>An object that marks the hidden place, instead of <see cref="hiddenPosition"/>.</summary>
+    /// <summary>An object whose position is used instead of <see cref="hiddenPosition"/>.</summary>
     public SceneObject? anchoredHiddenPosition { get; set; }
 
     public bool fadeInAndOut { get; set; }
 
-    /// <summary>How much of its opacity each widget keeps when hidden.</summary>
+    /// <summary>The part of its opacity that each widget keeps after fading out.</summary>
     public float fadedOutAlpha { get; set; }
 
     public float fadedInAlpha { get; set; } = 1f;
 
-    /// <summary>Whether the widgets' opacity just before a fade-in counts as their full one.</summary>
+    /// <summary>Whether the widgets fade in to the opacity that they have just before the fade.</summary>
     public bool captureAlphaBeforeFadeIn { get; set; }
 
     public float transitionInTime { get; set; } = 0.5f;
 
     public float transitionOutTime { get; set; } = 0.5f;
 
-    /// <summary>Whether the element takes no clicks while it hides.</summary>
+    /// <summary>Whether the element ignores clicks while it disappears.</summary>
     public bool disableColliderDuringTransition { get; set; } = true;
 
-    /// <summary>The shown place, relative to the parent.</summary>
+    /// <summary>The shown position, relative to the parent.</summary>
     public Vector3 originalPosition { get; private set; }
 
     public bool isInitialized { get; private set; }
@@ -54,7 +54,7 @@ public sealed class UIElementTransition : ScreenElementBase
 
     private Vector3 HiddenPosition => anchoredHiddenPosition?.LocalPosition ?? hiddenPosition;
 
-    /// <summary>Sets another shown place, for the next time the element is shown.</summary>
+    /// <summary>Changes the shown position. It is used the next time that the element is shown.</summary>
     public void OverrideOriginalLocalPos(Vector3 newPos)
     {
         originalPosition = newPos;
@@ -63,7 +63,7 @@ public sealed class UIElementTransition : ScreenElementBase
 
     protected override void OnCreate()
     {
-        // Edges that follow another rectangle may need a frame to come to rest.
+        // A rectangle whose edges follow another one may need a frame to get its final position.
         if (Object.Get<UiRect>() is { Edges: not null } rect)
         {
             rect.UpdateAnchors();
@@ -182,7 +182,7 @@ public sealed class UIElementTransition : ScreenElementBase
         Keep(MyTween.ValueTo(this, now, alpha, time, SetAlpha, onComplete: onComplete, useRealTime: true));
     }
 
-    /// <param name="part">How much of its full opacity each widget has.</param>
+    /// <param name="part">The part of its full opacity that each widget gets.</param>
     private void SetAlpha(float part)
     {
         for (var i = 0; i < _widgets.Count; i++) _widgets[i].Alpha = _originalWidgetsAlpha[i] * part;
@@ -190,7 +190,7 @@ public sealed class UIElementTransition : ScreenElementBase
 
     private void DisableCollider()
     {
-        // If an earlier hide has switched the collider off already, keep the state from before that.
+        // If an earlier call has already disabled the collider, keep the state that was remembered then.
         if (!disableColliderDuringTransition || _collider is null || CurrentState != TransitionStatus.TransitionOut) return;
         previouseColliderState ??= _collider.Enabled;
         _collider.Enabled = false;

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Writes the build's version on its label.</summary>
+/// <summary>Shows the version of this build on a label.</summary>
 public sealed class VersionLabel : Component
 {
     protected override void OnStart() => Object.Require<UiLabel>().Text = string.Create(
