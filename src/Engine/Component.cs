@@ -59,8 +59,8 @@ public abstract class Component
     public bool IsWaitingForTime => World.Routines.IsWaitingForTime(this);
 
     /// <summary>
-    /// Disposes of the given object together with this component. If it was given during <see cref="OnEnable"/>, that happens when the component is
-    /// disabled, otherwise when the component is destroyed.
+    /// Disposes of an object together with this component: if called during <see cref="OnEnable"/>, when the component is disabled, otherwise when it
+    /// is destroyed.
     /// </summary>
     public void Keep(IDisposable begun) => (isEnabling ? untilDisabled ??= [] : untilDestroyed ??= []).Add(begun);
 

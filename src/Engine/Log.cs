@@ -13,9 +13,7 @@ public enum LogLevel
 /// <summary>One line of the log, with the exception and the object it is about, if any.</summary>
 public readonly record struct LogLine(LogLevel Level, string Message, Exception? Exception = null, object? Context = null);
 
-/// <summary>
-/// The log, to which all parts of the game write what is meant for developers instead of players. Readers subscribe to <see cref="Written"/>.
-/// </summary>
+/// <summary>The log, to which all parts of the game write what is meant for developers. Readers subscribe to <see cref="Written"/>.</summary>
 public static class Log
 {
     public static event Action<LogLine>? Written;

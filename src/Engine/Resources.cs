@@ -20,7 +20,7 @@ public sealed class Resources
     /// <summary>The atlases that have been used so far.</summary>
     internal IEnumerable<Atlas> Atlases => atlases.Values.OfType<Atlas>();
 
-    /// <summary>Adds a folder in which files are searched. The folder that was added last comes first, so its files can replace those of others.</summary>
+    /// <summary>Adds a folder for files. The folder that was added last comes first, so its files can replace others.</summary>
     public void AddFolder(string folder) => folders.Insert(0, folder);
 
     public void AddTemplate(string path, Template template) => templates.Add(path, template);

@@ -43,10 +43,7 @@ public sealed class SceneLoad
         IsDone = true;
     }
 
-    /// <summary>
-    /// Waits for the next frame, and asks for frames at full speed. When nothing moves, only one frame in four is played, and the player would wait
-    /// longer for the scene.
-    /// </summary>
+    /// <summary>Waits for the next frame, and asks for frames at full speed. Without any motion, only one frame in four would be played.</summary>
     private object? NextFrame()
     {
         Root.World.Stage.NoteMotion();

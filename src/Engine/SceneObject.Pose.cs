@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.Engine;
 
-/// <content>
-/// The place, size and rotation of the object. x points to the right, y up, and z away from the viewer. Positive turns about z go counter-clockwise
-/// on the screen.
-/// </content>
+/// <content>x points to the right, y up, and z away from the viewer. Positive turns about z go counter-clockwise on the screen.</content>
 public sealed partial class SceneObject
 {
     private Vector3 localPosition;
@@ -37,7 +34,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The object's turns about the three axes, in degrees from 0 to 360, as they were set.</summary>
+    /// <summary>The turns about the three axes, in degrees from 0 to 360, as they were set.</summary>
     public Vector3 LocalAngles
     {
         get => localAngles;
@@ -75,7 +72,7 @@ public sealed partial class SceneObject
         set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * value;
     }
 
-    /// <summary>The object's turns about the three axes of the world, in degrees.</summary>
+    /// <summary>The turns about the three axes of the world, in degrees.</summary>
     public Vector3 Angles
     {
         get => Parent is null ? localAngles : Engine.Angles.FromRotation(Rotation);

@@ -9,9 +9,9 @@ using Faceoff.Engine.Input;
 namespace Faceoff.Engine;
 
 /// <summary>
-/// The whole running game, with its main loop. Each frame has these steps: messages from other threads; clocks and input; fixed steps; first-frame
-/// callbacks; update callbacks, in the order of creation; routines, in the order of their start; late-update callbacks; drawing; debug controls;
-/// routines that wait for the end of the frame. The program passes the real time to <see cref="Step"/>, and tests pass any time.
+/// The whole running game, with its main loop. Each frame has these steps: messages from other threads, clocks and input, fixed steps, first-frame
+/// callbacks, update callbacks (in the order of creation), routines (in the order of their start), late-update callbacks, drawing, debug controls,
+/// and routines that wait for the end of the frame.
 /// </summary>
 public sealed partial class World
 {
@@ -71,10 +71,7 @@ public sealed partial class World
     /// <summary>Whether the game is ending. Set before anything is destroyed.</summary>
     public bool IsQuitting { get; private set; }
 
-    /// <summary>
-    /// How soon the next frame is needed to show all motions smoothly. It is needed at once if there is player input or a message from another
-    /// thread.
-    /// </summary>
+    /// <summary>How soon the next frame is needed to show all motions smoothly. Player input and messages from other threads need it at once.</summary>
     public Pace Pace => messages.IsEmpty && !Machine.Pointer.IsInUse && !Machine.Keyboard.IsInUse ? Stage.Pace : Pace.Quick;
 
     internal RoutineRunner Routines { get; } = new();
@@ -85,9 +82,7 @@ public sealed partial class World
     /// <summary>Lets a part of the engine act at this point of every frame.</summary>
     public void At(FramePhase phase, Action run) => services.Add((phase, run));
 
-    /// <summary>
-    /// Disposes of an object when the world ends. This is for objects that are not in the scene. Objects that were created last end first.
-    /// </summary>
+    /// <summary>Disposes of an object that isn't in the scene when the world ends. Objects that were created last end first.</summary>
     public void EndWithWorld(IDisposable singleton) => singletons.Add((NextSerial(), singleton.Dispose));
 
     /// <summary>Runs one frame.</summary>

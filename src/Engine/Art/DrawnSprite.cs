@@ -58,7 +58,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         if (readied.Add(density)) studio.DrawAhead(fullName, Art, density, Margin);
     }
 
-    /// <summary>Rounds the density, so that widgets whose sizes differ by less than a pixel share a drawing.</summary>
+    /// <summary>Rounds the density, so that widgets of almost the same size share a drawing.</summary>
     private float Shared(float density) => MathF.Round(Math.Clamp(density, 0.001f, (MaxPixels - Margin * 2) / Math.Max(Size.X, Size.Y)), 3);
 
     private Drawing DrawingAt(float density)
@@ -112,10 +112,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 
         public SpriteImage? Finished => page.TryGetTarget(out var surface) ? new(surface, corner, density, Margin) : null;
 
-        /// <summary>
-        /// Notes that the current frame requests this size, and returns whether several frames in a row have done so. A window that opens grows
-        /// through many sizes, and requests each only for a moment.
-        /// </summary>
+        /// <summary>Notes that the current frame requests this size, and returns whether several frames in a row have done so.</summary>
         public bool IsAskedOnEnd(long picture)
         {
             if (picture != lastAsked) picturesOnEnd = picture == lastAsked + 1 ? picturesOnEnd + 1 : 1;
@@ -143,10 +140,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         public SpriteImage? Recall(DrawnSprite sprite) =>
             sprite.studio.Recall(sprite.fullName, sprite.Art, density) is { } recalled ? Lay(recalled, sprite.studio.Pages) : null;
 
-        /// <summary>
-        /// Frees a finished drawing that was never shown, because the sprite now has another size. If the drawing is needed later, it is read from
-        /// the disk.
-        /// </summary>
+        /// <summary>Frees a finished drawing that was never shown. If it is needed later, it is read from the disk.</summary>
         public void LeaveToDisk()
         {
             if (work is { IsCompletedSuccessfully: true }) work = null;

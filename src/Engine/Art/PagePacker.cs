@@ -3,8 +3,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Art;
 
 /// <summary>
-/// Puts small pictures on shared pages, so that the graphics card can draw many of them in one call. A picture on a page is never moved or replaced,
-/// so references to it stay valid.
+/// Puts small pictures on shared pages, so that many of them are drawn in one call. A picture is never moved or replaced, so references to it stay
+/// valid.
 /// </summary>
 internal sealed class PagePacker(int pageSize, bool isForMasks = false)
 {
@@ -18,9 +18,7 @@ internal sealed class PagePacker(int pageSize, bool isForMasks = false)
     /// <summary>Called with each forgotten page, so that caches and hidden widgets release it as well.</summary>
     public Action<Surface>? Forgotten { get; set; }
 
-    /// <summary>
-    /// Copies a picture to a shared page. A large picture becomes a page of its own, which stays in memory only while something shows it.
-    /// </summary>
+    /// <summary>Copies a picture to a shared page. A large picture becomes a page of its own.</summary>
     public (Surface Page, int X, int Y) Add(Surface picture)
     {
         if (Math.Max(picture.Width, picture.Height) > pageSize / 2)

@@ -7,7 +7,7 @@ namespace Faceoff.Engine.Art;
 /// <summary>Stores finished pictures in files, so that the next run needn't draw them again. A damaged or outdated file is ignored.</summary>
 internal static class PixelCache
 {
-    /// <summary>The version of the files. Change it whenever the same art would be drawn differently, so that old files are ignored.</summary>
+    /// <summary>The version of the files. Change it whenever the same art would be drawn differently.</summary>
     private const string Format = "art 1";
 
     private const int MaxSide = 16384;
@@ -77,7 +77,7 @@ internal static class PixelCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Ignore the fault: another run is deleting files as well, or the folder doesn't exist yet.
+            // Ignore the fault: another run is deleting files, or there is no folder yet.
         }
     }
 

@@ -87,9 +87,7 @@ internal readonly ref struct SpriteShape
         }
     }
 
-    /// <summary>
-    /// Returns the point on the edge of the rectangle that lies this many eighths of a turn from the top. Both coordinates are from -1 to 1.
-    /// </summary>
+    /// <summary>Returns the point on the rectangle's edge that lies this many eighths of a turn from the top. Its coordinates are from -1 to 1.</summary>
     private Vector2 OnEdge(float eighths)
     {
         var (sin, cos) = MathF.SinCos(eighths * MathF.PI / 4f);

@@ -26,7 +26,7 @@ public sealed class Studio
     /// <summary>The folder in which finished pictures are kept. If it is null, each run draws them anew.</summary>
     public string? CacheFolder { get; set; }
 
-    /// <summary>Whether the game waits for each drawing instead of showing it some frames later: for tests and pictures of a single frame.</summary>
+    /// <summary>Whether the game waits for each drawing: for tests and pictures of a single frame.</summary>
     public bool Waits { get; set; }
 
     /// <summary>Whether worker threads still draw something that was asked for.</summary>
@@ -106,9 +106,7 @@ public sealed class Studio
         });
     }
 
-    /// <summary>
-    /// Whether <see cref="NoteKnown"/> has stored this note beside the pictures, in this run or an earlier one. Always true if no pictures are kept.
-    /// </summary>
+    /// <summary>Whether <see cref="NoteKnown"/> has stored this note beside the pictures. Always true if no pictures are kept.</summary>
     internal bool IsKnown(string note) => CacheFolder is null || File.Exists(Path.Combine(CacheFolder, note));
 
     internal void NoteKnown(string note)

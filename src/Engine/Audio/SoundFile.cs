@@ -39,7 +39,7 @@ internal static class SoundFile
         return double.NaN;
     }
 
-    /// <summary>Returns the length in seconds. The first page of the file has the sampling rate, and the last one the number of samples.</summary>
+    /// <summary>The first page of the file has the sampling rate, and the last one the number of samples.</summary>
     private static double OggLength(Stream stream)
     {
         const int LongestPage = 65307;

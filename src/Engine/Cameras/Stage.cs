@@ -8,10 +8,7 @@ namespace Faceoff.Engine.Cameras;
 /// <summary>Holds the cameras and panels, and draws all that is visible in each frame.</summary>
 public sealed class Stage
 {
-    /// <summary>
-    /// After this many frames of the screen without motion at the current pace, the stage changes to the next slower pace. In a slow motion, one or
-    /// two frames without a change are normal.
-    /// </summary>
+    /// <summary>After this many frames of the screen without motion at the current pace, the stage changes to the next slower pace.</summary>
     private const int FramesToCalm = 4;
 
     private readonly World world;
@@ -86,10 +83,7 @@ public sealed class Stage
         return null;
     }
 
-    /// <summary>
-    /// Frees the pictures of hidden widgets, if they can be restored later. Otherwise a window that is rarely open would keep whole pages of pictures
-    /// in memory.
-    /// </summary>
+    /// <summary>Frees the pictures of hidden widgets, which would keep whole pages in memory. They are restored when they are needed.</summary>
     internal void ReleaseHidden()
     {
         var widgets = new List<UiWidget>();

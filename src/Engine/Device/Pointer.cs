@@ -23,7 +23,7 @@ public sealed class Pointer
     /// <summary>How many notches the wheel was turned in this frame. Positive is away from the player.</summary>
     public float Wheel { get; private set; }
 
-    /// <summary>The fingers on the screen. A finger that has just left the screen is still in the list, marked as ended.</summary>
+    /// <summary>The fingers on the screen, and those that have just left it, marked as ended.</summary>
     public IReadOnlyList<Touch> Touches => touches;
 
     public bool IsDown(PointerButton button = PointerButton.Primary) => buttons.IsDown((int)button);

@@ -25,8 +25,8 @@ public sealed class ScreenInfo
     public RectangleF SafeArea { get; set; }
 
     /// <summary>
-    /// Pixels on the real screen for each pixel of <see cref="Width"/> and <see cref="Height"/>. Text and art are drawn at this scale, to be sharp in
-    /// a resized window. It is 0 while the window is hidden and nothing is drawn.
+    /// Pixels on the real screen for each pixel of <see cref="Width"/> and <see cref="Height"/>. Text and art are drawn at this scale. 0 while the
+    /// window is hidden.
     /// </summary>
     public float PixelScale { get; set; } = 1f;
 

@@ -1,8 +1,8 @@
 namespace Faceoff.Engine.Drawing;
 
 /// <summary>
-/// A list of triangles in drawing order, grouped by texture and mask. Each sprite and line of text is written as such a list, and so is the whole
-/// frame (<see cref="DrawList"/>). Clearing the list keeps its memory for the next use.
+/// A list of triangles in drawing order, grouped by texture and mask: a sprite, a line of text, or a whole frame (<see cref="DrawList"/>). It keeps
+/// its memory when it is cleared.
 /// </summary>
 public class Geometry
 {
@@ -21,7 +21,7 @@ public class Geometry
     /// <summary>Whether something could not be drawn in full yet. The triangles must then be written again in the next frame.</summary>
     public bool IsUnfinished { get; set; }
 
-    /// <summary>The index of the first drawing call to which triangles can still be added. The calls before it belong to a finished pass.</summary>
+    /// <summary>The index of the first drawing call to which triangles can still be added.</summary>
     protected int FirstOpenCall { get; set; }
 
     public virtual void Clear()

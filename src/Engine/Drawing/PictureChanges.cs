@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Engine.Drawing;
 
 /// <summary>
-/// Finds the parts of the screen that differ between two frames, so that a renderer paints only those. Each triangle has a fingerprint of its look. A
-/// part differs if only one frame has a certain triangle there, or has it at another place in the drawing order.
+/// Finds the parts of the screen that differ between two frames, so that a renderer paints only those. To compare the frames, it gives each triangle
+/// a fingerprint of its look.
 /// </summary>
 public sealed class PictureChanges
 {
@@ -18,7 +18,7 @@ public sealed class PictureChanges
     /// <summary>Where the frames differ, at most this many triangles are searched for the next one that both frames have.</summary>
     private const int Outlook = 64;
 
-    // Any odd numbers will do, as long as their bits have no regular pattern.
+    // Any odd numbers without a regular pattern will do.
     private const ulong Salt = 0x9E3779B97F4A7C15, Pepper = 0xD6E8FEB86659FD93;
 
     private readonly List<PixelBox> areas = [];
@@ -160,7 +160,7 @@ public sealed class PictureChanges
         }
     }
 
-    /// <summary>Marks a part of the screen for repainting. It is joined with another marked area if one is near.</summary>
+    /// <summary>Marks a part of the screen for repainting, joined with a marked area if one is near.</summary>
     private void Add(in PixelBox part)
     {
         if (part.Size == 0) return;

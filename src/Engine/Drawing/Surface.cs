@@ -9,9 +9,7 @@ namespace Faceoff.Engine.Drawing;
 /// </summary>
 /// <param name="width">In pixels.</param>
 /// <param name="height">In pixels.</param>
-/// <param name="isMask">
-/// Whether the picture has only an alpha channel, with one byte per pixel, and is otherwise white. Masks and letters are such pictures.
-/// </param>
+/// <param name="isMask">Whether the picture has only an alpha channel, with one byte per pixel, as masks and letters do.</param>
 public sealed class Surface(int width, int height, bool isMask = false)
 {
     private static int lastVersion;

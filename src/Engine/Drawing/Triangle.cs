@@ -86,8 +86,8 @@ internal readonly ref struct Triangle
         (to.X - from.X) * (point.Y - from.Y) - (to.Y - from.Y) * (point.X - from.X);
 
     /// <summary>
-    /// Returns the least <see cref="Side"/> of pixels inside the triangle: 0 or 1. A pixel exactly on an edge belongs to the triangle on the right of
-    /// the edge or below it.
+    /// Returns the least <see cref="Side"/> of pixels inside: a pixel exactly on an edge belongs to the triangle on the right of the edge or below
+    /// it.
     /// </summary>
     private static int Least((long X, long Y) from, (long X, long Y) to) => to.Y < from.Y || (to.Y == from.Y && to.X > from.X) ? 0 : 1;
 }

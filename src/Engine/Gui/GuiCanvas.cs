@@ -8,9 +8,8 @@ using Faceoff.Engine.Text;
 namespace Faceoff.Engine.Gui;
 
 /// <summary>
-/// Draws the controls of the debug pages, above everything else. Controls are not stored: in each frame, the <see cref="Component.OnGui"/> of a
-/// component draws its buttons and labels, and each call returns at once what the player has done. Places are in pixels from the top left of the
-/// screen.
+/// Draws the controls of the debug pages, above everything else. In each frame, <see cref="Component.OnGui"/> draws them anew, and each call returns
+/// at once what the player has done. Places are in pixels from the top left of the screen.
 /// </summary>
 public sealed partial class GuiCanvas
 {

@@ -1,8 +1,6 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>
-/// For components that react when the player stops dragging their object. Called before <see cref="IPressHandler"/> is told of the release.
-/// </summary>
+/// <summary>For components that react when the player stops dragging their object. Called before the release.</summary>
 public interface IDragEndHandler
 {
     void OnDragEnd();

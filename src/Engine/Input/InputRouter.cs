@@ -85,7 +85,7 @@ public sealed class InputRouter
         return null;
     }
 
-    /// <summary>Sends the keyboard input to this object from now on; null sends it to no object.</summary>
+    /// <summary>Sends the keyboard input to this object from now on, or to none.</summary>
     public void Select(SceneObject? next)
     {
         if (next == Selected) return;
@@ -149,10 +149,7 @@ public sealed class InputRouter
         if (Pointer.Wheel != 0f) Turn(under);
     }
 
-    /// <summary>
-    /// Sends the turn of the wheel to the object, or to the nearest one above it that reacts to the wheel. So the wheel moves a list when the pointer
-    /// is over one of its rows.
-    /// </summary>
+    /// <summary>Sends the turn of the wheel to the object, or to the nearest one above it that reacts to the wheel, such as a list.</summary>
     private void Turn(SceneObject? target)
     {
         while (target is not null && target.Get<IWheelHandler>() is null) target = target.Parent;

@@ -6,9 +6,7 @@ public enum KeyRole
     /// <summary>Neither key presses the control: the player has to go there first.</summary>
     None,
 
-    /// <summary>
-    /// The main button of a window, such as OK. Enter presses it. Escape presses it as well if the player can't close or decline anything.
-    /// </summary>
+    /// <summary>The main button of a window, such as OK. Enter presses it, and so does Escape if the player can't close or decline anything.</summary>
     GoOn,
 
     /// <summary>The next step of many: Enter presses it. Escape never does, as the step may cost something.</summary>

@@ -14,9 +14,7 @@ internal sealed class PointerKeys
     /// <summary>The weight of an object's distance to the side when an arrow key looks for the next object. Objects straight ahead come first.</summary>
     private const float Aside = 1.5f;
 
-    /// <summary>
-    /// The weight of the distance to an object's middle, compared with that to its edge. It decides between objects whose edges are equally near.
-    /// </summary>
+    /// <summary>The weight of the distance to an object's middle. It decides between objects whose edges are equally near.</summary>
     private const float TieBreak = 0.1f;
 
     /// <summary>
@@ -27,7 +25,7 @@ internal sealed class PointerKeys
     /// <summary>Added to the distance of objects that are only chosen if there are no others. It is more pixels than any screen has.</summary>
     private const float LastResort = 1e6f;
 
-    /// <summary>The speed at which a drag by keys starts, in screen heights per second. It is low, so that the player can move an object exactly.</summary>
+    /// <summary>The speed at which a drag by keys starts, in screen heights per second. It is low, for exact moves.</summary>
     private const float DragSpeed = 0.08f;
     private const float DragAcceleration = 1.2f;
     private const float NotchesPerPage = 3f;
@@ -37,10 +35,7 @@ internal sealed class PointerKeys
         (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY),
     ];
 
-    /// <summary>
-    /// The points at which the pointer tries to touch an object that is partly covered: the middle, then points towards each edge. They are in parts
-    /// of the object's size.
-    /// </summary>
+    /// <summary>The points at which the pointer tries to touch an object that is partly covered: the middle, then points towards each edge.</summary>
     private static readonly Vector3[] Spots = [default, new(-0.4f, 0f, 0f), new(0.4f, 0f, 0f), new(0f, 0.4f, 0f), new(0f, -0.4f, 0f)];
 
     private readonly World world;
@@ -113,10 +108,7 @@ internal sealed class PointerKeys
         Pointer.Steer(Vector2.Clamp(Pointer.Position + (way * pixels), Vector2.Zero, new(world.Machine.Screen.Width, ScreenHeight)));
     }
 
-    /// <summary>
-    /// Presses the topmost control that has one of these roles, wherever the pointer is. A role only counts if no control has an earlier one. Returns
-    /// false if there is no such control.
-    /// </summary>
+    /// <summary>Presses the topmost control that has one of these roles. Earlier roles come first. Returns false if there is no such control.</summary>
     private bool Press(params ReadOnlySpan<KeyRole> roles)
     {
         var (target, rank) = (default(SceneObject), roles.Length);
@@ -219,7 +211,7 @@ internal sealed class PointerKeys
         return (target.Get<IClickHandler>() is not null || target.Get<IPressHandler>() is not (null or UiDragScroll or UiScrollBar)) && !FillsScreen(target);
     }
 
-    /// <summary>Returns whether an object fills the screen. Keys skip such an object: it lies behind all others, to react to clicks beside them.</summary>
+    /// <summary>Returns whether an object fills the screen. It then lies behind all others, to react to clicks beside them.</summary>
     private bool FillsScreen(SceneObject target)
     {
         var size = SizeOf(target);

@@ -44,7 +44,7 @@ public sealed class TextEditor
 
     public void SelectAll() => (Other, Caret) = (0, text.Length);
 
-    /// <summary>Handles the keys and the text that were typed in this frame.</summary>
+    /// <summary>Handles what was typed in this frame.</summary>
     /// <returns>Whether the text has changed.</returns>
     public bool Read(Machine machine)
     {

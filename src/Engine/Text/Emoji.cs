@@ -8,7 +8,7 @@ internal static class Emoji
     /// <summary>An invisible character after a sign such as a heart, which shows the sign as an emoji.</summary>
     public const char InColor = '\uFE0F';
 
-    /// <summary>Whether the next character says that this one is an emoji. A heart, for example, can be either a sign or an emoji.</summary>
+    /// <summary>Whether the next character turns this one, such as a heart, into an emoji.</summary>
     public static bool IsMeantAt(ReadOnlySpan<char> text, int character) =>
         character + 1 < text.Length && (text[character + 1] == InColor || IsSkinToneAt(text, character + 1));
 

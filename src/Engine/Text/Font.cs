@@ -75,8 +75,8 @@ public sealed class Font
     }
 
     /// <summary>
-    /// Returns a typeface of the system that has this character. For an emoji, a typeface for emojis comes first, as all parts of an emoji, such as a
-    /// hand and its colour, have to come from the same typeface.
+    /// Returns a typeface of the system that has this character. All parts of an emoji, such as a hand and its colour, have to come from one
+    /// typeface, so one for emojis comes first.
     /// </summary>
     private static SKTypeface? Match(int character, bool isEmoji) =>
         (isEmoji ? SKFontManager.Default.MatchCharacter(null, ["und-Zsye"], character) : null) ?? SKFontManager.Default.MatchCharacter(character);

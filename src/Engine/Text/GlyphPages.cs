@@ -4,10 +4,7 @@ using SkiaSharp;
 
 namespace Faceoff.Engine.Text;
 
-/// <summary>
-/// Draws the letters of all typefaces and keeps their pictures. There is a separate picture for each size, and for each place between two pixels at
-/// which a letter stands.
-/// </summary>
+/// <summary>Draws the letters of all typefaces and keeps their pictures: one for each size, and for each place between two pixels.</summary>
 internal static class GlyphPages
 {
     /// <summary>A letter can stand at this many places between one pixel and the next.</summary>

@@ -11,7 +11,7 @@ public sealed partial class TextBlock
     private const float SubscriptScale = 0.75f;
     private const char NoBreakSpace = '\u00A0';
 
-    /// <summary>When a text has to shrink, its letters first become narrower, down to this factor. Only then does the font size become smaller.</summary>
+    /// <summary>When a text has to shrink, its letters first become narrower, down to this factor, and only then smaller.</summary>
     private const float Narrowest = 0.85f;
 
     private readonly Markup markup = new();
@@ -266,10 +266,7 @@ public sealed partial class TextBlock
         return fits;
     }
 
-    /// <summary>
-    /// Returns whether a line may end after this glyph: after a blank, or after a hyphen that at least three letters follow. So "buy-in" is never
-    /// broken.
-    /// </summary>
+    /// <summary>Returns whether a line may end after this glyph: after a blank, or after a hyphen that at least three letters follow.</summary>
     private bool MayBreakAfter(int glyph)
     {
         const int LeastLetters = 3;

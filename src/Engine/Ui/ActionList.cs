@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Calls the actions that were registered with a widget, such as those for a click.</summary>
+/// <summary>Calls the actions that were registered with a widget.</summary>
 internal static class ActionList
 {
     /// <summary>Calls all actions that are in the list now, even if they change it. If one fails, the others are called all the same.</summary>

@@ -52,10 +52,7 @@ internal sealed class MaskLayers
         return new(right.X, right.Y, up.X, up.Y, start.X, start.Y);
     }
 
-    /// <summary>
-    /// Returns the conversion from the widget's coordinates to the triangles' own mask. It is the same for all triangles, and computed from the first
-    /// one that has an area; null if there is none.
-    /// </summary>
+    /// <summary>Returns the conversion from the widget's coordinates to the triangles' own mask; null if no triangle has an area.</summary>
     private static Matrix3x2? OwnPlace(ReadOnlySpan<Vertex> corners, ReadOnlySpan<int> triangles)
     {
         for (var i = 0; i < triangles.Length; i += 3)

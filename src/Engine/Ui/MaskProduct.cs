@@ -4,8 +4,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Combines several masks into one, as a triangle can only have one mask. A card with a hole in it that burns to ashes, for example, needs two. The
-/// result is painted again only when one of the masks changes, or moves over the drawing.
+/// Combines several masks into one, as a triangle can only have one mask. The result is painted again only when a mask changes, or moves over the
+/// drawing.
 /// </summary>
 internal sealed class MaskProduct
 {

@@ -4,15 +4,15 @@ using System.Globalization;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Draws all art in advance when the game first runs at a new window size, so that it can be shown at once later. Begins with all objects in the
-/// scene, hidden or not, followed by the art of objects that are made later.
+/// Draws all art in advance when the game first runs at a new window size, so that it can be shown at once later. The art of objects in the scene
+/// comes first.
 /// </summary>
 public static class Rehearsal
 {
     /// <summary>The number of sprites that are handled in one frame.</summary>
     private const int Step = 25;
 
-    /// <param name="roots">The objects that will be shown, in the order in which the player will see them.</param>
+    /// <param name="roots">The objects that will be shown, the next ones first.</param>
     public static IEnumerator Of(params IEnumerable<SceneObject> roots)
     {
         var world = World.Current;

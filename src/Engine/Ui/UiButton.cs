@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Ui;
 
 /// <summary>
 /// Calls its actions when it is clicked. Its face is the sprite on the same object, which also needs a collider. The face gets lighter under the
-/// pointer, and looks like stone while the button is disabled. When the button is pressed, its text moves down with the face.
+/// pointer, moves down with its text while it is pressed, and looks like stone while the button is disabled.
 /// </summary>
 public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, IKeyTarget
 {

@@ -3,9 +3,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>
-/// Makes its object shrink a little while it is pressed. Used for buttons that are pictures, without a second sprite for the pressed state.
-/// </summary>
+/// <summary>Makes its object shrink a little while it is pressed. Used for buttons that have no second sprite for that.</summary>
 public class UiButtonScale : Component, IPressHandler
 {
     private const float Seconds = 0.08f;

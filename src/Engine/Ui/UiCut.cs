@@ -3,16 +3,13 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>
-/// Cuts widgets off at an edge that stays at its place in the world while the widgets move. An example is the ring around a seat, out of which things
-/// rise.
-/// </summary>
+/// <summary>Cuts widgets off at an edge that stays in place while the widgets move, such as the ring around a seat, out of which things rise.</summary>
 public abstract class UiCut
 {
     /// <summary>A number that increases with each change.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Planes in the world. On the negative side of each, nothing of the widget is visible, so that nothing has to be painted there.</summary>
+    /// <summary>Planes in the world. Nothing on their negative side is visible, so it needn't be painted.</summary>
     public virtual ReadOnlySpan<Plane> Edges => [];
 
     /// <summary>Cuts a widget's triangles.</summary>

@@ -137,7 +137,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
     /// <summary>Called at the end of every drag.</summary>
     protected virtual void OnDragDropEnd() { }
 
-    /// <summary>Makes the current parent the item's <see cref="Home"/>, and has the children of its grid or table placed again.</summary>
+    /// <summary>Makes the current parent the item's <see cref="Home"/>, and has all items there placed again.</summary>
     protected void Settle()
     {
         Home = Object.Parent;

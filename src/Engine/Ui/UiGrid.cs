@@ -1,8 +1,8 @@
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Places its children in cells of the same size. The first cell lies at the pivot, and the others follow from there. If the pivot is in the middle,
-/// the cells spread to both sides of it.
+/// Places its children in cells of the same size. The first cell lies at the pivot. If the pivot is in the middle, the cells spread to both sides of
+/// it.
 /// </summary>
 public class UiGrid : UiLayout
 {

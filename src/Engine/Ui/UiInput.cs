@@ -7,7 +7,7 @@ namespace Faceoff.Engine.Ui;
 
 /// <summary>
 /// A field in which the player types one line of text, such as a name. It belongs on the field's widget, together with a collider, and shows the text
-/// in a label below. Once the player has pressed the field, it gets the keyboard input.
+/// in a label below. It gets the keyboard input when it is pressed.
 /// </summary>
 public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
 {
@@ -72,7 +72,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     /// <summary>Whether the keys go to this field.</summary>
     public bool IsSelected => World.Router.Selected == Object;
 
-    /// <summary>Sends the keyboard input to this field and selects its whole text, so that the text is replaced by what the player types next.</summary>
+    /// <summary>Sends the keyboard input to this field and selects its whole text, so that typing replaces it.</summary>
     public void Select()
     {
         World.Router.Select(Object);

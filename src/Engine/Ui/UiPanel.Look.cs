@@ -49,8 +49,7 @@ public sealed partial class UiPanel
     }
 
     /// <summary>
-    /// The distance of the rectangle from <see cref="ClipCenter"/>. When the panel scrolls, the panel moves one way and this offset the other way, so
-    /// that the visible window stays where it is.
+    /// The distance of the rectangle from <see cref="ClipCenter"/>. It changes when the panel scrolls, so that the visible window stays where it is.
     /// </summary>
     public Vector2 ClipOffset
     {

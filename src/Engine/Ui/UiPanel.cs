@@ -24,7 +24,7 @@ public sealed partial class UiPanel : UiRect
         }
     }
 
-    /// <summary>The panel's place in the drawing order. The depth only decides between panels with the same sorting order.</summary>
+    /// <summary>The depth only counts between panels with the same sorting order.</summary>
     public int SortingOrder
     {
         get => sortingOrder;

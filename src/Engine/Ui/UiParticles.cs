@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Ui;
 
 /// <summary>
 /// Many small pictures that fly apart, fall and fade: sparks, smoke, confetti. New particles appear for some time, or until the effect is stopped.
-/// Particles that are already flying always stay until the end of their life. They move and grow together with the object.
+/// Each of them stays until the end of its life. They move and grow with the object.
 /// </summary>
 public sealed class UiParticles : UiWidget
 {

@@ -64,9 +64,7 @@ public class UiScrollView : Component, IWheelHandler
 
     private Vector2 Axes => new(CanMoveHorizontally ? 1f : 0f, CanMoveVertically ? 1f : 0f);
 
-    /// <summary>
-    /// Returns how far content has to move to lie in the panel's window. Content that is larger than the window has to cover the whole window.
-    /// </summary>
+    /// <summary>Returns how far content has to move to lie in the panel's window, or to cover the whole window if the content is larger.</summary>
     /// <param name="pivot">The place in the window for content that fits into it; null if any place will do.</param>
     public static Vector2 WayBack(in UiBounds content, UiPanel panel, AnchorSide? pivot)
     {
@@ -115,10 +113,7 @@ public class UiScrollView : Component, IWheelHandler
         UiSpring.Begin(Object, place, strength, arrived);
     }
 
-    /// <summary>
-    /// Returns the local position that the panel's object must have to show this point in the middle of the window. The point is in world
-    /// coordinates.
-    /// </summary>
+    /// <summary>Returns the local position of the panel's object at which this point of the world is in the middle of the window.</summary>
     public Vector3 PlaceToCenter(Vector3 point)
     {
         var local = Object.ToLocalPoint(point);
@@ -157,7 +152,7 @@ public class UiScrollView : Component, IWheelHandler
         return true;
     }
 
-    /// <summary>Updates the scroll bars, so that they show the current place of the content.</summary>
+    /// <summary>Updates the scroll bars to match the content.</summary>
     public void UpdateScrollBars()
     {
         if (HorizontalBar is null && VerticalBar is null) return;

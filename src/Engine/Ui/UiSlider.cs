@@ -57,7 +57,7 @@ public class UiSlider : Component, IPressHandler, IDragHandler
     public void OnPress(bool pressed)
     {
         if (!pressed) return;
-        // If the player presses the thumb near its edge, the thumb doesn't jump to the pointer.
+        // A thumb that is pressed near its edge doesn't jump to the pointer.
         var distance = PointerPlace() - ThumbPlace;
         grip = MathF.Abs(distance) <= ThumbLength / 2f ? distance : 0f;
         FollowPointer();
@@ -65,7 +65,7 @@ public class UiSlider : Component, IPressHandler, IDragHandler
 
     public void OnDrag(Vector2 delta) => FollowPointer();
 
-    /// <summary>Updates the thumb and the filled part of the track, so that they show the value.</summary>
+    /// <summary>Moves the thumb and fills the track to match the value.</summary>
     protected virtual void Show()
     {
         var place = ThumbPlace;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Places its children in rows and columns. Each column is as wide as its widest child, and each row as high as its highest one.</summary>
+/// <summary>Places its children in rows and columns that are as high and wide as their largest child.</summary>
 public class UiTable : UiLayout
 {
     /// <summary>The number of children in a row; 0 puts all children into one row.</summary>

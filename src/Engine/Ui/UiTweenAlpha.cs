@@ -1,8 +1,6 @@
 namespace Faceoff.Engine.Ui;
 
-/// <summary>
-/// Makes the widget on the same object blink while this component is enabled. The widget's alpha changes from one value to another and back.
-/// </summary>
+/// <summary>Makes the widget on the same object blink between two alphas while this component is enabled.</summary>
 public sealed class UiTweenAlpha : Component
 {
     private UiWidget? widget;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Moves an object to a place in a given time. The place is in the coordinates of the object's parent or of the world.</summary>
+/// <summary>Moves an object to a place in a given time, in the coordinates of its parent or of the world.</summary>
 public sealed class UiTweenPosition : Component
 {
     private Vector3 from;

@@ -25,9 +25,7 @@ public abstract partial class UiWidget
     private int placedLook;
     private float density;
 
-    /// <summary>
-    /// The real time at which the widget's triangles were last moved to their place, in seconds; null if the widget has been invisible since.
-    /// </summary>
+    /// <summary>The real time at which the widget was last placed on the screen, in seconds; null if it has been invisible since.</summary>
     private double? placedAt;
 
     /// <summary>Pixels on the screen for each of the widget's units, at its current size.</summary>

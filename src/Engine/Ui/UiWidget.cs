@@ -78,13 +78,13 @@ public abstract partial class UiWidget : UiRect
     /// <summary>Whether the box collider on the same object always has the widget's size.</summary>
     public bool ResizesCollider { get; set; }
 
-    /// <summary>The area that the widget covers in the world. It is known from the widget's creation on.</summary>
+    /// <summary>The area that the widget covers in the world, known from its creation on.</summary>
     public UiBounds WorldBounds => UiBounds.Nothing.With(LocalMin, LocalMax, Object.ToWorld);
 
     /// <summary>The panel that draws the widget; null while it is disabled.</summary>
     public UiPanel? Panel { get; private set; }
 
-    /// <summary>Decides the drawing order of widgets with the same depth: the one that was created later lies above.</summary>
+    /// <summary>Decides between widgets with the same depth: the one that was created later lies above.</summary>
     internal long Order => Object.Serial;
 
     /// <summary>Finds the panel again after the widget, or an object above it, has got a new parent.</summary>

@@ -7,7 +7,7 @@ public sealed class HxAudioSource : PoolObject
 {
     public AudioSource? audioSource { get; private set; }
 
-    /// <summary>Resets all settings, so that the next sound starts without those of this one.</summary>
+    /// <summary>Resets all settings for the next sound.</summary>
     public void ResetAudioSource()
     {
         if (audioSource is null) return;

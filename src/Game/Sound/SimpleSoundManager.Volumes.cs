@@ -8,7 +8,7 @@ public sealed partial class SimpleSoundManager
 
     private static readonly string[] Categories = Enum.GetNames<SoundType>();
 
-    /// <summary>The three categories of sounds, which the player can switch on and off separately.</summary>
+    /// <summary>The categories of sounds, which the player can switch on and off.</summary>
     public enum SoundType
     {
         Music = 0,

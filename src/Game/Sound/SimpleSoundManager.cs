@@ -17,7 +17,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     /// <summary>The size of the pool of audio objects. Most are needed when a hand is cleared away and the next one is dealt.</summary>
     private const int AudioObjects = 32;
 
-    /// <summary>If the same sound starts twice within this many seconds, the second start is left out, as it would only make the sound louder.</summary>
+    /// <summary>If the same sound starts twice within this many seconds, the second start is left out: it would only be louder.</summary>
     private const double Together = 0.05;
 
     /// <summary>
@@ -139,7 +139,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
         return true;
     }
 
-    /// <summary>Fades out the oldest effects, so that there are not too many when a new one starts.</summary>
+    /// <summary>Fades out the oldest effects to make way for a new one.</summary>
     private void MakeRoom()
     {
         var effects = currentPlaying.FindAll(static sound => sound is { soundType: SoundType.Sfx, isLoop: false, isPlaying: true, IsFading: false });

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>An element that the player can drag into a docking list (a row of slots) and out again. It comes from a pool.</summary>
+/// <summary>An element from a pool that the player can drag into a docking list (a row of slots) and out again.</summary>
 public abstract class AbstractUIListElement : PoolObject, IDepth, IChangeLayer, IDragStartHandler, IDragEndHandler, IClickHandler
 {
     private Action<AbstractUIListElement>? onDragEnd;

@@ -101,7 +101,7 @@ public abstract class DraggableObject<T>
         }
     }
 
-    /// <summary>Plays a drag along a straight line, as if the player moved the pointer.</summary>
+    /// <summary>Plays a drag along a straight line.</summary>
     /// <param name="fromPos">The start of the line, in pixels.</param>
     /// <param name="toPos">The end of the line, in pixels.</param>
     /// <param name="time">The duration of the movement in seconds.</param>

@@ -1,7 +1,7 @@
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Drags a view, and raises its depth meanwhile, so that it lies above others of its kind.</summary>
+/// <summary>Drags a view, which meanwhile lies above others of its kind.</summary>
 public abstract class DraggableUIObject<T> : DraggableObject<T>
     where T : Component, IDepth
 {

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// Makes its object smaller on screens that are narrower than the one for which the game is designed. The aspect ratio is measured once in each run.
-/// Other code that depends on it uses the factors of this class.
+/// Makes its object smaller on screens that are narrower than the design. The aspect ratio is measured once in each run, and other code uses the
+/// factors of this class.
 /// </summary>
 public class ScaleToFitOnDifferentAspectRatios : Component
 {

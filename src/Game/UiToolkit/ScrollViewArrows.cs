@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>A scrolled row with an arrow on either side, which moves the row by one element. After the last element comes the first one again.</summary>
+/// <summary>A scrolled row with an arrow on either side, which moves the row by one element. After the last element comes the first.</summary>
 public class ScrollViewArrows : ScrollViewExtension
 {
     private const float PageTime = 0.5f;

@@ -84,7 +84,7 @@ public class ScrollViewExtension : Component
 
     public void PositionOnLastElement() => PlaceAt(GetLocalPositionForLastElement());
 
-    /// <summary>Moves the row until this element is where the first one was at the start, or as near to that place as the end of the row allows.</summary>
+    /// <summary>Moves the row until this element is where the first one was at the start, or as near to it as the row's end allows.</summary>
     /// <param name="index">The element's index in the row.</param>
     /// <param name="isAnimated">Whether the row moves there visibly instead of jumping.</param>
     /// <param name="time">The seconds that the movement takes.</param>
@@ -114,7 +114,7 @@ public class ScrollViewExtension : Component
         SetInteraction(startAsInterectable);
     }
 
-    /// <summary>A step for routines that move the row or its elements. While it runs, <see cref="movingElements"/> is true.</summary>
+    /// <summary>A step for routines that move the row or its elements.</summary>
     protected IEnumerator Move(float time, MyTween.Ease ease, Action<float> onUpdate)
     {
         moves++;

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
 /// A list whose items the player arranges by dragging them. It takes the items from pools when a menu opens, places them over a row of slots, and
-/// returns them to the pools when the menu closes.
+/// returns them when the menu closes.
 /// </summary>
 public sealed class ScrollViewPlaceholderExtension : Component
 {
@@ -77,7 +77,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
     {
         grid.ClearOnDragDropItemAddedCallbacks();
         grid.ClearOnDragDropItemRemovedCallbacks();
-        // An item that the player is dragging belongs to the list as well, so its drag ends first.
+        // An item that is being dragged belongs to the list as well, so end its drag first.
         if (World.Router.Pressed?.Get<UIDragDropItemPlaceholder>() is { } held && held.CurrentGrid == grid) held.StopDragging(surface: null);
         var pieces = new List<PoolObject>();
         // The menu may be hidden already, so inactive pieces count as well.

@@ -36,7 +36,7 @@ public sealed class UIAccordion : Component
     /// <summary>Whether the headers can't be pressed while a drawer moves.</summary>
     public bool disableButtonsDuringAnimation { get; set; } = true;
 
-    /// <summary>Whether several drawers can be open at once. If not, opening one closes the others.</summary>
+    /// <summary>Whether several drawers can be open at once.</summary>
     public bool allowMultipleAccordionsAtOnce { get; set; }
 
     /// <summary>The space between two parts of the list.</summary>
@@ -45,7 +45,7 @@ public sealed class UIAccordion : Component
     /// <summary>The drawers, each with its header.</summary>
     public UIAccordianInfo[] accordionInfo { get; set; } = [];
 
-    /// <summary>The index of the drawer that was opened or closed last; -1 if there is none.</summary>
+    /// <summary>The index of the last drawer that was opened or closed, or -1.</summary>
     public int currentAccordionID { get; private set; } = -1;
 
     /// <summary>The current height of the whole list.</summary>
@@ -81,7 +81,7 @@ public sealed class UIAccordion : Component
         RepositionChildren(immediate);
     }
 
-    /// <summary>Places the parts of the list one below another, beginning at the first one.</summary>
+    /// <summary>Places the parts one below another, beginning at the first one.</summary>
     public void RepositionChildren(bool immediate = true)
     {
         layout?.Stop();
@@ -140,8 +140,7 @@ public sealed class UIAccordion : Component
         if (checkWithinBoundsTime <= 0f) return;
         checkWithinBoundsTime -= Clock.Delta;
         scrollview.UpdateScrollBars();
-        // Some headers can't reach the middle of the window, as the list ends before. When the drawer has stopped moving, they aren't pulled there any
-        // longer.
+        // Some headers can't reach the middle of the window. Once the drawer has stopped, they aren't pulled there any longer.
         if (scrollview.RestrictWithinBounds(instant: true) && checkWithinBoundsTime <= 0f) scrollview.Stop();
     }
 

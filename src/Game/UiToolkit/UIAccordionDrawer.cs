@@ -14,9 +14,7 @@ public sealed class UIAccordionDrawer : Component
     private Routine? movement;
     private float closedCentreY;
 
-    /// <summary>
-    /// Called when the drawer begins to open (onOpen) or to close (onClose). The argument says whether this happens at once, without a movement.
-    /// </summary>
+    /// <summary>Called when the drawer begins to open (onOpen) or to close (onClose). The argument says whether this happens at once.</summary>
     public Action<bool>? onOpen { get; set; }
 
     /// <inheritdoc cref="onOpen"/>

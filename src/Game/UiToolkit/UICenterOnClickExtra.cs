@@ -3,10 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>
-/// Scrolls the list in which its object lies until the object is in the middle. This happens when the player clicks the object, or when code asks for
-/// it.
-/// </summary>
+/// <summary>Scrolls its list until the object is in the middle, when the player clicks the object or code asks for it.</summary>
 public sealed class UICenterOnClickExtra : Component, IClickHandler
 {
     private const float SpringStrength = 6f;

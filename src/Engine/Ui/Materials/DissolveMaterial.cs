@@ -5,7 +5,7 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui.Materials;
 
 /// <summary>Makes a picture burn away in patches with glowing edges.</summary>
-/// <param name="amount">The name of the number that says how much has burnt away, from 0 (nothing) to 1 (all).</param>
+/// <param name="amount">The name of the number that says how much has burnt away, from 0 to 1.</param>
 public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) : UiMaterial
 {
     public const string Dissolve = "_dissolve";
@@ -66,7 +66,7 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
         mask.MarkChanged();
     }
 
-    /// <summary>Returns a noise picture with large and small patches, which decides what burns first. Its values are spread evenly from 0 to 1.</summary>
+    /// <summary>Returns a noise picture with large and small patches. Its values are spread evenly from 0 to 1.</summary>
     private static float[] MakeGrain()
     {
         var random = new Random(7);

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>
-/// The settings of all sounds in a register. If the register has another number of sounds than the stored settings, <see cref="Init()"/> adds the
-/// missing entries and removes those without a sound.
+/// The settings of all sounds in a register. If the register has another number of sounds, <see cref="Init()"/> adds the missing entries and removes
+/// unknown ones.
 /// </summary>
 public abstract class SoundDataEditorFunctions
 {
@@ -77,8 +77,7 @@ public abstract class SoundDataEditorFunctions
     public bool GetBoolProperty(string propName, string soundType) => GetSoundData(soundType)?.GetBoolProperty(propName) ?? false;
 
     /// <summary>
-    /// Returns the values of the register's constants. Their order is that of the members of <typeparamref name="TSoundType"/>, which have the same
-    /// names.
+    /// Returns the values of the register's constants, in the order of the members of <typeparamref name="TSoundType"/> with the same names.
     /// </summary>
     protected static string[] NamesOf<TSoundType>(Type register)
         where TSoundType : struct, Enum =>

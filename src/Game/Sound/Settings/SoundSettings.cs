@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>
-/// Reads the settings of all sounds. Each line of the CSV text has the name, category, volume, loop, pitch and reverb of a sound. A sound without a
-/// line gets the default settings.
+/// Reads the settings of all sounds from a CSV text. Its columns are name, category, volume, loop, pitch and reverb. A sound without a line gets the
+/// default settings.
 /// </summary>
 public static class SoundSettings
 {
