@@ -5,18 +5,21 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>What a dialog looks like. Derive a class from this one beside the behaviour, and <see cref="Interface.Get{T}"/> returns the dialog.</summary>
-/// <typeparam name="T">The dialog, or the component that gives a plain <see cref="Dialog"/> its behaviour.</typeparam>
+/// <summary>
+/// Base class for the code that builds a dialog. Derive a class from it for each new dialog; <see cref="Interface.Get{T}"/> then returns the dialog.
+/// </summary>
+/// <typeparam name="T">The type of the dialog, or of the component with the dialog's behaviour. In the second case, a plain <see cref="Dialog"/> is added to
+/// the same object.</typeparam>
 public abstract class DialogLook<T> : Look<T>
     where T : Component, new()
 {
-    /// <summary>The state of the interface while the dialog is open; None for a dialog that sets the state itself.</summary>
+    /// <summary>The state that <see cref="StateManager"/> has while the dialog is open; None for a dialog that sets the state itself.</summary>
     protected abstract StateManager.State Place { get; }
 
-    /// <summary>The size of the frame.</summary>
+    /// <summary>The size of the dialog's frame.</summary>
     protected abstract Vector2 Size { get; }
 
-    /// <summary>The dialog's place among the panels; message boxes lie at 2000.</summary>
+    /// <summary>The depth of the dialog's panel. Message boxes have 2000.</summary>
     protected virtual int Depth => 1500;
 
     protected sealed override SceneObject Home => Interface.Instance.DialogHome;
@@ -34,18 +37,18 @@ public abstract class DialogLook<T> : Look<T>
         base.Close(made);
     }
 
-    /// <summary>The frame, with the title on a board over its upper edge.</summary>
+    /// <summary>Adds a wooden frame, with the dialog's title at its upper edge.</summary>
     /// <param name="board">The dialog's board.</param>
     /// <param name="title">The title's text key.</param>
-    /// <param name="hasPaper">Whether paper covers the dark wood; not under a list.</param>
-    /// <returns>The title.</returns>
+    /// <param name="hasPaper">Whether the inside is covered with paper. Dialogs with a list leave the dark wood visible.</param>
+    /// <returns>The label with the title.</returns>
     protected UiLabel Frame(SceneObject board, string title = "", bool hasPaper = true) => DialogParts.Frame(board, Size, title, hasPaper);
 
-    /// <summary>The button in the upper right corner of the frame.</summary>
+    /// <summary>Adds the button that closes the dialog, in the upper right corner of the frame.</summary>
     protected UiButton CloseButton(SceneObject board, Action clicked) => DialogParts.CloseButton(board, Size, clicked);
 
-    /// <summary>Light round a dialog that has good news.</summary>
-    /// <param name="news">The object with the good news, with which the light is shown and hidden.</param>
+    /// <summary>Adds rays of light around a dialog that celebrates something.</summary>
+    /// <param name="news">The parent of the rays. They are shown and hidden together with it.</param>
     /// <param name="board">The dialog's board.</param>
     protected static void Rays(SceneObject news, SceneObject board)
     {
@@ -54,15 +57,15 @@ public abstract class DialogLook<T> : Look<T>
         LightRays.Celebrate(rays);
     }
 
-    /// <summary>Adds a button with which the player answers the dialog. Its face also decides which key presses it.</summary>
+    /// <summary>Adds a button with which the player answers the dialog. The purpose of the button also decides which key presses it.</summary>
     /// <param name="board">The dialog's board.</param>
-    /// <param name="face">What the button is for.</param>
-    /// <param name="text">The text key.</param>
+    /// <param name="face">The purpose of the button.</param>
+    /// <param name="text">The text key of the label.</param>
     /// <param name="place">The button's middle.</param>
-    /// <param name="clicked">What the button does.</param>
-    /// <param name="isBinding">Whether the button pays or gives up something. No key presses it then, as that could happen by mistake.</param>
+    /// <param name="clicked">Called when the button is pressed.</param>
+    /// <param name="isBinding">Whether the button costs something, or gives something up. Then no key presses it, as that could happen by mistake.</param>
     /// <param name="width">The button's width.</param>
-    /// <returns>The button, and the words on it.</returns>
+    /// <returns>The button and its label.</returns>
     protected static (UiButton Button, UiLabel Words) Button(
         SceneObject board, ButtonFace face, string text, Vector2 place, Action clicked, bool isBinding = false, float width = 236f)
     {

@@ -6,10 +6,12 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>What all dialogs have in common: the room behind goes dark, and paper in a wooden frame drops in from above.</summary>
+/// <summary>
+/// Builds the parts that all dialogs have in common. When a dialog opens, the screen behind it becomes dark, and a wooden frame with paper drops in from above.
+/// </summary>
 public static class DialogParts
 {
-    /// <summary>How much a dialog darkens what lies behind it, and the name of the object that does so.</summary>
+    /// <summary>The opacity of the dark cover behind a dialog. <see cref="DarkName"/> is the name of the cover's object.</summary>
     internal const float Darkness = 0.6f;
     internal const string DarkName = "Dark";
 
@@ -20,10 +22,12 @@ public static class DialogParts
     internal static readonly Color32 Dark = Color32.Parse("101C26");
     private static readonly Sprite Blank = Sprite.Of(Surface.White);
 
-    /// <summary>Makes an object a screen that starts hidden. The caller adds the dialog's behaviour to the object, and its content to the board.</summary>
+    /// <summary>
+    /// Turns an object into a dialog that starts hidden. The caller adds the dialog's behaviour to the object, and its content to the returned board.
+    /// </summary>
     /// <param name="root">The dialog's object.</param>
-    /// <param name="depth">The dialog's place among the panels; message boxes lie at 2000.</param>
-    /// <returns>The board, whose middle is that of the screen.</returns>
+    /// <param name="depth">The depth of the dialog's panel. Message boxes have 2000.</param>
+    /// <returns>The board: the parent of the dialog's content. Its centre is that of the screen.</returns>
     public static SceneObject Open(SceneObject root, int depth)
     {
         root.SetLayerOfAll(Layer.UI);
@@ -39,12 +43,12 @@ public static class DialogParts
         return board;
     }
 
-    /// <summary>Paper in a wooden frame of this size, with the title on a board over the upper edge.</summary>
-    /// <param name="board">What <see cref="Open"/> has made.</param>
-    /// <param name="size">The size with the frame.</param>
+    /// <summary>Adds paper in a wooden frame, with the title at its upper edge.</summary>
+    /// <param name="board">The board that <see cref="Open"/> has returned.</param>
+    /// <param name="size">The outer size of the frame.</param>
     /// <param name="title">The title's text key.</param>
-    /// <param name="hasPaper">Whether paper covers the dark wood; not under a list.</param>
-    /// <returns>The title.</returns>
+    /// <param name="hasPaper">Whether the inside is covered with paper. Dialogs with a list leave the dark wood visible.</param>
+    /// <returns>The label with the title.</returns>
     public static UiLabel Frame(SceneObject board, Vector2 size, string title = "", bool hasPaper = true)
     {
         Parts.Sprite(board, "panel-wood", Vector2.Zero, size, -3);
@@ -52,7 +56,7 @@ public static class DialogParts
         return TitlePlate(board, title, new(0f, size.Y / 2f - 5f), new(MathF.Min(size.X * 0.7f, 560f), 78f));
     }
 
-    /// <summary>A title on a board of its own.</summary>
+    /// <summary>Adds a title on a small wooden board.</summary>
     public static UiLabel TitlePlate(SceneObject parent, string title, Vector2 place, Vector2 size)
     {
         Parts.Sprite(parent, "plate-title", place, size, TitleDepth);
@@ -61,11 +65,11 @@ public static class DialogParts
         return words;
     }
 
-    /// <summary>The button in the upper right corner of a frame.</summary>
+    /// <summary>Adds the button that closes the dialog, in the upper right corner of a frame.</summary>
     public static UiButton CloseButton(SceneObject board, Vector2 size, Action clicked) =>
         Parts.CloseButton(board, (size / 2f) - new Vector2(14f, 12f), clicked, 30);
 
-    /// <summary>Darkness over the whole screen, which keeps the pointer off everything below.</summary>
+    /// <summary>Adds a dark cover over the whole screen, which blocks the pointer for everything below.</summary>
     internal static SceneObject Cover(SceneObject parent, float alpha)
     {
         var cover = new SceneObject(DarkName, parent);

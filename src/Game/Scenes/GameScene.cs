@@ -4,10 +4,12 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>The game itself: every manager, the menus and the table. It is there from the splash screen to the end.</summary>
+/// <summary>
+/// Builds the scene with the whole game: the managers, the menus and the table. It is loaded behind the splash screen, and stays until the game ends.
+/// </summary>
 public static class GameScene
 {
-    /// <summary>The number of windows that are built in one frame: few enough to keep the splash screen moving.</summary>
+    /// <summary>The number of dialogs and menus that are built in one frame. With more, the animations on the splash screen would stop.</summary>
     private const int WindowsPerFrame = 20;
 
     public static Scene Create() => new("GameScene", Build);
@@ -45,7 +47,7 @@ public static class GameScene
         room.gameStateManager.waitingForGameStateDialog = Interface.Get<WaitingForTableDialog>();
         root.World.Machine.MayClose = () =>
         {
-            // Store changes in windows that are still open.
+            // Store the player's changes in dialogs and menus that are still open.
             Interface.Get<SettingsDialog>().KeepChanges();
             Interface.Get<CardsViewerDialog>().KeepChanges();
             MenuManager.InstanceIfAny?.heroBustManager.heroSpeechBubbleMenu.KeepChanges();

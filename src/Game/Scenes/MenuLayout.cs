@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
-/// Where things stand in the main menu, by the shape of the screen: the hero's half and the tables' half share its width, and on narrow screens
-/// the buttons for the other menus stand in two rows. Places count from the middle.
+/// The positions of the main parts of the menus, which depend on the shape of the screen: the hero is on the left, and the PLAY button on the right. On narrow
+/// screens, the posters below the PLAY button form two rows. Positions are relative to the middle of the screen.
 /// </summary>
 internal readonly struct MenuLayout(float aspect)
 {
@@ -16,10 +16,10 @@ internal readonly struct MenuLayout(float aspect)
 
     public bool IsNarrow => Width < NarrowScreen;
 
-    /// <summary>The hero's middle, and that of the mirror behind.</summary>
+    /// <summary>The horizontal position of the hero, and of the mirror behind him or her.</summary>
     public float HeroX => (HeroPart - 0.5f) * Width;
 
-    /// <summary>The middle of the doorway and the PLAY button.</summary>
+    /// <summary>The horizontal position of the doorway and the PLAY button.</summary>
     public float PlayX => (PlayPart - 0.5f) * Width;
 
     public float PlayY => IsNarrow ? 88f : -84f;

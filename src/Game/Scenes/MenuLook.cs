@@ -2,12 +2,14 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>What a menu looks like. Derive a class from this one beside the behaviour, and <see cref="Interface.Get{T}"/> returns the menu.</summary>
-/// <typeparam name="T">The menu.</typeparam>
+/// <summary>
+/// Base class for the code that builds a menu. Derive a class from it for each new menu; <see cref="Interface.Get{T}"/> then returns the menu.
+/// </summary>
+/// <typeparam name="T">The type of the menu.</typeparam>
 public abstract class MenuLook<T> : Look<T>
     where T : MenuBase, new()
 {
-    /// <summary>The menu's place among the panels.</summary>
+    /// <summary>The depth of the menu's panel.</summary>
     protected virtual int Depth => MenuParts.TableSelect;
 
     protected sealed override SceneObject Home => Interface.Instance.MenuHome;

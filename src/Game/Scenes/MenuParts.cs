@@ -6,10 +6,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>Pieces that several menus are built from, and which of them covers which.</summary>
+/// <summary>Builds parts that several menus use, and defines the depths of the menus' panels.</summary>
 internal static class MenuParts
 {
-    // The depths of the menus' panels, from the lowest up. The menus' ground lies below a table.
+    // The depths of the menus' panels, from the lowest up. The menus' background lies below the table.
     public const int Ground = -120;
     public const int Room = -80;
     public const int Fader = -75;
@@ -22,7 +22,7 @@ internal static class MenuParts
     public const int GameSelect = 30;
     public const int Tools = 40;
 
-    // The depths of panels in the interface above. The splash screen hides dialogs, but neither message boxes nor the busy overlay.
+    // The depths of panels above all menus. The splash screen covers dialogs, but neither message boxes nor the busy overlay.
     public const int Dialogs = 1000;
     public const int InfoBar = 1200;
     public const int DarkBetweenBoxes = 1300;
@@ -36,7 +36,7 @@ internal static class MenuParts
         return holder;
     }
 
-    /// <summary>An object at one side of the screen.</summary>
+    /// <summary>Adds an object that stays at one side or corner of the screen.</summary>
     public static SceneObject Pin(SceneObject parent, AnchorSide side)
     {
         var pin = Parts.At(parent, side.ToString());
@@ -44,7 +44,7 @@ internal static class MenuParts
         return pin;
     }
 
-    /// <summary>What a hero can do: a heading, and below it the words, to be filled in.</summary>
+    /// <summary>Adds the description of a hero's ability: a heading, and below it the returned label, which the caller fills.</summary>
     public static UiLabel Ability(SceneObject parent, Vector2 place, float width)
     {
         Parts.Title(parent, "hero.abilityTitle", place, new(400f, 28f), 25f).Color = Parts.Oxblood;
@@ -60,7 +60,7 @@ internal static class MenuParts
         return label;
     }
 
-    /// <summary>A colour over the whole screen, and a little more, so that no edge shows.</summary>
+    /// <summary>Adds a colour over the whole screen, which also blocks the pointer.</summary>
     public static UiSprite Cover(SceneObject parent, string name, Color32 color)
     {
         var cover = Parts.At(parent, name).Add<UiTexture>(cover => (cover.Texture, cover.Color, cover.Size) = (Surface.White, color, Parts.WholeScreen(parent)));
@@ -68,12 +68,14 @@ internal static class MenuParts
         return cover;
     }
 
-    /// <summary>Keeps the pointer off all menus while the player is on the way from one to another.</summary>
-    /// <param name="way">An object that is active only on the way.</param>
+    /// <summary>Blocks the pointer in all menus during a transition from one to another.</summary>
+    /// <param name="way">An object that is active only during the transition.</param>
     public static void Threshold(SceneObject way) =>
         Panel(way, "Threshold", Tools + 1).Add<BoxCollider>(whole => whole.Size = new(Parts.WholeScreen(way), 0f));
 
-    /// <summary>Lets an object come in from a distance and go back there.</summary>
+    /// <summary>
+    /// Lets an object slide in when it is shown, and out when it is hidden. <paramref name="from"/> is the hidden position, relative to the shown one.
+    /// </summary>
     public static void Slide(SceneObject element, Vector2 from, float inTime = 0.35f, float outTime = 0.25f) => element.Add<UIElementTransition>(slide =>
     {
         slide.hiddenPosition = element.LocalPosition + new Vector3(from, 0f);
@@ -86,13 +88,13 @@ internal static class MenuParts
         (fade.transitionInTime, fade.transitionOutTime) = (inTime, outTime);
     });
 
-    /// <summary>Adds an arrow that turns pages or pictures to the left or to the right.</summary>
+    /// <summary>Adds an arrow button that shows the previous or the next page or picture.</summary>
     /// <param name="parent">The arrow's parent.</param>
-    /// <param name="side">-1 for the left and 1 for the right.</param>
-    /// <param name="place">The arrow's middle.</param>
-    /// <param name="size">The size of the arrow's face.</param>
-    /// <param name="clicked">Called with the arrow, whose name tells its side.</param>
-    /// <param name="from">Where the arrow slides in from, relative to its place; null if it only moves with its parent.</param>
+    /// <param name="side">-1 for an arrow to the left, and 1 for one to the right.</param>
+    /// <param name="place">The centre of the arrow.</param>
+    /// <param name="size">The size of the button.</param>
+    /// <param name="clicked">Called with the arrow's object, whose name says whether it points left or right.</param>
+    /// <param name="from">The hidden position from which the arrow slides in, relative to its own; null if it only moves with its parent.</param>
     public static void Arrow(SceneObject parent, int side, Vector2 place, Vector2 size, Action<SceneObject> clicked, Vector2? from = null)
     {
         var face = Parts.Sprite(parent, ButtonFace.Plain.Sprite, place, size);

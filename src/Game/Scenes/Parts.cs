@@ -7,8 +7,8 @@ using Faceoff.GameCore.Assets;
 namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
-/// The pieces that screens are built from, each as the game shows it everywhere: faces, letters and sizes are settled here. Places are in
-/// interface units, from the parent's own place to the middle of the piece.
+/// Builds the basic parts of all screens, such as labels, buttons and lists, so that they look the same everywhere. Positions are in interface units, from the
+/// parent's position to the centre of the new part.
 /// </summary>
 public static class Parts
 {
@@ -19,30 +19,33 @@ public static class Parts
     public static readonly Color32 Brass = Color32.Parse("F5CF78");
     public static readonly Color32 Felt = Color32.Parse("1F6B5C");
 
-    /// <summary>How far the picture of a button reaches to the right and down beyond what is pressed.</summary>
+    /// <summary>The size of the shadow at the right and lower edges of a button's picture.</summary>
     private static readonly Vector2 Shadow = new(11f, 15f);
 
     private static Resources Resources => World.Current.Resources;
 
-    /// <summary>An object that holds others.</summary>
+    /// <summary>Adds an empty object, as a parent for others.</summary>
     public static SceneObject At(SceneObject parent, string name, Vector2 place = default, bool active = true) =>
         new(name, parent, active) { LocalPosition = new(place, 0f) };
 
-    /// <summary>The size of what covers everything: a little more than the screen, so that no edge shows.</summary>
+    /// <summary>Returns the size for something that covers the whole screen. It is a little larger than the screen, so that no edge is visible.</summary>
     public static Vector2 WholeScreen(SceneObject any) =>
         new Vector2(UiRoot.ScreenHeight * any.World.Machine.Screen.Aspect, UiRoot.ScreenHeight) + new Vector2(8f);
 
-    /// <summary>The size of a picture of a place, which fills the screen: as drawn, or larger on a screen that is wider still.</summary>
+    /// <summary>Returns the size for a background picture. It is the picture's own size, or larger if the screen is wider than the picture.</summary>
     public static Vector2 PlaceSize(SceneObject any)
     {
         var drawn = new Vector2(1800f, UiRoot.ScreenHeight);
         return drawn * MathF.Max(1f, WholeScreen(any).X / drawn.X);
     }
 
-    /// <summary>Returns the visible rectangle of something that can be touched, in its own units, for a frame round it.</summary>
+    /// <summary>
+    /// Returns the visible rectangle of a button or another element that can be pressed, in the element's own coordinates. It is used to draw a frame around
+    /// the element.
+    /// </summary>
     public static (Vector2 Place, Vector2 Size) Outline(SceneObject thing)
     {
-        // Some things can also be touched beside their visible part.
+        // Prefer the widget's size, as the collider can be larger than the visible part.
         var (place, size) = thing.Get<UiWidget>() is { } seen
             ? (default, seen.Size)
             : (Flat(thing.Require<BoxCollider>().Center), Flat(thing.Require<BoxCollider>().Size));
@@ -51,7 +54,7 @@ public static class Parts
         static Vector2 Flat(Vector3 space) => new(space.X, space.Y);
     }
 
-    /// <summary>A sprite of the main atlas, in its natural size unless told otherwise. Frames keep their borders.</summary>
+    /// <summary>Adds a sprite from the main atlas, in its own size if none is given. If the picture has borders, they aren't stretched.</summary>
     public static UiSprite Sprite(SceneObject parent, string name, Vector2 place, Vector2? size = null, int depth = 0) =>
         At(parent, name, place).Add<UiSprite>(sprite =>
         {
@@ -61,7 +64,9 @@ public static class Parts
             if (size is { } wanted) sprite.Size = wanted;
         });
 
-    /// <summary>A movable part of something. Its parent lies at its pivot: move, turn or scale the parent.</summary>
+    /// <summary>
+    /// Adds a sprite that turns about the pivot defined in its picture. The sprite gets a parent at the pivot: move, rotate or scale that parent.
+    /// </summary>
     public static UiSprite Hinged(SceneObject parent, string name, Vector2 place, int depth = 0)
     {
         var part = Sprite(At(parent, name, place), name, default, depth: depth);
@@ -70,7 +75,9 @@ public static class Parts
         return part;
     }
 
-    /// <summary>A further part of the same drawing. It lies in its place over the first part, and has a pivot of its own.</summary>
+    /// <summary>
+    /// Adds another part of the same drawing as <paramref name="first"/>, in the correct position relative to it. The new part has its own pivot.
+    /// </summary>
     public static UiSprite HingedOver(UiSprite first, string name, int depth = 1)
     {
         var thing = first.Object.Parent!;
@@ -80,44 +87,47 @@ public static class Parts
         return part;
     }
 
-    /// <summary>A text in body letters.</summary>
+    /// <summary>Adds a longer text.</summary>
     public static UiLabel Label(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 26f, int depth = 10) =>
         Write(parent, GameAssets.BodyFont, text, place, size, fontSize, depth);
 
-    /// <summary>A few words in wood type.</summary>
+    /// <summary>Adds a title or another short text in the typeface for titles.</summary>
     public static UiLabel Title(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 42f, int depth = 10) =>
         Write(parent, GameAssets.TitleFont, text, place, size, fontSize, depth);
 
-    /// <summary>A sum or a counter, to be filled in.</summary>
+    /// <summary>Adds an empty label for a sum or a counter.</summary>
     public static UiLabel Figures(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
         Write(parent, GameAssets.FigureFont, "", place, size, fontSize, depth);
 
-    /// <summary>A player's name, to be filled in.</summary>
+    /// <summary>Adds an empty label for a player's name.</summary>
     public static UiLabel Name(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
         Write(parent, GameAssets.NameFont, "", place, size, fontSize, depth);
 
-    /// <summary>Makes a text begin at its place, instead of being centred there.</summary>
+    /// <summary>Aligns a text to the left, so that it begins at the label's position instead of being centred there.</summary>
     public static UiLabel FromLeft(UiLabel label)
     {
         (label.Pivot, label.Alignment) = (AnchorSide.Left, AnchorSide.Left);
         return label;
     }
 
-    /// <summary>A button with words. Its object has the name of the text's key, or of the window's member that holds it.</summary>
-    /// <returns>The button, and the words on it.</returns>
+    /// <summary>
+    /// Adds a button with a label. The button's object is named after the text key. If a dialog or menu holds the button in a property, it gets the name of
+    /// that property instead.
+    /// </summary>
+    /// <returns>The button and its label.</returns>
     public static (UiButton Button, UiLabel Words) Button(
         SceneObject parent, ButtonFace face, string text, Vector2 place, Vector2 size, Action? clicked = null, float fontSize = 40f)
     {
         var ground = Sprite(parent, face.Sprite, place, size);
         ground.Object.Name = text.Length > 0 ? text : "Button";
-        // The middle of the face, without its lip.
+        // Centre the label on the button's face, without the thick lower edge.
         var words = Title(ground.Object, text, new(0f, 4f), size - new Vector2(28f, 16f), fontSize);
         words.Color = face.Ink;
         return (Clickable(ground, clicked), words);
     }
 
-    /// <summary>A button that sells something for gold.</summary>
-    /// <returns>The button, and the price on it.</returns>
+    /// <summary>Adds a button that sells something for gold.</summary>
+    /// <returns>The button, and the label for the price.</returns>
     public static (UiButton Button, UiLabel Price) PriceButton(SceneObject parent, ButtonFace face, Vector2 place, Vector2 size, Action clicked)
     {
         var (button, price) = Button(parent, face, "", place, size, clicked, 0.45f * size.Y);
@@ -127,16 +137,16 @@ public static class Parts
         return (button, price);
     }
 
-    /// <summary>A button that is a picture.</summary>
+    /// <summary>Adds a button that consists of a picture.</summary>
     public static UiButton PictureButton(SceneObject parent, string picture, Vector2 place, Action clicked, int depth = 0)
     {
         var button = Clickable(Sprite(parent, picture, place, depth: depth), clicked);
-        // The button keeps its picture while it is disabled.
+        // Keep the picture while the button is disabled.
         button.DisabledSprite = "";
         return button;
     }
 
-    /// <summary>The button that closes a window.</summary>
+    /// <summary>Adds a button that closes a dialog or panel.</summary>
     public static UiButton CloseButton(SceneObject parent, Vector2 place, Action clicked, int depth)
     {
         var button = PictureButton(parent, "button-close", place, clicked, depth);
@@ -144,7 +154,7 @@ public static class Parts
         return button;
     }
 
-    /// <summary>A small square button with an icon, as they hang on the beam.</summary>
+    /// <summary>Adds a small square button with an icon, as on the beam at the top of the screen.</summary>
     public static UiButton Tool(SceneObject parent, string name, string icon, Vector2 place, Action clicked)
     {
         var button = PictureButton(parent, "button-small", place, clicked);
@@ -153,13 +163,13 @@ public static class Parts
         return button;
     }
 
-    /// <summary>Makes a button of a widget: it can be touched, it clicks, and it does something.</summary>
-    /// <param name="face">What the player presses.</param>
-    /// <param name="clicked">What it does.</param>
-    /// <param name="margin">How much larger than the widget the place is that can be touched.</param>
+    /// <summary>Turns a widget into a button, with a click sound.</summary>
+    /// <param name="face">The widget that the player presses.</param>
+    /// <param name="clicked">Called when the button is pressed; null if the caller adds a callback later.</param>
+    /// <param name="margin">How much wider and higher than the widget the area is that can be pressed.</param>
     public static UiButton Clickable(UiWidget face, Action? clicked, Vector2 margin = default) => Clickable(face.Object, face.Size + margin, clicked);
 
-    /// <summary>Makes a button of a place on the screen.</summary>
+    /// <summary>Turns an object into a button. <paramref name="size"/> is the size of the area that can be pressed.</summary>
     public static UiButton Clickable(SceneObject place, Vector2 size, Action? clicked)
     {
         place.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
@@ -184,7 +194,7 @@ public static class Parts
         return slider;
     }
 
-    /// <summary>A field to write in.</summary>
+    /// <summary>Adds an input field.</summary>
     public static UiInput Field(SceneObject parent, string placeholder, Vector2 place, float width, bool isMasked = false)
     {
         var field = Sprite(parent, "field", place, new(width, 52f)).Object;
@@ -193,7 +203,7 @@ public static class Parts
         return field.Add<UiInput>(input => (input.Placeholder, input.IsMasked) = (placeholder, isMasked));
     }
 
-    /// <summary>A list that is scrolled up and down. Its rows become children of the returned view.</summary>
+    /// <summary>Adds a list that scrolls vertically. The caller adds the rows as children of the returned view.</summary>
     public static UiScrollView List(SceneObject parent, Vector2 place, Vector2 size, int depth)
     {
         var track = Sprite(parent, "scroll-track", place + new Vector2(size.X / 2f + 14f, 0f), new(16f, size.Y)).Object;
@@ -206,17 +216,17 @@ public static class Parts
         window.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, depth));
         var view = window.Add<UiScrollView>(view => view.VerticalBar = bar);
 
-        // The gaps between the rows can be dragged as well.
+        // Let the player also drag the list at the gaps between its rows.
         var ground = At(parent, "List Ground", place);
         ground.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
         ground.Add<UiDragScroll>(link => link.ScrollView = view);
         return view;
     }
 
-    /// <summary>Where a text asks for pure red, the game shows the red of hearts.</summary>
+    /// <summary>Replaces pure red in the texts' markup with the red that is used for hearts.</summary>
     private static readonly (Color32 Named, Color32 Shown) PureRed = (Color32.Parse("FF0000"), Hearts);
 
-    /// <summary>Adds a text. No word of it stands alone on the last line.</summary>
+    /// <summary>Adds a label. Its lines are broken so that they have about the same length, and no single word remains for the last one.</summary>
     private static UiLabel Write(SceneObject parent, string font, string text, Vector2 place, Vector2 size, float fontSize, int depth) =>
         At(parent, "Label", place).Add<UiLabel>(label =>
         {

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
-/// Gives each piece of the interface the name of the member that holds it, as lessons point at pieces by name, and tests tap them. So the button
-/// that <see cref="PokerActionsPanel.betOrRaiseButton"/> holds is called "betOrRaiseButton".
+/// Names the objects of the interface after the properties that hold them. For example, the button in <see cref="PokerActionsPanel.betOrRaiseButton"/> gets the
+/// name "betOrRaiseButton". Tutorials and tests find the objects by these names.
 /// </summary>
 internal static class PieceNames
 {

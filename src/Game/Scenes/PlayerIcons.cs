@@ -3,7 +3,7 @@ using Faceoff.GameCore.Assets;
 namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
-/// The pictures that players can choose from. Accounts store a picture by its place in this list, and clients send that to each other: add new pictures
+/// The profile pictures that players can choose from. Accounts and messages between clients refer to a picture by its index in this list: only add new pictures
 /// at the end.
 /// </summary>
 internal static class PlayerIcons

@@ -1,14 +1,14 @@
 namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
-/// A thing that the game loads by its path and clones: a dialog, a card, a row of a list. To add one, derive a class in a file of its own;
-/// the game finds it by itself.
+/// Base class for objects that the game loads by a path and clones, such as a row of a list. To add one, derive a class from this one; the game finds it by
+/// itself.
 /// </summary>
 public abstract class Prefab
 {
     public abstract string Path { get; }
 
-    /// <summary>Adds all prefabs to the resources, under their paths.</summary>
+    /// <summary>Adds all prefabs to the resources, which find them by their paths.</summary>
     public static void AddAllTo(Resources resources)
     {
         foreach (var type in typeof(Prefab).Assembly.GetTypes())
@@ -19,6 +19,6 @@ public abstract class Prefab
         }
     }
 
-    /// <summary>Fills an object that is still inactive.</summary>
+    /// <summary>Adds the prefab's components and child objects to an object, which is still inactive.</summary>
     protected abstract void Build(SceneObject root);
 }

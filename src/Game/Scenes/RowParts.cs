@@ -3,19 +3,22 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>Builds rows of things to look through, which the player moves by hand or by arrows. Each still needs the screen that shows and hides it.</summary>
+/// <summary>
+/// Builds horizontal rows of items, which the player scrolls by dragging or with arrows. The caller adds the <see cref="ScreenBase"/> that shows and hides the
+/// row.
+/// </summary>
 public static class RowParts
 {
-    /// <summary>A window onto a row that begins at its left edge. The elements go into the grid extension.</summary>
-    /// <param name="parent">What holds the row.</param>
-    /// <param name="place">The window's middle.</param>
-    /// <param name="size">The window's size.</param>
-    /// <param name="cellWidth">The room for each element.</param>
-    /// <param name="depth">The window's place among the panels.</param>
+    /// <summary>Adds a row that starts at its left end. The caller adds the items to the row's gridExtension.</summary>
+    /// <param name="parent">The parent of the row.</param>
+    /// <param name="place">The centre of the visible part.</param>
+    /// <param name="size">The size of the visible part.</param>
+    /// <param name="cellWidth">The width of the space for each item.</param>
+    /// <param name="depth">The depth of the row's panel.</param>
     public static ScrollViewImproved Row(SceneObject parent, Vector2 place, Vector2 size, float cellWidth, int depth) =>
         Build(parent, place, size, cellWidth, (cellWidth - size.X) / 2f, depth);
 
-    /// <summary>A row without end, which always rests with one of its elements in the middle. There must be enough of them to fill the window.</summary>
+    /// <summary>Adds an endless row. When it stops, one item is always in the middle. The row needs enough items to fill its visible part.</summary>
     /// <inheritdoc cref="Row"/>
     public static ScrollViewImproved Wheel(SceneObject parent, Vector2 place, Vector2 size, float cellWidth, int depth)
     {

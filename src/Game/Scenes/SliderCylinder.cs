@@ -2,7 +2,9 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>Lets the chambers on a slider's thumb click round, a sixth of a turn at a time, as the thumb moves.</summary>
+/// <summary>
+/// Rotates the picture on a slider's thumb, the cylinder of a revolver, while the player moves the thumb. It turns in steps of a sixth of a full turn.
+/// </summary>
 public sealed class SliderCylinder : Component
 {
     private const float Click = 60f;
@@ -17,7 +19,7 @@ public sealed class SliderCylinder : Component
     {
         var target = -Click * MathF.Round(Slider.Value * (Slider.Steps > 1 ? Slider.Steps - 1 : ClicksOnTheWay));
         if (angle == target) return;
-        // After a long way only the last clicks are seen: the chambers look the same after each.
+        // After a long movement, show only the last two steps. Nobody sees the difference, as the cylinder looks the same after each step.
         angle = Math.Clamp(angle, target - 2f * Click, target + 2f * Click);
         var step = DegreesPerSecond * Clock.UnscaledDelta;
         angle = MathF.Abs(target - angle) <= step ? target : angle + MathF.CopySign(step, target - angle);

@@ -2,7 +2,7 @@ using Faceoff.Engine.Audio;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>The object through which the game is heard. The game scene has one.</summary>
+/// <summary>Builds the object that plays all sounds. The game scene has one.</summary>
 public sealed class SoundManager : Prefab
 {
     public override string Path => "Managers/SoundManager";

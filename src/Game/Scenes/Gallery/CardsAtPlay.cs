@@ -3,7 +3,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Lets a player at a table of the gallery play one kind of action card, at the first target that can be chosen.</summary>
+/// <summary>Lets a player at a table of the gallery play an action card. The first possible target is chosen.</summary>
 public sealed class CardsAtPlay : TableShow
 {
     public CardType kind { get; set; }
@@ -11,12 +11,12 @@ public sealed class CardsAtPlay : TableShow
     /// <summary>The seat that plays the card; 0 for the local player.</summary>
     public int seat { get; set; }
 
-    /// <summary>The kinds that a player plays by hand.</summary>
+    /// <summary>All kinds of action cards except secret cards.</summary>
     public static IEnumerable<CardType> Kinds =>
         Enum.GetValues<CardType>().Where(static kind => kind < CardType.MAX && !ActionCard.IsSecret(kind));
 
-    /// <summary>Taps a seat or card that can be chosen, if there is one.</summary>
-    /// <param name="chance">Picks one of the seats; null for the first.</param>
+    /// <summary>Taps a seat or a card that can be chosen now. Does nothing if there is none.</summary>
+    /// <param name="chance">Chooses a random seat; null to choose the first one.</param>
     public static void Choose(Random? chance = null)
     {
         var seats = GameController.Instance.avatars.FindAll(static seat => seat.choice.IsSelectable);
@@ -33,9 +33,9 @@ public sealed class CardsAtPlay : TableShow
 
     protected override IEnumerator Play(GameController game)
     {
-        // The Informant copies the card that was played last: there has to be one.
+        // The Informant copies the card that was played last: report that a card was played.
         NotificationCenter.Post(NotificationType.UsedActionCard, ActionCard.CreateCard(CardType.Lasso));
-        // Some cards are aimed at secret cards.
+        // Some cards destroy secret cards: deploy some first.
         if (ActionCard.CreateCard(kind)!.destroysDeployedSecretCards)
         {
             foreach (var player in game.Table.Where(player => player.localSeatIndex != seat)) LayDown(game, CardType.Snatch, player.localSeatIndex);

@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>What the table shows while an action card is at work.</summary>
+/// <summary>Gallery pages with what the table shows while an action card or an ability is used, such as instructions, dice and choices.</summary>
 public sealed class CardsAtWork : Exhibit
 {
     private static readonly int[] Stacks = [12450, 8200, 14900, 5300, 6050];
@@ -28,7 +28,7 @@ public sealed class CardsAtWork : Exhibit
             view.SetDepth(TableParts.PlayedCard);
             game.StartRoutine(DiceUI.Instance.Roll(view));
         }),
-        // The pointer rests on one of the cards.
+        // The pointer is over one of the cards.
         new Tables("SeenCards", Stacks, "AS7D9C", static _ => { }, static game =>
         {
             var pile = OpenPile(game);
@@ -62,7 +62,7 @@ public sealed class CardsAtWork : Exhibit
     {
     }
 
-    /// <summary>Another player's action cards, which the local player has seen.</summary>
+    /// <summary>Returns another player's action cards, which lie face up as the local player has seen them.</summary>
     private static CardsFan OpenPile(GameController game)
     {
         var pile = game.avatars[2].tableCustomDeck.GetFan();

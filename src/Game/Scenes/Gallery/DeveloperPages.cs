@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>The developers' overlay with the pages that are always there, and text over the game.</summary>
+/// <summary>A gallery page with the developers' overlay, and with debug texts over the game.</summary>
 public sealed class DeveloperPages : ShellExhibit
 {
     protected override void Show(UiRoot root)

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Busts on a board.</summary>
+/// <summary>Base class for gallery pages with the busts of heroes.</summary>
 public abstract class HeroExhibit : Exhibit
 {
     protected sealed override void Build(UiRoot root)
@@ -14,12 +14,12 @@ public abstract class HeroExhibit : Exhibit
 
     protected abstract void Show(UiRoot root);
 
-    /// <summary>A bust in a ring with a caption below.</summary>
-    /// <param name="root">The interface.</param>
-    /// <param name="hero">The hero's number; from 16 on the dealer.</param>
-    /// <param name="place">The middle of the ring.</param>
-    /// <param name="caption">The text.</param>
-    /// <param name="size">The scale; 1 for a ring of natural size.</param>
+    /// <summary>Adds a hero's bust in a ring (the round frame at a seat), with a caption below.</summary>
+    /// <param name="root">The root of the interface.</param>
+    /// <param name="hero">The index of the hero; 16 or higher for the dealer.</param>
+    /// <param name="place">The centre of the ring.</param>
+    /// <param name="caption">The text below the ring; empty for none.</param>
+    /// <param name="size">The scale of the ring and the bust.</param>
     protected static AlignBust AddSeat(UiRoot root, byte hero, Vector2 place, string caption, float size = 1f)
     {
         var ring = Parts.Sprite(root.Object, "seat-ring", place, new Vector2(200f) * size, -10).Object;

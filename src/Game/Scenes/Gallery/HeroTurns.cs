@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Heroes from one profile to the other.</summary>
+/// <summary>Gallery pages with all heroes, each seen from six angles.</summary>
 public sealed class HeroTurns(int page) : HeroExhibit
 {
     private const int Rows = 3;

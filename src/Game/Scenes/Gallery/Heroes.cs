@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>The sixteen heroes and the dealer in their rings, as large as a player's own seat.</summary>
+/// <summary>A gallery page with the sixteen heroes and the dealer, about as large as the local player's hero at the table.</summary>
 public sealed class Heroes : HeroExhibit
 {
     protected override void Show(UiRoot root)

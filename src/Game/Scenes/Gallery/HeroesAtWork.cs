@@ -3,7 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Scenes.Gallery;
 
 /// <summary>
-/// Lets a hero use his or her ability, at the first target that can be chosen. To show Granny's effect, an opponent aims a card at her afterwards.
+/// Lets a hero at a table of the gallery use his or her ability. The first possible target is chosen. Granny's ability protects her, so an opponent then plays
+/// a card against her.
 /// </summary>
 public sealed class HeroesAtWork : TableShow
 {
@@ -11,12 +12,12 @@ public sealed class HeroesAtWork : TableShow
 
     protected override IEnumerator Play(GameController game)
     {
-        // The Undertaker needs a used card to dig up.
+        // The Undertaker brings back a used card: report that a card was used.
         NotificationCenter.Post(NotificationType.UsedActionCard, ActionCard.CreateCard(CardType.Lasso));
         var player = game.Table[0];
         player.heroIndex = game.avatars[0].HeroIndex = (byte)hero;
         yield return Wait.Seconds(Pause);
-        // A player with all shots couldn't get any.
+        // Start with less than the maximum of shots, as some abilities add shots.
         (player.ShotsLeft, player.AmountInPot) = (6, 400);
         player.Ability!.StartAbility();
         while (HeroBaseAbility.abilityBusy)

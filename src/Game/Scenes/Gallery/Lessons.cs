@@ -2,7 +2,9 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>The dealer explains something on each of the three boards, and the hand shows how to go on.</summary>
+/// <summary>
+/// Gallery pages with the dealer's explanations in a tutorial, one page for each position of the text. The tutorial's pointing hand shows how to continue.
+/// </summary>
 public sealed class Lessons(TutorialCallOut.CallOutPosition position) : Exhibit
 {
     public Lessons()

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>How the player gets to know what is new: two cards of a new level, one after the other; or a hero.</summary>
+/// <summary>Gallery pages with the dialogs that show the player new action cards, or a new hero.</summary>
 public sealed class NewBelongings(bool isHero) : ShellExhibit
 {
     public NewBelongings()

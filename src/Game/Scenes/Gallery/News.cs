@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A line of news that runs through a window, and a field for a name that takes no more than a plate holds.</summary>
+/// <summary>A gallery page with a text that scrolls through a panel, and with an input field for a player's name, whose length is limited.</summary>
 public sealed class News : Exhibit
 {
     private static readonly Vector2 Window = new(700f, 60f);

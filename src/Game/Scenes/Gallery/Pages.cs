@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A page that can be taken by its corner: it follows the pointer, and falls to the side that is nearer.</summary>
+/// <summary>A gallery page with a page of a book. The player can drag its corner to turn it.</summary>
 public sealed class Pages : Exhibit
 {
     private static readonly Vector2 Size = new(500f, 600f);

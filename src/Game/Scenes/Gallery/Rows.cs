@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A row to look through, by hand and by arrows, one without end, and one whose cards go to their places again and again.</summary>
+/// <summary>A gallery page with three rows of cards: one with two ends, an endless one, and one whose cards slide to their positions again and again.</summary>
 public sealed class Rows : Exhibit
 {
     private const float Pause = 1f;

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A sack of each rarity that bursts, with one of all that can be in it.</summary>
+/// <summary>Gallery pages on which a loot sack is opened, one page for each rarity. Each sack contains one reward of every type.</summary>
 public sealed class Sacks(RarityType rarity) : ShellExhibit
 {
     public Sacks()

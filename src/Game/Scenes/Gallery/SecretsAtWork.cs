@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Triggers an opponent's secret card, by the move that it waits for.</summary>
+/// <summary>Shows an opponent's secret card at a table of the gallery. A player makes the move that triggers the card.</summary>
 public sealed class SecretsAtWork : TableShow
 {
     private const int Sum = 400;
@@ -10,11 +10,11 @@ public sealed class SecretsAtWork : TableShow
     private const int TooLow = 3;
     private const int HighEnough = 9;
 
-    /// <summary>The seats of the secret card's owner and of its victim.</summary>
+    /// <summary>The seat of the secret card's owner. <see cref="Victim"/> is the seat of the player who triggers it.</summary>
     private const int Owner = 2;
     private const int Victim = 3;
 
-    /// <summary>What triggers each kind.</summary>
+    /// <summary>For each kind of secret card, the routine that triggers it.</summary>
     private static readonly Dictionary<CardType, Func<GameController, IEnumerator>> Causes = new()
     {
         [CardType.BearTrap] = static game => AnswerBet(game, static victim => victim.Fold(logAction: false)),
@@ -45,7 +45,7 @@ public sealed class SecretsAtWork : TableShow
         yield return WaitForEnd(card, Victim);
     }
 
-    /// <summary>The owner bets, and the victim does something about it.</summary>
+    /// <summary>Lets the owner of the secret card bet, and the victim answer the bet.</summary>
     private static IEnumerator AnswerBet(GameController game, Action<Player> answer)
     {
         game.Table.CurrentSeatIndex = Owner;
@@ -55,7 +55,7 @@ public sealed class SecretsAtWork : TableShow
         answer(game.Table[Victim]);
     }
 
-    /// <summary>The victim has bet as much as the owner, and holds the better cards.</summary>
+    /// <summary>Ends the hand, with the victim as the winner.</summary>
     private static IEnumerator LoseHand(GameController game)
     {
         game.Table[Owner].SetHoleCards(Card.Create("2D"), Card.Create("3D"));
@@ -67,13 +67,13 @@ public sealed class SecretsAtWork : TableShow
 
     private static IEnumerator EndRound(GameController game)
     {
-        // The end of a round only counts while a hand is under way.
+        // Secret cards only react to the end of a betting round while a hand is being played.
         game.HoldMoves();
         NotificationCenter.Post(NotificationType.BettingRoundOver);
         yield break;
     }
 
-    /// <summary>The first roll of the card's dice fails, and the second doesn't.</summary>
+    /// <summary>Makes the first roll of the card's dice fail, and the second one succeed.</summary>
     private static void RollTwice(ActionCard card)
     {
         (card.overriddenDiceValueToActivate, card.diceOverrideForTesting) = (NumberToRoll, TooLow);

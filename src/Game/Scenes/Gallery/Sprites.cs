@@ -5,7 +5,9 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>What a sprite can do: frames that stretch, mirrored art, bars and rings that fill up, sizes, turns and tints.</summary>
+/// <summary>
+/// A gallery page with everything that a sprite can do: stretched frames, mirrored pictures, partly filled bars and rings, scaling, rotation and colours.
+/// </summary>
 public sealed class Sprites : Exhibit
 {
     private UiRoot root = null!;
@@ -30,7 +32,7 @@ public sealed class Sprites : Exhibit
             (ring.FillDirection, ring.FillAmount, ring.IsFillInverted) = (FillDirection.Radial, (i + 1) / 8f, i % 2 == 1);
         }
 
-        // Cards as on the table, in the hand, enlarged, and in motion.
+        // Cards in the sizes for the table, the player's hand and an enlarged card, and rotated cards.
         Place("4-14", 390, 220, new(100, 140));
         Place("4-14", 540, 220, new(125, 175));
         Place("3-13", 480, -120, new(250, 350));

@@ -5,7 +5,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Small things in swarms: flames that go on, a burst of sparks, embers from a ring that has gone out, and the smoke that a fuse leaves.</summary>
+/// <summary>A gallery page with particles: endless flames, a burst of sparks, embers in a ring, and a trail of smoke.</summary>
 public sealed class Swarms : Exhibit
 {
     private const float Moment = 0.9f;

@@ -2,15 +2,15 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Shows all that can ever lie or stand at a table at once, so that one sees what would cover what.</summary>
+/// <summary>Gallery pages with everything that can appear at a table, shown at the same time. They show whether one object would cover another one.</summary>
 internal static class TablePlaces
 {
     private const int LargestSum = 99999;
 
-    /// <summary>The sum of a single chip, which lies elsewhere than a heap, and has its sum lower.</summary>
+    /// <summary>A bet of a single chip. The chip and its sum have other positions than a pile of chips.</summary>
     private const int SmallestSum = 25;
 
-    /// <summary>The number of cards to choose from. If there are more, they are smaller.</summary>
+    /// <summary>The number of cards in a choice. With more cards, each would be smaller.</summary>
     private const int LargestChoice = 3;
 
     private const string Said = "Beginner's luck, partner";

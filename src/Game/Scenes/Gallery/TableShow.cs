@@ -2,38 +2,40 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Plays one event at a table of the gallery again and again, each time at a new table.</summary>
+/// <summary>
+/// Base class for gallery pages on which something happens at a table, such as a card that is played. The event is repeated, each time at a new table.
+/// </summary>
 public abstract class TableShow : Component
 {
     protected const float Pause = 1f;
     private const float TimeToRead = 3f;
 
-    /// <summary>The page that sets up the table.</summary>
+    /// <summary>The gallery page that builds the table. It is opened again for each repetition.</summary>
     public Exhibit? Page { get; set; }
 
-    /// <summary>What happens, from its cause to its end.</summary>
+    /// <summary>Plays the event once.</summary>
     protected abstract IEnumerator Play(GameController game);
 
     protected override void OnStart() => StartRoutine(PlayForEver());
 
-    /// <summary>Gives a player a secret card that is already deployed.</summary>
+    /// <summary>Gives a player a secret card, and deploys it.</summary>
     protected static SecretCard LayDown(GameController game, CardType kind, int seat)
     {
         var card = (SecretCard)ActionCard.CreateCard(kind)!;
         game.Table[seat].AddActionCard(card);
         var view = game.dealer.SpawnActionCardToFan(card, game.avatars[seat].deployedSecretCards, skipAnimation: true);
         card.StartActionCard(view.OnConsume);
-        // Hide the message that the card was deployed.
+        // Hide the instruction that says that a card was deployed.
         NotificationCenter.Post(NotificationType.HideInstruction);
         return card;
     }
 
-    /// <summary>Lets a player play a card to its end.</summary>
+    /// <summary>Lets a player play an action card, and waits until its effect is over.</summary>
     /// <param name="game">The game.</param>
-    /// <param name="kind">The kind of card.</param>
+    /// <param name="kind">The kind of action card.</param>
     /// <param name="seat">The player's seat; 0 for the local player.</param>
     /// <param name="victim">The target's seat, if the card needs one. The local player chooses the first possible target instead.</param>
-    /// <param name="prepare">Prepares the card before it is played.</param>
+    /// <param name="prepare">Called before the card is played, to change its properties.</param>
     protected static IEnumerator UseCard(GameController game, CardType kind, int seat, int victim, Action<ActionCard>? prepare = null)
     {
         var card = ActionCard.CreateCard(kind)!;
@@ -50,7 +52,7 @@ public abstract class TableShow : Component
         yield return WaitForEnd(card, victim);
     }
 
-    /// <summary>Makes all choices until no card is at work any more.</summary>
+    /// <summary>Makes all choices that cards ask for, and waits until no card is in use any more.</summary>
     protected static IEnumerator WaitForEnd(ActionCard card, int victim)
     {
         do
@@ -62,7 +64,7 @@ public abstract class TableShow : Component
             }
             else if (card.IsAsking)
             {
-                // Leave time to read what is being chosen.
+                // Leave time to read the instruction.
                 yield return Wait.Seconds(Pause);
                 ChooseElsewhere(card, victim);
             }
@@ -70,7 +72,7 @@ public abstract class TableShow : Component
         while (ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy);
     }
 
-    /// <summary>Makes an opponent's choice, as if another client had sent it.</summary>
+    /// <summary>Makes the choice for an opponent, as if it came from another client.</summary>
     private static void ChooseElsewhere(ActionCard card, int victim)
     {
         if (card.IsAsking) NotificationCenter.Post(NotificationType.SelectedPlayer, victim);

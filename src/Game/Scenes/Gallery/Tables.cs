@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A whole table standing still in the middle of a hand: it is the local player's turn.</summary>
+/// <summary>Gallery pages with a whole table in the middle of a hand, on the local player's turn. On some pages, something happens there.</summary>
 public sealed class Tables(string name, int[] stacks, string board, Action<GameController> arrange, Action<GameController>? open = null) : Exhibit
 {
     private const string Row = "1,Gallery,5,CashGame,yes,20,100,0.25,Chips,,,1,0,200,,,bg_saloon_v08,SaloonArea";
@@ -36,13 +36,13 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         new Tables("FiveRich", [8112450, 2008200, 3014900, 9999999, 2234567], "AS7D9CKDTC", static game =>
         {
             for (var seat = 0; seat < 5; seat++) Bet(game, seat, 1234567 - (seat * 100001));
-            // Only while a hand is under way is there anything to win.
+            // Mark the hand as being played. Otherwise the table shows nothing to win.
             game.HoldMoves();
         }),
         new Tables("Three", [12450, 8200, 14900], "AS7D9CQH", static game => Bet(game, 1, 650)),
         new Tables("Two", [350, 8200], "", static game => Bet(game, 1, 400)),
         .. TablePlaces.Pages,
-        // What the player plays, and what he or she watches others play.
+        // Each action card, once played by the local player, and once by an opponent.
         .. from kind in CardsAtPlay.Kinds
            from at in new[] { (Name: "Plays", Seat: 0), (Name: "Watches", Seat: 2) }
            select new Tables(
@@ -54,7 +54,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         .. SecretsAtWork.Kinds.Select(static kind => new Tables(
             "Shows" + kind, [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { },
             game => game.Object.Add<SecretsAtWork>(secret => secret.kind = kind))),
-        // All hands are compared, the pot is paid, and the next hand is dealt.
+        // The whole end of a hand: the hands are compared, the pot is paid, and the next hand is dealt.
         new Tables("Faceoff", [1200, 4100, 14900, 5300], "AS7D3SKDAC", static game =>
         {
             FoldSeat(game, 3);
@@ -82,7 +82,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         {
             var missions = Book.AddGoals();
             missions.CurrentMission = missions.GetDataAt(missions.Count - 1);
-            // The mission's sign is only updated when the table appears.
+            // Hide and show the table, as the mission's sign is only updated when the table appears.
             game.gameView.IsActive = false;
             game.gameView.IsActive = true;
         }),
@@ -91,13 +91,13 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         {
             foreach (var player in game.Table) player.DecrementHandsLeftToWinToRechargeAbility(player.HandsLeftToWinToRechargeAbility);
         }),
-        // Two share the pot.
+        // Two players share the pot.
         new Tables("Winner", [12450, 8200, 14900, 5300, 6050], "AS7D9CKDTC", static _ => { }, static game =>
         {
             GameController.ShowPlayersHoleCards(game.Table[2]);
             game.StartRoutine(game.winningViewManager!.AnimateWinnersCoroutine([game.Table[0], game.Table[2]]));
         }),
-        // An opponent leaves in the middle of the hand, and the log says so.
+        // An opponent leaves in the middle of the hand, which the log shows.
         new Tables("Leaver", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static game => Bet(game, 1, 400), static game =>
         {
             ActionsLogView.Instance.OnToggleOnMsg();
@@ -124,15 +124,15 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         PlayerIcons.AddTo(scene);
         scene.Add<MenuManager>().currentTableData = new(Row) { tableNumber = 1 };
         var game = TableScene.Build(scene);
-        // New objects only listen from their first frame on.
+        // Wait for a frame, as new objects only receive notifications from their first frame on.
         MyTween.WaitForAFrame(CoroutineRunner.Instance, () => Seat(game));
     }
 
-    /// <summary>A dialog over a table of four.</summary>
+    /// <summary>Returns a page with a dialog over a table with four players.</summary>
     private static Tables Dialog(string name, Action<GameController> open) =>
         new(name, [12450, 8200, 14900, 5300], "AS7D9CKDTC", static game => FoldSeat(game, 3), open);
 
-    /// <summary>The log after a few moves; one entry after the other is tapped.</summary>
+    /// <summary>Fills the log with some moves, and taps one entry after the other.</summary>
     private static IEnumerator ShowLog(GameController game)
     {
         var (log, table) = (ActionsLogView.Instance, game.Table);
@@ -223,7 +223,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.avatars[0].StartTimer(30f, static _ => { });
         game.avatars[0].turnClock.AddExtraTime(-9);
         game.lblBanner.Text = World.Current.Localisation.Get("banner.dealingFlop");
-        // On a page where something happens, another board hangs in this place.
+        // On a page where something happens, the instruction banner needs the position of the title board.
         if (open is null) game.roundBanner.Show();
         game.UpdateTip();
         game.pokerActionsPanel.Show();
@@ -272,12 +272,12 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         }
 
         table.getCommunityCards().Restore(cards, inUse: board.Length / 2, []);
-        // Without this, the next card would be similar to the last.
+        // Shuffle the deck, as otherwise the next card would be similar to the last one.
         table.GetDeck().Shuffle(new Random(board.Length));
 
         void Lay(Card card, CardsFan fan)
         {
-            // The card must not be dealt a second time.
+            // Remove the card from the deck, so that it can't be dealt a second time.
             table.GetDeck().Remove(card);
             game.dealer.SpawnCardToFan(card, fan, skipAnimation: true);
         }

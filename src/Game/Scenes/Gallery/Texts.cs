@@ -6,7 +6,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>The game's typefaces in their usual sizes, markup, effects, and what becomes of a text that is too long.</summary>
+/// <summary>A gallery page with the game's typefaces, with markup and effects, and with texts that are too long for their space.</summary>
 public sealed class Texts : Exhibit
 {
     private static readonly Color32 Cream = Color32.Parse("FFF4D8");

@@ -4,7 +4,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A list with drawers, one of them longer than the list's window; and a row whose icons come to the middle when they are clicked.</summary>
+/// <summary>
+/// A gallery page with a list of drawers, one of which is longer than the list's window, and with a row of icons. A clicked icon moves to the middle of the
+/// row.
+/// </summary>
 public sealed class UIAccordionExample : Exhibit
 {
     private const float RowHeight = 64f;
@@ -33,7 +36,7 @@ public sealed class UIAccordionExample : Exhibit
 
     private static void BuildAccordion(UiScrollView list)
     {
-        // The accordion is created last, when all its parts are there.
+        // Create the accordion last, as it needs all its parts.
         var info = new List<UIAccordion.UIAccordianInfo>();
         foreach (var (header, rows) in Drawers)
         {

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Gallery;
 
 /// <summary>
-/// Sayings to drag from the list of all into the few slots for those in use, and back. The list of all keeps the place of each; the slots
-/// keep the order in which they were filled.
+/// Gallery pages with two lists of sayings: all sayings, and a few slots for the chosen ones. The player drags sayings between them. In the first list, an
+/// empty space remains for each chosen saying.
 /// </summary>
 public sealed class UIGridPlaceholderExample(string version, int count, int[] owned, int slots, int capacity, UiArrangement arrangement, bool replaces)
     : Exhibit
@@ -43,7 +43,7 @@ public sealed class UIGridPlaceholderExample(string version, int count, int[] ow
         new UIGridPlaceholderExample("V7", 20, [0, 1, 2, 3], 4, 4, UiArrangement.Vertical, replaces: true),
     ];
 
-    /// <summary>Sorts objects by their items' numbers. Objects without an item come first.</summary>
+    /// <summary>Compares two objects by the indexes of their items. Objects without an item come first.</summary>
     public static int UIDragDropItemPlaceholderIndexSortComparer(SceneObject first, SceneObject second) =>
         Nullable.Compare(first.Get<UIDragDropItemPlaceholder>()?.index, second.Get<UIDragDropItemPlaceholder>()?.index);
 

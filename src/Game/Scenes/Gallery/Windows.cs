@@ -4,7 +4,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Panels that cut what they hold: turned, one inside another, by a picture's shape; and things pinned to the screen's sides.</summary>
+/// <summary>
+/// A gallery page with panels that clip their content: a rotated panel, a panel in another one, and one with the shape of a picture. It also shows objects that
+/// stay at the sides of the screen.
+/// </summary>
 public sealed class Windows : Exhibit
 {
     protected override void Build(UiRoot root)

@@ -4,15 +4,15 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>The picture of an area, in which small things move.</summary>
+/// <summary>Builds the picture of an area, with small animations such as flames and smoke.</summary>
 internal static class AreaPicture
 {
-    /// <summary>The size of the drawings. Places in them count from the upper left corner.</summary>
+    /// <summary>The size of the original drawings. Positions in them are measured from the upper left corner.</summary>
     private static readonly Vector2 Drawn = new(960f, 540f);
 
-    /// <param name="parent">Where the picture hangs.</param>
-    /// <param name="area">The area's number.</param>
-    /// <param name="place">The picture's middle.</param>
+    /// <param name="parent">The parent of the picture.</param>
+    /// <param name="area">The index of the area.</param>
+    /// <param name="place">The centre of the picture.</param>
     /// <param name="width">The width at which the picture is shown.</param>
     public static UiSprite Build(SceneObject parent, int area, Vector2 place, float width)
     {
@@ -21,7 +21,7 @@ internal static class AreaPicture
         return picture;
     }
 
-    /// <summary>Adds only what moves in the picture, for a picture that is part of a larger one.</summary>
+    /// <summary>Adds only the small animations, for a picture of the area that already exists.</summary>
     /// <inheritdoc cref="Build"/>
     public static void AddLife(SceneObject parent, int area, Vector2 place, float width)
     {

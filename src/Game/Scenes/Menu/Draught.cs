@@ -1,17 +1,17 @@
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>Moves hanging things in a draught: lamps and signs swing about their object's place, and flags that are tied at both ends billow.</summary>
+/// <summary>Moves hanging objects as if there were a light wind: lamps and signs swing, and lines of flags get longer and shorter.</summary>
 public sealed class Draught : Component
 {
     private const float Seconds = 4.5f;
 
-    /// <summary>Neighbours this far apart swing the opposite way.</summary>
+    /// <summary>Objects at this distance from each other swing in opposite directions.</summary>
     private const float Gust = 500f;
 
-    /// <summary>How far it swings to either side.</summary>
+    /// <summary>How far the object swings to each side, in degrees.</summary>
     public float Degrees { get; set; }
 
-    /// <summary>How much longer and shorter it gets, as a part of its length.</summary>
+    /// <summary>How much longer and shorter the object gets, as a part of its length.</summary>
     public float Billow { get; set; }
 
     protected override void OnUpdate()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>The hand of cards that the hero in the main menu holds up from behind the bar. It comes after the hero, and goes first.</summary>
+/// <summary>The two aces that the hero in the main menu holds up. They appear after the hero, and disappear before him or her.</summary>
 internal sealed class HeldAces : Component
 {
     private static readonly Vector2 CardSize = new(118f, 165f);
@@ -12,14 +12,16 @@ internal sealed class HeldAces : Component
 
     public MenuManager Menu { get; set; } = null!;
 
-    /// <summary>Whether the hero stands at the bar. One who has come forward to explain something holds no cards.</summary>
+    /// <summary>
+    /// Whether the hero stands at the bar and should hold the cards. During a tutorial, the hero stands in front of the menu, and holds no cards.
+    /// </summary>
     private bool IsWanted =>
         Menu.heroBustManager is { CurrentStatus: TransitionStatus.Showing } hero && hero.ContainerLayer == Object.Layer
         && Menu.mainMenu.IsUp;
 
-    /// <param name="stage">Where the hero stands.</param>
-    /// <param name="menu">Knows whether the hero is there.</param>
-    /// <param name="x">The hero's middle.</param>
+    /// <param name="stage">The parent of the hero and the cards.</param>
+    /// <param name="menu">The menu manager, which knows whether the hero is shown.</param>
+    /// <param name="x">The horizontal position of the hero.</param>
     public static void Build(SceneObject stage, MenuManager menu, float x)
     {
         var place = MenuParts.Panel(stage, "Hand", MenuParts.Bar - 1, new(x, 0f));

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>Builds the main menu: the hero at the bar, the PLAY button, and the posters that lead to the other menus.</summary>
+/// <summary>Builds the main menu: the hero at the bar, the PLAY button, and the posters, which are buttons for the other menus.</summary>
 internal static class MainMenu
 {
     private const float HeroSize = 2.85f;
@@ -33,7 +33,7 @@ internal static class MainMenu
         menu.heroBustManager.mainMenuBGScreen = Saloon.BuildRoom(menus, layout);
     }
 
-    /// <summary>What stands on the bar as long as nothing else needs the place.</summary>
+    /// <summary>Adds the chips and the glass on the bar. They are hidden together with the main menu.</summary>
     private static void DressBar(SceneObject holder, MenuLayout layout)
     {
         Thing("icon-chips", new(MathF.Max(layout.HeroX - 248f, 66f - layout.Width / 2f), -252f), new(116f));
@@ -51,7 +51,7 @@ internal static class MainMenu
         (words.Effect, words.EffectDistance, words.EffectColor) = (Engine.Text.TextEffect.Shadow, 4f, Color32.Parse("F7D582"));
         MenuParts.Slide(play, new(900f, 0f));
 
-        // The posters stand below the PLAY button, but not so far right that the last one leaves the screen.
+        // Centre the posters below the PLAY button, but keep the last one on the screen.
         var middle = MathF.Min(layout.PlayX + 4f, (layout.Width - layout.PostersInARow * PosterStep) / 2f);
         for (var i = 0; i < Posters.Length; i++)
         {
@@ -62,7 +62,7 @@ internal static class MainMenu
             var poster = BuildPoster(group, icon, Posters[i].Tone, new(x, y), WayTo(menu, icon));
             if (icon == "collection") Badge.Add<UnseenCardsCountLabel>(poster, BadgePlace);
             else if (icon == "shop") Badge.Add<UnclaimedSackCountMainMenu>(poster, BadgePlace);
-            // One after the other, like cards.
+            // The posters slide in one after the other.
             MenuParts.Slide(poster, new(0f, -460f), 0.3f + 0.07f * i);
         }
 
@@ -86,7 +86,7 @@ internal static class MainMenu
         return poster;
     }
 
-    /// <summary>The ribbon with the hero's name.</summary>
+    /// <summary>Builds the ribbon with the hero's name, which is a button for the menu of heroes.</summary>
     private static SceneObject BuildHeroSelectionButton(MenuManager menu, SceneObject holder, MenuLayout layout)
     {
         var ribbon = Parts.At(holder, "heroSelectionButton", new(layout.HeroX, -318f));
@@ -105,7 +105,7 @@ internal static class MainMenu
         // The hero has a separate panel, which a tutorial can show in front of the blurred menu.
         container.Add<UiPanel>(static panel => panel.Depth = MenuParts.Hero);
         HeldAces.Build(stage, menu, layout.HeroX);
-        // Heroes enter and leave just out of sight, which is quick, and at different places, so that they don't run into each other.
+        // Heroes enter from the left, and leave downwards behind the bar. So one hero can enter while another one leaves.
         return new()
         {
             heroBustContainer = container,

@@ -4,13 +4,13 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Menu;
 
 /// <summary>
-/// Builds all menus. The camera for the table shows them, so that dialogs blur both; only the info bar and the dialogs themselves belong to the interface
-/// above.
+/// Builds the main menu and everything that all menus share. The same camera shows the menus and the table, so that dialogs can blur both. The info bar and the
+/// dialogs are shown by another camera, above them.
 /// </summary>
 internal static class MenuScene
 {
-    /// <param name="menus">The menus' parent, scaled to interface units.</param>
-    /// <param name="ui">The interface above.</param>
+    /// <param name="menus">The parent of all menus, scaled to interface units.</param>
+    /// <param name="ui">The parent of the info bar and the dialogs.</param>
     public static void Build(SceneObject menus, SceneObject ui)
     {
         var layout = new MenuLayout(menus.World.Machine.Screen.Aspect);
@@ -36,7 +36,7 @@ internal static class MenuScene
         return fader;
     }
 
-    /// <summary>Adds the settings button and the back button, which take turns in the corner.</summary>
+    /// <summary>Adds the settings button and the back button in the upper right corner. Only one of them is shown at a time.</summary>
     private static void BuildTools(MenuManager menu)
     {
         var corner = MenuParts.Pin(MenuParts.Panel(menu.menuGround, "Tools", MenuParts.Tools), AnchorSide.TopRight);

@@ -3,15 +3,17 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>The saloon behind the main menu. The wall stays behind all menus; the bar and the doorway disappear with the hero.</summary>
+/// <summary>
+/// Builds the saloon, which is the background of the main menu. The wall stays visible behind all menus; the bar and the doorway disappear with the hero.
+/// </summary>
 internal static class Saloon
 {
     private const float LampFromDoor = 294f;
 
-    /// <summary>From the middle of the doorway to where the doors are hung.</summary>
+    /// <summary>The distance from the middle of the doorway to the doors' hinges.</summary>
     private const float HingeFromMiddle = 204f;
 
-    /// <summary>Builds the wall, and the beam on which the info bar and the tools hang.</summary>
+    /// <summary>Builds the wall, and the beam at the top of the screen, behind the info bar and the small buttons.</summary>
     public static UiTexture BuildGround(SceneObject menus)
     {
         var ground = MenuParts.Panel(menus, "Ground", MenuParts.Ground);
@@ -25,7 +27,7 @@ internal static class Saloon
         return wall;
     }
 
-    /// <summary>Builds what is behind the hero, and the bar in front. Both are shown and hidden together.</summary>
+    /// <summary>Builds the shelves behind the hero, and the bar in front of him or her. Both are shown and hidden together.</summary>
     public static ScreenBase BuildRoom(SceneObject menus, MenuLayout layout)
     {
         var room = Parts.At(menus, "Room");
@@ -36,15 +38,15 @@ internal static class Saloon
 
         var bar = MenuParts.Panel(room, "Bar", MenuParts.Bar);
         AddCounter(bar);
-        // The bar is there as soon as another menu's bar has gone, so that the player never sees through it.
+        // The bar fades in as fast as the bar of another menu fades out, so that one of them is always visible.
         MenuParts.Fade(bar, 0.25f);
         return room.Add<ScreenBase>();
     }
 
-    /// <summary>Builds the doorway, which makes room for the boards of the heroes' menu.</summary>
+    /// <summary>Builds the doorway with its lamps. It is hidden in the menu of heroes, which needs the space for its boards.</summary>
     public static void BuildDoorway(SceneObject menu, MenuLayout layout)
     {
-        // On narrow screens the doorway stands in front of the shelves, as there is no room beside them.
+        // On narrow screens, the doorway covers a part of the shelves, as there is no space beside them.
         var behind = MenuParts.Panel(menu, "Doorway", layout.IsNarrow ? MenuParts.Room + 1 : MenuParts.Room);
         AddLamplight(behind, layout);
         AddDoorway(behind, layout);
@@ -52,7 +54,7 @@ internal static class Saloon
         MenuParts.Fade(behind);
     }
 
-    /// <summary>Builds the same room once more, for the player's walk through the doors.</summary>
+    /// <summary>Builds a copy of the room, for the animation of the player's walk through the doors.</summary>
     public static WayOut BuildWayOut(SceneObject ground, MenuLayout layout)
     {
         var scenery = MenuParts.Panel(ground, "Way Out", MenuParts.Room + 2);
@@ -78,7 +80,7 @@ internal static class Saloon
     }
 
     private static void AddBackBar(SceneObject room, MenuLayout layout) =>
-        // The mirror's middle, not that of the picture, is where the hero stands.
+        // Align the mirror with the hero. It isn't in the middle of the picture.
         Parts.Sprite(room, "menu/back-bar", new(layout.HeroX - 86f, 30f));
 
     private static void AddCounter(SceneObject room) => Parts.Sprite(room, "menu/counter", new(0f, -314f), new(Parts.PlaceSize(room).X, 140f));
@@ -96,8 +98,8 @@ internal static class Saloon
         foreach (var side in (ReadOnlySpan<int>)[-1, 1]) AddLamp(room, layout.PlayX + side * LampFromDoor, 4);
     }
 
-    /// <summary>A lamp that hangs from the beam.</summary>
-    /// <returns>Its hook.</returns>
+    /// <summary>Adds a lamp that hangs from the beam.</summary>
+    /// <returns>The lamp's parent, at the point from which it hangs.</returns>
     public static SceneObject AddLamp(SceneObject room, float x, int depth)
     {
         var hook = Parts.At(room, "Lamp", new(x, 334f));
@@ -105,7 +107,7 @@ internal static class Saloon
         return hook;
     }
 
-    /// <returns>The hinges, left and right.</returns>
+    /// <returns>The hinges of the left and the right door. Rotate them to open the doors.</returns>
     private static SceneObject[] AddDoors(SceneObject room, MenuLayout layout) =>
     [
         .. new[] { -1, 1 }.Select(side =>

@@ -5,23 +5,23 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>The small things that move in the pictures of places. All of them are slow, and need no more time to draw than a hero who breathes.</summary>
+/// <summary>Adds small animations to background pictures, such as stars, dust and smoke. They move slowly, so that they cost little time to draw.</summary>
 internal static class SmallLife
 {
     private static readonly Color32 Warm = Color32.Parse("FFC870");
 
-    /// <summary>Stars that come out for a moment, beside those that are painted.</summary>
-    /// <param name="sky">What the stars lie on.</param>
-    /// <param name="middle">The middle of the rectangle in which they appear.</param>
-    /// <param name="size">The size of that rectangle.</param>
-    /// <param name="depth">Their depth among the widgets.</param>
+    /// <summary>Adds stars that appear for a moment, among the painted ones.</summary>
+    /// <param name="sky">The parent of the stars.</param>
+    /// <param name="middle">The centre of the rectangle in which the stars appear.</param>
+    /// <param name="size">The size of the rectangle.</param>
+    /// <param name="depth">The depth of the stars among the widgets.</param>
     public static void Stars(SceneObject sky, Vector2 middle, Vector2 size, int depth = 1) => Swarm(sky, "Stars", "spark", middle, size, depth, static stars =>
     {
         (stars.Rate, stars.Life, stars.Speed, stars.Growth) = (1.6f, new(1.2f, 2.6f), default, new(15f, 9f));
         stars.ColorOverLife = Flash(Color32.Parse("FFF4D8"), 1f);
     });
 
-    /// <summary>Dust that floats in the light of a lamp.</summary>
+    /// <summary>Adds dust that floats in the light of a lamp.</summary>
     /// <inheritdoc cref="Stars"/>
     public static void Dust(SceneObject room, Vector2 middle, Vector2 size, int depth = 1) => Swarm(room, "Dust", "puff", middle, size, depth, static dust =>
     {
@@ -29,7 +29,7 @@ internal static class SmallLife
         (dust.Direction, dust.ColorOverLife) = (new(20f, 160f), Flash(Color32.Parse("FFE2A8"), 0.35f));
     });
 
-    /// <summary>Smoke that the wind takes along.</summary>
+    /// <summary>Adds smoke that rises from a chimney and drifts in the wind.</summary>
     public static void Smoke(SceneObject sky, Vector2 chimney) => Swarm(sky, "Smoke", "puff", chimney, new(14f, 4f), depth: 1, static smoke =>
     {
         (smoke.Rate, smoke.Life, smoke.Speed, smoke.Growth) = (1.3f, new(7f, 9f), new(16f, 26f), new(20f, 76f));
@@ -37,12 +37,12 @@ internal static class SmallLife
         smoke.ColorOverLife = Flash(Color32.Parse("7C8494"), 0.5f);
     });
 
-    /// <summary>The light of a painted lamp, which flickers.</summary>
+    /// <summary>Adds flickering light to a painted lamp.</summary>
     public static void Glow(SceneObject picture, Vector2 lamp, float size)
     {
         var glow = Parts.Sprite(picture, "puff", lamp, new(size), 1);
         (glow.Color, glow.Pace) = (Warm, Pace.Slow);
-        // No two lamps flicker together.
+        // The duration depends on the lamp's position, so that lamps don't flicker in the same rhythm.
         glow.Object.Add<UiTweenAlpha>(flicker => (flicker.From, flicker.To, flicker.Seconds) = (0.08f, 0.24f, 0.9f + (MathF.Abs(lamp.X) % 70f / 100f)));
     }
 

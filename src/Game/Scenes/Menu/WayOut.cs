@@ -5,28 +5,30 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Menu;
 
 /// <summary>
-/// The player's walk from the bar through the swinging doors into the menu behind them, and the walk back. It shows a copy of the main menu's room,
-/// because that is cleared away meanwhile.
+/// Animates the player's walk from the bar through the swinging doors into the menu behind them, and the walk back. It uses a copy of the main menu's room, as
+/// the room itself is hidden meanwhile.
 /// </summary>
 internal sealed class WayOut : Component
 {
-    /// <summary>The depths of the doors: before the player has come close, and afterwards.</summary>
+    /// <summary>
+    /// The depth of the doors while the player is far from them. <see cref="DoorsClose"/> is their depth when the player is close, and the menu is visible.
+    /// </summary>
     public const int DoorsBefore = MenuParts.Room + 3;
     private const int DoorsClose = MenuParts.GameSelect + 2;
 
-    /// <summary>How far the doors swing.</summary>
+    /// <summary>The angle by which the doors open, in degrees.</summary>
     private const float Open = 80f;
 
-    /// <summary>Seconds from the bar to the doors, and from there to what lies behind.</summary>
+    /// <summary>The duration of each half of the walk, in seconds: from the bar to the doors, and from the doors into the menu.</summary>
     private const float HalfTheWay = 0.5f;
 
-    /// <summary>The part of the time in which the player stands and watches the doors.</summary>
+    /// <summary>The first part of the walk, from 0 to 1, in which only the doors move.</summary>
     private const float Standing = 0.2f;
 
-    /// <summary>The scale of the menu as seen from the bar: it just fills the doorway.</summary>
+    /// <summary>The scale at which the menu just fills the doorway, seen from the bar.</summary>
     private const float Far = 0.77f;
 
-    /// <summary>From the middle of the doorway to its frame.</summary>
+    /// <summary>The distances from the middle of the doorway to its frame: half its width and half its height.</summary>
     private static readonly Vector2 Opening = new(208f, 285f);
 
     private Routine? walk;
@@ -46,16 +48,16 @@ internal sealed class WayOut : Component
     public Vector2 Middle { get; set; }
 
     /// <param name="menu">The menu behind the doors.</param>
-    /// <param name="onHalfWay">Shows the menu: from then on it can be seen through the doors.</param>
+    /// <param name="onHalfWay">Called halfway, to show the menu. From then on it is visible through the doors.</param>
     public void Go(UiPanel menu, Action onHalfWay) => Start(Walk(menu, onHalfWay));
 
     /// <param name="menu">The menu from which the player returns.</param>
-    /// <param name="putAway">Switches that menu off when it is out of sight.</param>
-    /// <param name="onHalfWay">Shows the main menu.</param>
+    /// <param name="putAway">Called when the menu is no longer visible, to deactivate it.</param>
+    /// <param name="onHalfWay">Called halfway, to show the main menu.</param>
     public void Return(UiPanel menu, Action putAway, Action onHalfWay) =>
         Start(WalkBack(menu, putAway, onHalfWay));
 
-    /// <summary>Starts a walk. If the player turns round on the way, the other walk ends.</summary>
+    /// <summary>Starts a walk, and stops one that is still running.</summary>
     private void Start(IEnumerator steps)
     {
         walk?.Stop();
@@ -69,7 +71,7 @@ internal sealed class WayOut : Component
             SetOut(DoorsBefore);
             yield return Motion.ValueTo(0f, 0.5f, HalfTheWay, Approach);
             onHalfWay();
-            // Something else may have taken the menu's place meanwhile, such as a table.
+            // The menu may have been cancelled meanwhile, because a table is shown instead.
             if (!menu.Object.IsActive) yield break;
             Doors.Depth = DoorsClose;
             menu.Clip = UiClip.Rect;
@@ -123,7 +125,7 @@ internal sealed class WayOut : Component
         (menu.Object.LocalPosition, menu.Object.LocalScale) = (Vector3.Zero, Vector3.One);
     }
 
-    /// <param name="part">How much of the time is over.</param>
+    /// <param name="part">How much of the walk is over, from 0 to 1.</param>
     private void Approach(float part)
     {
         var swing = MyTween.Easing(MyTween.Ease.OutBack, 0f, Open, MathF.Min(1f, part * 2.4f));
@@ -143,7 +145,7 @@ internal sealed class WayOut : Component
         menu.Alpha = (part - 0.5f) * 8f;
     }
 
-    /// <returns>Where the middle of the doorway is seen, and how much larger than from the bar.</returns>
+    /// <returns>The position of the doorway's centre on the screen, and its scale compared with the view from the bar.</returns>
     private (Vector2 Place, float Size) See(float part)
     {
         var way = MathF.Max(0f, (part - Standing) / (1f - Standing));

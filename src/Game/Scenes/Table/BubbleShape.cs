@@ -4,16 +4,16 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Makes a speech bubble as large as the words on its object. The tail stays where it is: the bubble grows up and away from there.</summary>
+/// <summary>Adapts the size of a speech bubble to its text. The tip of the bubble's tail stays in its position.</summary>
 public sealed class BubbleShape : Component
 {
-    /// <summary>Where in its picture the tail ends, from the lower corner beside it.</summary>
+    /// <summary>The position of the tail's tip in the bubble's picture, measured from the nearest lower corner.</summary>
     private static readonly Vector2 Tail = new(30f, 6f);
 
-    /// <summary>How much larger than the words the picture is.</summary>
+    /// <summary>How much wider and higher the picture is than the text.</summary>
     private static readonly Vector2 Margins = new(42f, 46f);
 
-    /// <summary>From the middle of the words to that of the picture, tail and all.</summary>
+    /// <summary>The offset from the centre of the text to the centre of the picture, which includes the tail.</summary>
     private static readonly Vector2 BelowWords = new(0f, -8f);
 
     private (string Text, Flip Side) shown = ("", Flip.None);

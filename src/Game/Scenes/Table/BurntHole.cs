@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>The hole in a card that was shot or burns: a mask for the card, and the scorched rim.</summary>
+/// <summary>Draws the hole in a card that was shot or is burning: a mask for the card, and the burnt rim.</summary>
 internal static class BurntHole
 {
     private const int Size = 512;
 
-    /// <summary>The hole's radius as a part of the whole picture: a card is gone when the picture is six times as large as the hole.</summary>
+    /// <summary>The radius of the hole, as a part of the picture's width.</summary>
     private const float Radius = 0.088f;
 
     private const float RimWidth = 0.03f;

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Keeps the campfire burning that is painted beside the tables outdoors: flames lick up, and now and then an ember flies off.</summary>
+/// <summary>Animates the campfire that is painted on the background of outdoor tables, with flames and embers.</summary>
 public sealed class Campfire : Component
 {
     private const string Place = "bg_outdoors";
@@ -14,8 +14,8 @@ public sealed class Campfire : Component
     private UiSprite room = null!;
     private SceneObject fire = null!;
 
-    /// <summary>Lights a painted fire. One of another size than that beside the tables has to be scaled.</summary>
-    /// <param name="hearth">An object at the place of the painted wood.</param>
+    /// <summary>Adds flames and embers to a painted fire. They have the size of the fire at the tables: scale the object for other pictures.</summary>
+    /// <param name="hearth">An object at the position of the painted wood.</param>
     public static void Light(SceneObject hearth)
     {
         Burn(hearth, "Flames", "puff", static flames =>
@@ -36,7 +36,7 @@ public sealed class Campfire : Component
     {
         room = Object.Require<UiSprite>();
         var flames = TableParts.Panel(Object, "Campfire", room.Panel!.Depth + 1, Hearth);
-        // Where the room is dark, so is its fire.
+        // Make the flames darker where the background picture is shown darker.
         flames.Alpha = 1f + MathF.Min(0f, room.Light);
         Light(fire = flames.Object);
     }

@@ -9,17 +9,17 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>The templates for the views of all cards.</summary>
+/// <summary>The templates for the views of playing cards and action cards.</summary>
 public static class CardTemplates
 {
-    /// <summary>A card at scale 1: as it lies on the board.</summary>
+    /// <summary>The size of a card at scale 1, which is that of the community cards.</summary>
     public static readonly Vector2 CardSize = new(100f, 140f);
 
     private const float GlowWidth = 8f;
 
     public static Template Playing { get; } = new("Card", static root => Build<CardView>(root, static (view, overlay) =>
     {
-        // The nail lies beside the widest rank.
+        // Place the nail so that it covers no rank, not even the widest.
         view.nail = Parts.Sprite(overlay, "", new(26f, 50f), new(34f, 34f), 5);
         view.nail.Object.IsActive = false;
 
@@ -53,7 +53,7 @@ public static class CardTemplates
         view.diceLabel = Figure(view.diceBadge.Object, new(-2.4f, -2.8f), 14f, Parts.Oxblood);
     }));
 
-    /// <summary>Light round something that is to be looked at.</summary>
+    /// <summary>Adds a glow around an element that is highlighted.</summary>
     public static UiTexture Glow(SceneObject parent, Vector2 size) => Parts.At(parent, "Glow").Add<UiTexture>(glow =>
     {
         glow.Atlas = TableParts.Atlas(parent);
@@ -83,7 +83,7 @@ public static class CardTemplates
         });
     }
 
-    /// <summary>A panel that shows only what lies within its rectangle.</summary>
+    /// <summary>Adds a panel that clips its content to a rectangle.</summary>
     private static UiPanel Window(SceneObject overlay, string name, int depth) =>
         Parts.At(overlay, name, default).Add<UiPanel>(panel => (panel.Clip, panel.Depth) = (UiClip.Rect, depth));
 

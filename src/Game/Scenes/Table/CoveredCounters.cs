@@ -1,11 +1,11 @@
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Hides a seat's counters while a word lies across the ring: a half-covered 18 would look like an 8.</summary>
+/// <summary>Hides the counters of a seat while a text such as "BUSTED" covers the seat's hero. A half-covered 18 would look like an 8.</summary>
 public sealed class CoveredCounters : Component
 {
     public SceneObject[] Counters { get; set; } = [];
 
-    /// <summary>The words that can lie across the ring.</summary>
+    /// <summary>The texts that can cover the hero.</summary>
     public SceneObject[] Marks { get; set; } = [];
 
     protected override void OnLateUpdate()

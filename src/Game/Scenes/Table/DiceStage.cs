@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>The place before the table where dice roll: light behind the card, and stamps for the result.</summary>
+/// <summary>Builds what is shown when dice are rolled for a card: rays of light behind the card, and a stamp with the result.</summary>
 internal static class DiceStage
 {
     public static void Build(SceneObject middle)

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Makes the plate behind a text as wide as the text needs.</summary>
+/// <summary>Adapts the width of the plate behind a text to the text.</summary>
 public sealed class FitsText : Component
 {
     private string shown = "";
@@ -11,7 +11,7 @@ public sealed class FitsText : Component
 
     public UiWidget Plate { get; set; } = null!;
 
-    /// <summary>The room on each side of the text.</summary>
+    /// <summary>The space on each side of the text.</summary>
     public float Margin { get; set; }
 
     protected override void OnLateUpdate()

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Rays and bolts, as wide as a seat's ring of natural size.</summary>
+/// <summary>Builds the effect that is shown at a seat when its hero's ability becomes ready: rays and lightning.</summary>
 public sealed class HeroPowerEffect : Prefab
 {
     public override string Path => VFXManager.HERO_POWER;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Enlarges an opponent's hole cards while they lie open, so that they can be read.</summary>
+/// <summary>Enlarges an opponent's hole cards while they lie face up, so that they can be read.</summary>
 public sealed class OpenHand : Component
 {
     private const float OpenScale = 0.72f;
@@ -14,7 +14,7 @@ public sealed class OpenHand : Component
 
     public CardsFan fan { get; set; } = null!;
 
-    /// <summary>Where the open cards lie, beside the seat's other things.</summary>
+    /// <summary>The position of the cards while they lie face up.</summary>
     public Vector2 Place { get; set; }
 
     protected override void OnCreate() => closed = (fan.scale, fan.contractedSpaceX, Object.LocalPosition);

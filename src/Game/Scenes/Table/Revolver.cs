@@ -4,14 +4,14 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>The revolver, as large as it lies in a hand.</summary>
+/// <summary>Builds the revolver that heroes and the mechanical arm use.</summary>
 public sealed class Revolver : Prefab
 {
     public const string PrefabPath = "Props/Gun";
 
     private const float Size = 0.56f;
 
-    /// <summary>The places of the muzzle and the cylinder, from the grip.</summary>
+    /// <summary>The position of the muzzle, relative to the grip. <see cref="Cylinder"/> is that of the cylinder.</summary>
     private static readonly Vector2 Muzzle = new(168f, 54f);
     private static readonly Vector2 Cylinder = new(55f, 5f);
 

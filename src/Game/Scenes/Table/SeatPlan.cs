@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Table;
 
 /// <summary>
-/// Where a seat and what belongs to it lie, in interface units. Nothing may cover what players have to read: the gallery's pages TablePlaces show it
-/// all at once.
+/// The positions of everything that belongs to a seat, in interface units. Nothing may cover cards, chips or texts that players have to read. To check that,
+/// look at the gallery's pages "TablePlaces", which show everything at once.
 /// </summary>
 internal sealed record SeatPlan
 {
@@ -46,90 +46,96 @@ internal sealed record SeatPlan
         Hand = new(-82f, -2f),
         HandAngle = 18f,
         Pile = new(-94f, -92f),
-        // The sum beside a high pile stays below the instruction board.
+        // The sum beside a high pile of chips must stay below the instruction banner.
         Bet = new(-150f, 164f),
         Button = new(137f, -3f),
         Secret = new(-212f, 174f),
         Played = new(-477f, 244f),
         Choice = new(-24f, -131f),
         Callout = new(-140f, 34f),
-        // The speech bubble lies over the backs of the hole cards, away from the boards in the middle. It changes sides when the cards are open.
+        // The speech bubble covers the hole cards while they lie face down. When they lie face up, it moves to the other side of the hero.
         Speech = new(-74f, -12f),
         SpeechBesideOpenHand = new(82f, 6f),
     };
 
-    /// <summary>The opponents' seats clockwise, beginning beside the local player.</summary>
+    /// <summary>The opponents' seats, clockwise from the local player.</summary>
     public static readonly SeatPlan[] Others =
     [
         BesideTable, FarSide, FarSide.Mirrored,
-        // Further out, the log would cover these cards.
+        // Closer to the edge of the screen, the log would cover these cards.
         BesideTable.Mirrored with { Played = new(301f, -32f), Choice = new(-273f, -197f) },
     ];
 
-    /// <summary>How far from the edge of the screen the player's own action cards lie: in the middle between hand and buttons.</summary>
+    /// <summary>
+    /// The distance of the local player's action cards from the left edge of the screen. They lie halfway between the hole cards and the buttons.
+    /// </summary>
     public static float OwnCardsX => Own.Ring.X + Own.Pile.X + (SpareWidth / 2f);
 
-    /// <summary>How much wider the screen is than planned; 0 on narrow screens.</summary>
+    /// <summary>How much wider the screen is than the one that the positions were planned for; 0 on narrower screens.</summary>
     public static float SpareWidth =>
         MathF.Max(0f, UiRoot.ScreenHeight * (World.Current.Machine.Screen.Aspect - ScaleToFitOnDifferentAspectRatios.DESIGN_ASPECT_RATIO));
 
-    /// <summary>The middle of the hero's ring, from the middle of the table view; the local player's from the corner of the screen.</summary>
+    /// <summary>
+    /// The centre of the ring, which is the round frame around the seat's hero. It is relative to the middle of the table; for the local player, to the lower
+    /// left corner of the screen.
+    /// </summary>
     public required Vector2 Ring { get; init; }
 
-    /// <summary>The size of the ring against its drawing.</summary>
+    /// <summary>The scale of the ring.</summary>
     public float Scale { get; init; } = 0.62f;
 
-    /// <summary>Where the hole cards lie, as seen from the ring.</summary>
+    /// <summary>The position of the hole cards, relative to the ring.</summary>
     public required Vector2 Hand { get; init; }
 
-    /// <summary>How far the hole cards lean to the left, in degrees.</summary>
+    /// <summary>The angle by which the hole cards are rotated counterclockwise, in degrees.</summary>
     public float HandAngle { get; init; }
 
-    /// <summary>Where the action cards lie, as seen from the ring.</summary>
+    /// <summary>The position of the action cards, relative to the ring.</summary>
     public required Vector2 Pile { get; init; }
 
-    /// <summary>Where the chips of the round lie, from the middle of the table view.</summary>
+    /// <summary>The position of the seat's bet in this betting round, relative to the middle of the table.</summary>
     public required Vector2 Bet { get; init; }
 
     /// <summary>
-    /// Where the dealer's button lies when the seat deals, as seen from the ring: nearer to it than to any other. For the local player, from the middle of
-    /// the table view: that seat stays in the corner of the screen, and the button on the table.
+    /// The position of the dealer button when the seat has it, relative to the ring; for the local player, relative to the middle of the table.
     /// </summary>
     public required Vector2 Button { get; init; }
 
-    /// <summary>Where deployed secret cards lie, from the middle of the table view.</summary>
+    /// <summary>The position of the seat's deployed secret cards, relative to the middle of the table.</summary>
     public required Vector2 Secret { get; init; }
 
-    /// <summary>Where the seat's card lies while it takes effect, from the middle of the table view.</summary>
+    /// <summary>The position of an action card of this seat while it takes effect, relative to the middle of the table.</summary>
     public required Vector2 Played { get; init; }
 
-    /// <summary>Where cards lie from which the seat's player chooses, as seen from the ring.</summary>
+    /// <summary>The position of cards from which the seat's player chooses, relative to the ring.</summary>
     public required Vector2 Choice { get; init; }
 
-    /// <summary>Where a word bursts out when the seat is struck, as seen from the ring.</summary>
+    /// <summary>The position of callout texts such as "BANG!" when the seat is hit, relative to the ring.</summary>
     public required Vector2 Callout { get; init; }
 
-    /// <summary>Where the tail of the speech bubble ends, as seen from the ring.</summary>
+    /// <summary>The position of the speech bubble's tail, relative to the ring.</summary>
     public required Vector2 Speech { get; init; }
 
-    /// <summary>Where the tail ends while the seat's cards lie open, if the bubble would cover them otherwise.</summary>
+    /// <summary>The position of the speech bubble's tail while the hole cards lie face up; null if the bubble never covers them.</summary>
     public Vector2? SpeechBesideOpenHand { get; init; }
 
-    /// <summary>The width of the longest line in the speech bubble.</summary>
+    /// <summary>The greatest width of a line in the speech bubble.</summary>
     public float SpeechWidth { get; init; } = 124f;
 
     public bool IsOwn => this == Own;
 
-    /// <summary>Whether the speech bubble lies to the right of its tail. Opponents' bubbles point away from the table.</summary>
+    /// <summary>Whether the speech bubble is to the right of its tail. The bubbles of opponents are on the outer side, away from the table.</summary>
     public bool SpeaksToRight => IsOwn || Ring.X > 0f;
 
-    /// <summary>Where the hole cards lie while they are open: so far from the ring that it covers no rank and no suit.</summary>
+    /// <summary>The position of the hole cards while they lie face up. They are further from the ring then, so that it covers no rank and no suit.</summary>
     public Vector2 OpenHand => Hand + (Hand.X > 0f ? new Vector2(28f, 12f) : new(-6f, 12f));
 
-    /// <summary>Whether the sum stands to the right of the chips: it stands on the side of the table's middle.</summary>
+    /// <summary>Whether the sum of the bet is to the right of its chips. It is on the side of the table's middle.</summary>
     public bool HasSumOnRight => Bet.X < 0f;
 
-    /// <summary>The same seat on the other side of the table. Piles of cards grow to the right on both.</summary>
+    /// <summary>
+    /// The plan of the seat on the opposite side of the table. The pile of action cards is moved a little, as it grows to the right on both sides.
+    /// </summary>
     private SeatPlan Mirrored => this with
     {
         Ring = Mirror(Ring),

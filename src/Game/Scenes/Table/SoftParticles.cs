@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Stars and scraps of paper that rise behind a winner.</summary>
+/// <summary>Builds the effect of coloured stars that rise behind the winner of a hand.</summary>
 public sealed class SoftParticles : Prefab
 {
     private const int Depth = 5;

@@ -3,14 +3,16 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Lights the hero on the stage: the table goes dark, and a lamp comes down from the beam and swings.</summary>
+/// <summary>Lights a hero who uses an ability in front of the table. The table becomes dark, and a swinging lamp comes down from the beam.</summary>
 public sealed class StageLight : Component
 {
     private const float TimeToChange = 0.25f;
     private const float TimeToSettle = 1.6f;
     private const float SwingAngle = 5f;
 
-    /// <summary>How far the lamp hangs below the screen's upper edge, and how far above it waits.</summary>
+    /// <summary>
+    /// How far the lamp is below the screen's upper edge while it is lit. <see cref="Raised"/> is its position while it is off, above that edge.
+    /// </summary>
     private const float Hanging = 46f;
     private const float Raised = -120f;
 
@@ -22,7 +24,7 @@ public sealed class StageLight : Component
     public TableShade Shade { get; set; } = null!;
 
     /// <param name="view">The object that holds the table.</param>
-    /// <param name="stage">Where the hero will stand.</param>
+    /// <param name="stage">The object that will hold the hero.</param>
     public static void Build(SceneObject view, SceneObject stage)
     {
         var ground = TableParts.Panel(view, "Stage Light", TableParts.Beam - 1).Object;
@@ -40,7 +42,7 @@ public sealed class StageLight : Component
         swinging = StartRoutine(isOn ? SwingIn() : Change(0f));
     }
 
-    /// <summary>Puts out the light, as the last table may have been left in the middle of a performance.</summary>
+    /// <summary>Switches the light off: it may still be on if the player left the last table while a hero used an ability.</summary>
     protected override void OnEnable()
     {
         Shade.InstantHide();
@@ -66,7 +68,7 @@ public sealed class StageLight : Component
         Swing(1f);
     }
 
-    /// <summary>Swings the lamp to and fro, less each time.</summary>
+    /// <summary>Swings the lamp from side to side, less each time.</summary>
     private void Swing(float part) =>
         Lamp.Object.Parent!.LocalAngles = new(0f, 0f, SwingAngle * (1f - part) * (1f - part) * MathF.Sin(part * 2f * MathF.Tau));
 }

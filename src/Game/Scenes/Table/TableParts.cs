@@ -6,15 +6,15 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Pieces that several things at the table are built from, and which of them covers which.</summary>
+/// <summary>Builds parts that are used several times at the table, and defines the depths of the panels there.</summary>
 internal static class TableParts
 {
-    // The depths of the panels at the table, from the lowest up. Each card takes a further one. Only these depths decide what covers what, never z: all
-    // that moves by itself (a prop, a glove, what it holds) has a panel of its own.
+    // The depths of the panels at the table, from the lowest up. Each card in a group takes one more. Only the depth decides which object covers another one,
+    // and never the z coordinate. So everything that moves by itself, such as a prop, needs its own panel.
     public const int Room = -100;
     public const int Felt = -50;
 
-    /// <summary>What burns or is spilt on the felt: under cards, chips and sums.</summary>
+    /// <summary>Effects on the surface of the table, such as burnt or wet spots. They are below cards, chips and sums.</summary>
     public const int Blasts = -10;
     public const int CommunityCards = 0;
     public const int Chips = 8;
@@ -26,16 +26,16 @@ internal static class TableParts
     public const int Beam = 80;
     public const int Bubbles = 85;
 
-    /// <summary>A hero who performs before the table.</summary>
+    /// <summary>A hero who uses an ability in front of the table.</summary>
     public const int Stage = 270;
 
-    /// <summary>The cards from which a player chooses, perhaps while a hero performs.</summary>
+    /// <summary>The cards from which a player chooses. They can be shown together with such a hero.</summary>
     public const int Choice = 280;
 
-    /// <summary>The bars of the mechanical arm. They are long, and would hide the instruction.</summary>
+    /// <summary>The bars of the mechanical arm. They are long, so they are below the instruction banner.</summary>
     public const int Arm = 285;
 
-    /// <summary>What the player is asked to do. Cards, hands and what they hold pass before it.</summary>
+    /// <summary>The instruction banner. Played cards, and the mechanical arm's hand and props, are above it.</summary>
     public const int Instructions = 290;
 
     /// <summary>A card that is being played.</summary>
@@ -43,25 +43,25 @@ internal static class TableParts
 
     public const int PropShadows = 320;
 
-    /// <summary>Gloves, guns, bottles: what cards and abilities bring to the table.</summary>
+    /// <summary>The props of cards and abilities, such as gloves, guns and bottles.</summary>
     public const int Props = 340;
 
-    /// <summary>What a glove holds.</summary>
+    /// <summary>The prop that a glove holds.</summary>
     public const int Held = 350;
 
-    /// <summary>The fingers of the glove, round what it holds.</summary>
+    /// <summary>The fingers of the glove, above the prop that it holds.</summary>
     public const int Fingers = 360;
 
-    /// <summary>Flames, sparks, bangs.</summary>
+    /// <summary>Effects such as flames, sparks and callout texts.</summary>
     public const int Effects = 370;
 
-    /// <summary>The explanations of cards, and the buttons beside them. Dialogs begin at 1000.</summary>
+    /// <summary>The explanations of cards, and the buttons beside them. Dialogs start at 1000.</summary>
     public const int Explanations = 400;
 
     public static UiPanel Panel(SceneObject parent, string name, int depth, Vector2 place = default) =>
         Parts.At(parent, name, place).Add<UiPanel>(panel => panel.Depth = depth);
 
-    /// <summary>A panel with something to read on it. It runs on the player's clock, however fast the table's is.</summary>
+    /// <summary>Adds a panel for texts. It keeps the game's normal speed, even while the table's clock runs faster.</summary>
     public static UiPanel Sign(SceneObject parent, string name, int depth, Vector2 place = default)
     {
         var sign = Panel(parent, name, depth, place);
@@ -69,7 +69,7 @@ internal static class TableParts
         return sign;
     }
 
-    /// <summary>Adds a holder for cards that a player looks at or chooses from, in front of the blurred table.</summary>
+    /// <summary>Adds a parent for cards that a player looks at or chooses from, in front of the blurred table.</summary>
     public static SceneObject Before(SceneObject middle, string name)
     {
         var holder = Panel(middle, name, Choice).Object;

@@ -4,24 +4,26 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Everything that stands around a poker table: seats, board, decks, buttons, and the controller that leads the game.</summary>
+/// <summary>Builds the poker table: the seats, the cards, the buttons, and the <see cref="GameController"/>.</summary>
 public static class TableScene
 {
-    /// <summary>The distance of a seat from the middle at first. The seat is then moved to the table's edge, which depends on the screen.</summary>
+    /// <summary>
+    /// The first horizontal distance of a seat from the middle. The seat is then moved to the edge of the table, which depends on the screen.
+    /// </summary>
     private const float SeatX = 541.44f;
 
-    /// <summary>The height of cards to choose from: below the community cards, which stay visible.</summary>
+    /// <summary>The height of cards from which a player chooses. They are below the community cards, which stay visible.</summary>
     private const float BelowBoard = -98f;
 
     private static readonly Vector2 TableSize = new(1100f, 560f);
 
     public static GameController Build(SceneObject root)
     {
-        // The cameras are needed to work out places on the screen.
+        // The cameras are needed to convert positions on the screen.
         if (root.World.Stage.Cameras.Count == 0) UiRoot.Create();
         root.SetLayerOfAll(Layer.Game);
         root.LocalScale = new(UiRoot.Scale);
-        // The table's clock can run faster while only bots play. Signs and all that a Look builds keep the player's clock.
+        // The table has its own clock, which can run faster while only bots play. TableParts.Sign and all Looks keep the normal speed.
         root.Clock = new(root.World.Clock);
 
         var view = Parts.At(root, "Game View", default);
@@ -42,7 +44,7 @@ public static class TableScene
 
             game.actionCardsMenu = (ActionCardsMenu)game.avatars[0].tableCustomDeckFactory!.actionCardsFan;
             var right = Corner(view, AnchorSide.BottomRight);
-            // Heroes are cut off by the screen's lower edge, and slide out past the right one.
+            // The heroes' lower part is below the screen, and they leave through its right edge.
             game.heroAbilityAnchor = Parts.At(right, "Stage", new(-352f, -36f));
             StageLight.Build(view, game.heroAbilityAnchor);
             dealer.actionCardDeckTransform = Parts.At(right, "Action Cards", new(-20f, 40f));
@@ -62,7 +64,7 @@ public static class TableScene
         });
     }
 
-    /// <summary>The room round the table. Its sides show only on wide screens.</summary>
+    /// <summary>Builds the background picture around the table. Its left and right parts are only visible on wide screens.</summary>
     private static UiTexture BuildRoom(SceneObject root)
     {
         var texture = TableParts.Panel(root, "Background", TableParts.Room).Object.Add<UiTexture>(room =>
@@ -71,7 +73,7 @@ public static class TableScene
         return texture;
     }
 
-    /// <summary>An object in a corner of the screen, where things are smaller on narrow screens.</summary>
+    /// <summary>Adds an object at a corner or side of the screen, whose content is scaled down on narrow screens.</summary>
     private static SceneObject Corner(SceneObject view, AnchorSide side)
     {
         var corner = Parts.At(view, side.ToString(), default);
@@ -123,7 +125,9 @@ public static class TableScene
             (fan.Object.Layer, fan.contractedSpaceX, fan.degreePerCard, fan.depthOffset) = (Layer.UI, 52, 8f, TableParts.Choice)));
     }
 
-    /// <summary>The dealer stands at the far side, where the title board hides him or her, and looks at the player on turn.</summary>
+    /// <summary>
+    /// Builds the dealer's bust at the far side of the table. The dealer looks at the player on turn, and is sometimes covered by the title board.
+    /// </summary>
     private static void BuildDealersBust(SceneObject middle)
     {
         var ring = TableParts.Panel(middle, "Dealer's Place", TableParts.Seats - 1, new(0f, 294f)).Object;
@@ -157,7 +161,7 @@ public static class TableScene
         root.Add<Chip>(chip => (chip.face, chip.shadow) = (face, shadow));
     });
 
-    /// <returns>The button for the log.</returns>
+    /// <returns>The button that opens the log.</returns>
     private static UiButton BuildBeam(GameController game, SceneObject view)
     {
         var top = Corner(view, AnchorSide.Top);
@@ -166,14 +170,14 @@ public static class TableScene
         Parts.Sprite(beam, "beam", new(0f, -30f), new(width, 60f));
         TableShade.Build(view).FollowBlur(width);
 
-        // The title board lies above the speech bubbles.
+        // The title board is above the speech bubbles.
         var board = TableParts.Sign(top, "Title Board", TableParts.Bubbles + 1).Object;
         game.roundBanner = board.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         var hanging = Parts.Sprite(board, "board-title", new(0f, -74f)).Object;
         hanging.Add<UIElementTransition>(static drop =>
             (drop.hiddenPosition, drop.transitionInTime, drop.transitionOutTime) = (new(0f, 90f, 0f), 0.35f, 0.25f));
         game.lblBanner = Parts.Title(hanging, "", new(2f, -18f), new(204f, 52f));
-        // The board names the winners: long names become smaller, and are not cut.
+        // The title board shows the winners' names. Shrink long names instead of cutting them off.
         (game.lblBanner.Color, game.lblBanner.IsPlain, game.lblBanner.SmallestSize) = (Parts.Cream, true, 13f);
 
         new SpeechBubblePanelLook { ButtonCorner = Corner(view, AnchorSide.TopLeft) }.Build(Corner(view, AnchorSide.BottomLeft));
@@ -184,7 +188,7 @@ public static class TableScene
         game.leaveTableButton.KeyRole = KeyRole.Close;
         game.settingsButton = Tool("", "icon-settings", static () => Interface.Get<SettingsDialog>().Show());
         var logButton = Tool("", "icon-log", static () => ActionsLogView.Instance.OnToggleMsg());
-        // This button lies above the one that leaves the table, so that Escape closes the log first.
+        // Escape presses the highest button: place this one above the one that leaves the table, so that Escape closes the log first.
         logButton.Object.Add<UiPanel>(static panel => panel.Depth = TableParts.Beam + 3);
         Tool("handRanksButton", "icon-hand-ranks", static () => Interface.Get<HandRanksDialog>().Open());
         game.previousFaceoffResultButton = Tool("", "icon-last-hand", static () => Interface.Get<FaceoffDialog>().ReShow()).Object;
@@ -252,7 +256,7 @@ public static class TableScene
     {
         var ground = TableParts.Panel(view, "Effects", TableParts.Effects).Object;
         ground.Add<ActionCardsAnimationManager>();
-        // Props and effects have the same scale as the table.
+        // Scale props and effects like the table.
         ground.Add<ScaleToFitOnDifferentAspectRatios>();
         TableParts.Panel(ground, "Mechanical Arm", TableParts.Arm).Object.Add<MechanicalArm>();
         ground.Add<FXUtils>(effects => (effects.slamCallout, effects.burnCardEffects) = (EffectTemplates.Callout, EffectTemplates.Flames(ground)));

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Darkness over the table, so that all eyes are on what stands before it.</summary>
+/// <summary>Darkens the table, to draw attention to what is in front of it.</summary>
 public sealed class TableShade : Component
 {
     private const float Dimness = 0.56f;
@@ -14,7 +14,7 @@ public sealed class TableShade : Component
     private UiPanel panel = null!;
     private int fading = -1;
 
-    /// <summary>Its place among the panels: what lies higher on the same layer stays bright.</summary>
+    /// <summary>The depth of the shade. Panels of the same layer that are above it stay bright.</summary>
     public int Depth
     {
         set => panel.Depth = value;
@@ -35,8 +35,8 @@ public sealed class TableShade : Component
     }
 
     /// <param name="parent">The shade's parent.</param>
-    /// <param name="depth">What lies higher on the same layer stays bright.</param>
-    /// <param name="layer">The shade's layer. On that of the interface, the shade covers the whole table, blurred or not.</param>
+    /// <param name="depth">The depth of the shade. Panels of the same layer that are above it stay bright.</param>
+    /// <param name="layer">The layer of the shade. On <see cref="Layer.UI"/>, it covers the whole table.</param>
     public static TableShade Build(SceneObject parent, int depth = TableParts.Room, Layer layer = Layer.UI)
     {
         var panel = TableParts.Panel(parent, "Shade", depth);
@@ -46,8 +46,10 @@ public sealed class TableShade : Component
         return parent.Add<TableShade>(shade => shade.panel = panel);
     }
 
-    /// <summary>Shows the shade whenever the table is blurred for something on it. Dialogs have shades of their own.</summary>
-    /// <param name="beamWidth">The width of the beam, which stays bright, as boards hang from it.</param>
+    /// <summary>
+    /// Shows the shade whenever the table is blurred because of something at the table, such as a choice of cards. Dialogs have their own shades.
+    /// </summary>
+    /// <param name="beamWidth">The width of the beam at the top of the screen. It stays bright, as the boards in front of the shade hang from it.</param>
     public void FollowBlur(float beamWidth)
     {
         var beam = TableParts.Panel(panel.Object, "Beam", TableParts.Instructions - 1).Object;
@@ -58,7 +60,7 @@ public sealed class TableShade : Component
         this.Hear(NotificationType.BlurGame, note => IsShown |= note.data is null && !GameBlur.IsWatchingTable);
         this.Hear(NotificationType.UnblurGame, _ => IsShown = false);
         this.Hear(NotificationType.CancelledAction, _ => IsShown = false);
-        // The table may be put away before the darkness has lifted.
+        // The table may be closed while the shade is still visible.
         this.Hear(NotificationType.KillTable, _ => InstantHide());
     }
 

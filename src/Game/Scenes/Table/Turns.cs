@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Turns its object steadily, such as the light behind a card.</summary>
+/// <summary>Rotates its object at a constant speed, such as the rays of light behind a card.</summary>
 public sealed class Turns : Component
 {
     public float DegreesPerSecond { get; set; } = 30f;

@@ -3,12 +3,12 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>The dark plate behind words that are said over the table: as large as they are, and gone while there are none.</summary>
+/// <summary>The dark background behind a text over the table. It adapts to the size of the text, and is hidden while the text is empty.</summary>
 public sealed class WordsPlate : Component
 {
     private static readonly Vector2 Margins = new(26f, 12f);
 
-    /// <summary>The additional margin for each further line.</summary>
+    /// <summary>The additional margin for each line after the first.</summary>
     private static readonly Vector2 MarginsOfLine = new(2f, 5f);
 
     private (string Heading, string Words) shown = ("", "");
@@ -18,14 +18,16 @@ public sealed class WordsPlate : Component
     private UiLabel? heading;
     private float? foot;
 
-    /// <summary>Lays a plate under a label.</summary>
+    /// <summary>Adds a dark background behind a label.</summary>
     public static UiLabel Under(UiLabel label)
     {
         Lay(label);
         return label;
     }
 
-    /// <summary>Lays a plate under a label and perhaps a heading. It grows upwards from where the label was, and so never hides what lies below.</summary>
+    /// <summary>
+    /// Adds a dark background behind a label and, if given, its heading. It grows upwards from the label's position, so that it never covers what is below.
+    /// </summary>
     public static UiLabel GrowingUp(UiLabel label, UiLabel? heading = null)
     {
         var plate = Lay(label);
