@@ -3,9 +3,7 @@ using System.Text;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>
-/// Encrypts a text with a secret that two sides share. Equal texts give different results, and what was changed on the way is refused.
-/// </summary>
+/// <summary>Encrypts a text with a secret that sender and receiver share. Equal texts give different results. A changed text can't be decrypted.</summary>
 public static class AESEncryption
 {
     private const int SaltLength = 16;

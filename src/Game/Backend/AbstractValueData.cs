@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>An amount that the service keeps for the player, such as chips: changed there first, and here once the service has agreed.</summary>
+/// <summary>An amount in the player's account, such as chips. The service changes it first; the game follows when the service has agreed.</summary>
 public abstract class AbstractValueData(int value)
 {
     internal const string Reason = "Server Update";
@@ -13,17 +13,17 @@ public abstract class AbstractValueData(int value)
     /// <summary>The amount that the player sees.</summary>
     public int visualVal { get; set; } = value;
 
-    /// <summary>The amount that the service has confirmed last. Prices are compared with it.</summary>
+    /// <summary>The amount that the service has confirmed last. It decides what the player can pay for.</summary>
     public int serverCachedVal { get; set; } = value;
 
-    /// <summary>Changes the amount at the service, and here once the service has agreed.</summary>
+    /// <summary>Asks the service to change the amount, and shows the change when the service has agreed.</summary>
     public void TryModifyVisualAndServer(int delta, Action<bool>? onResult = null, string reason = Reason) => ModifyServerValue(delta, isConfirmed =>
     {
         if (isConfirmed) ModifyVisualValue(delta);
         onResult?.Invoke(isConfirmed);
     }, reason);
 
-    /// <summary>Changes the amount at the service only; the player sees it later.</summary>
+    /// <summary>Asks the service to change the amount, without showing the change yet.</summary>
     public void ModifyServerValue(int delta, Action<bool>? onResult = null, string reason = Reason) => PushToServer(delta, reason, isConfirmed =>
     {
         if (isConfirmed) ForceServerValue(delta);
@@ -31,18 +31,18 @@ public abstract class AbstractValueData(int value)
     });
 
     /// <summary>Shows the player a change that the service has already made.</summary>
-    /// <param name="delta">The change; negative if there is less.</param>
-    /// <param name="from">The place in the world from which the amount flies to the balance; null for none.</param>
+    /// <param name="delta">The change; negative if the amount gets smaller.</param>
+    /// <param name="from">The place in the world from which the chips or gold fly to the info bar; null for none.</param>
     public void ModifyVisualValue(int delta, Vector3? from = null)
     {
         visualVal += delta;
         VisualUpdate(delta, from);
     }
 
-    /// <summary>Counts a change that the service has already booked, but doesn't show it yet.</summary>
+    /// <summary>Adds a change that the service has booked to the confirmed amount. Doesn't show it yet.</summary>
     public void ForceServerValue(int delta) => serverCachedVal += delta;
 
-    /// <summary>Counts a change that the service has already booked, and shows it at once.</summary>
+    /// <summary>Adds a change that the service has booked to the confirmed amount, and shows it at once.</summary>
     public void Adopt(int delta)
     {
         if (delta == 0) return;
@@ -54,7 +54,7 @@ public abstract class AbstractValueData(int value)
     public bool Compare() => visualVal == serverCachedVal;
 
     /// <summary>
-    /// Returns whether the service has the same amount as this game. If not, and <paramref name="fixIfNotSame"/> is true, the service's amount is taken over.
+    /// Returns whether the service has the same amount as this game. Takes over the service's amount if <paramref name="fixIfNotSame"/> is true.
     /// </summary>
     public bool CompareWithServerCachedVal(int serverVal, bool fixIfNotSame)
     {
@@ -67,8 +67,7 @@ public abstract class AbstractValueData(int value)
     }
 
     /// <summary>
-    /// Takes over the service's balance, after the game has counted all changes that it knows of. A difference comes from another machine, and is shown at
-    /// once.
+    /// Takes over the service's balance, and shows any difference at once. It comes from another machine, as the game has already counted its own changes.
     /// </summary>
     public void Settle(int serverVal)
     {
@@ -83,7 +82,7 @@ public abstract class AbstractValueData(int value)
         ModifyServerValue(value - serverCachedVal);
     }
 
-    /// <summary>Tells the interface what the player now sees.</summary>
+    /// <summary>Updates the user interface after a change of the visible amount.</summary>
     protected abstract void VisualUpdate(int delta, Vector3? from);
 
     protected abstract void PushToServer(int delta, string reason, Action<bool> onResult);

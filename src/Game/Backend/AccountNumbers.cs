@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The numbers of the player's profile that the account keeps, under their names there.</summary>
+/// <summary>The numbers of the player's profile that are stored in the account, such as XP and level.</summary>
 internal sealed class AccountNumbers
 {
     private readonly Dictionary<string, (SecureIntValue Number, int WhenNew)> all = [];
@@ -18,7 +18,7 @@ internal sealed class AccountNumbers
     }
 
     /// <summary>Takes over the values that the account has stored.</summary>
-    /// <param name="account">Returns the value of a name; null if the account has none.</param>
+    /// <param name="account">Returns the account's value for a name; null if the account has none.</param>
     public void Take(Func<string, int?> account)
     {
         foreach (var (name, (number, whenNew)) in all) number.Value = account(name) ?? whenNew;

@@ -2,7 +2,7 @@ namespace Faceoff.GameCore.Backend;
 
 public sealed partial class AnalyticsManager
 {
-    /// <summary>All events that can be recorded, under the names that the analysts know.</summary>
+    /// <summary>All events that can be recorded. The names must not change, as the records are analysed by them.</summary>
     public enum EventCode
     {
         screen_visit,

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <content>How players get on, and what they buy.</content>
+/// <content>Events about the player's progress and purchases.</content>
 public sealed partial class AnalyticsManager
 {
     public void ScreenVisit(string screenName)
@@ -21,23 +21,23 @@ public sealed partial class AnalyticsManager
 
     public void SwindlerDeckEdited() => RecordEvent(EventCode.swindler_deck_edited);
 
-    /// <summary>The player has connected the account to a social network.</summary>
+    /// <summary>Records that the player has connected the account to a social network.</summary>
     public void UserSignup(string authorizationNetwork) => RecordEvent(EventCode.user_signup, ("authorizationNetwork", authorizationNetwork));
 
-    /// <summary>The player has bought something with gold.</summary>
+    /// <summary>Records that the player has bought something with gold.</summary>
     public void ItemAcquired(string context, int price, string item, int goldLeft, string kind) =>
         RecordTrade(EventCode.item_acquired, context, price, item, goldLeft, kind);
 
-    /// <summary>The player has used up something that was bought with gold.</summary>
+    /// <summary>Records that the player has used up something that was bought with gold.</summary>
     public void ItemSpent(string context, int price, string item, int goldLeft, string kind) =>
         RecordTrade(EventCode.item_spent, context, price, item, goldLeft, kind);
 
-    /// <summary>A purchase for money has ended, well or not.</summary>
+    /// <summary>Records the end of a purchase for money, successful or not.</summary>
     public void IAPTransaction(string context, float price, string item, string itemType, string currency, string transactionId) => RecordEvent(
         EventCode.iap_transaction, ("transactionContext", context), ("price", price), ("itemId", item), ("itemType", itemType), ("level", currency),
         ("transactionId", transactionId));
 
-    /// <summary>Records a trade with gold, which counts as the soft currency although players can pay money for it.</summary>
+    /// <summary>Records a trade with gold. Gold is recorded as a soft currency, although players can pay money for it.</summary>
     private void RecordTrade(EventCode code, string context, float price, string item, float goldLeft, string kind) => RecordEvent(
         code, ("currencyType", "Soft"), ("transactionContext", context), ("amount", price), ("itemId", item), ("balance", goldLeft), ("itemType", kind),
         ("level", ""), ("transactionId", ""));

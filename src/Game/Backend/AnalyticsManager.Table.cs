@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <content>What happens at a table. The analysts call it a level.</content>
+/// <content>Events at a table, which is called a level here.</content>
 public sealed partial class AnalyticsManager
 {
     private double gameStartTime;
@@ -16,7 +16,7 @@ public sealed partial class AnalyticsManager
         }
     }
 
-    /// <summary>Whether the player has won a Sit&amp;Go.</summary>
+    /// <summary>Whether the player has won a Sit&amp;Go in this run of the game.</summary>
     public bool SitAndGoWon { get; set; }
 
     private static (string, object) TableName => ("name", GameController.Instance.CurrentTableType.ToString());
@@ -27,7 +27,7 @@ public sealed partial class AnalyticsManager
 
     private (string, object) HasWon => ("won sit & go", SitAndGoWon);
 
-    /// <summary>The player begins to play at a table.</summary>
+    /// <summary>Records that the player begins to play at a table.</summary>
     public void LevelStart()
     {
         ChipsSpentOnTable = 0;
@@ -35,16 +35,16 @@ public sealed partial class AnalyticsManager
         RecordEvent(EventCode.level_start, TableName);
     }
 
-    /// <summary>The player has played a table to its end.</summary>
+    /// <summary>Records that the player has played at a table to the end.</summary>
     public void LevelComplete() => RecordEvent(EventCode.level_complete, TableName, TableDuration, ChipsSpent, HasWon);
 
-    /// <summary>The player had to leave the table.</summary>
+    /// <summary>Records that the player had to leave the table.</summary>
     public void LevelFail(string reason) => RecordEvent(EventCode.level_fail, TableName, TableDuration, ChipsSpent, ("reason", reason));
 
-    /// <summary>The player leaves a table.</summary>
+    /// <summary>Records that the player leaves a table.</summary>
     public void LevelQuit() => RecordEvent(EventCode.level_quit, TableName, TableDuration, ChipsSpent, HasWon);
 
-    /// <summary>The player has bet all chips.</summary>
+    /// <summary>Records that the player has gone all-in.</summary>
     public void AllIn(int amount) => RecordEvent(EventCode.all_in, ("amount", amount));
 
     public void UsedSwindlerCard(CardType cardType) => RecordEvent(EventCode.used_swindler_card, ("card", cardType.ToString()));
@@ -54,10 +54,10 @@ public sealed partial class AnalyticsManager
     public void UsedHeroPower(CardType cardType, Hero hero) =>
         RecordEvent(EventCode.used_hero_power, ("card", cardType.ToString()), ("hero", hero.ToString()));
 
-    /// <summary>Time-out: a player's time for a move was up.</summary>
+    /// <summary>Records a time-out: a player took too long for a move.</summary>
     public void TimeOut() => RecordEvent(EventCode.time_out);
 
-    /// <summary>Desync: this client's table differed from the master client's.</summary>
+    /// <summary>Records a desync: this client's table differed from the master client's.</summary>
     public void Kaboom() => RecordEvent(EventCode.kaboom);
 
     private static string TimeFormat(double seconds) => string.Create(GameCulture.Numbers, $"{seconds:F2} sec");

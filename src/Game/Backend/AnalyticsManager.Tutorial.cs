@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <content>How lessons end.</content>
+/// <content>Events of tutorials.</content>
 public sealed partial class AnalyticsManager
 {
     private string currentTutorial = "";
@@ -10,16 +10,16 @@ public sealed partial class AnalyticsManager
 
     private (string, object) TutorialDuration => ("duration", TimeSince(tutorialStartTime));
 
-    /// <summary>A lesson begins.</summary>
+    /// <summary>Records that a tutorial begins.</summary>
     public void TutorialStart(string tutorialName)
     {
         (currentTutorial, tutorialStartTime) = (tutorialName, World.Current.Clock.Time);
         RecordEvent(EventCode.tutorial_start, TutorialId);
     }
 
-    /// <summary>The player has seen the lesson to its end.</summary>
+    /// <summary>Records that the player has finished the tutorial.</summary>
     public void TutorialComplete() => RecordEvent(EventCode.tutorial_complete, TutorialId, TutorialDuration);
 
-    /// <summary>The lesson can't go on.</summary>
+    /// <summary>Records a fault that ends the tutorial.</summary>
     public void TutorialError(string error) => RecordEvent(EventCode.tutorial_error, TutorialId, TutorialDuration, ("error", error));
 }

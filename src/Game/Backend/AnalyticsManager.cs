@@ -2,10 +2,7 @@ using System.Text;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>
-/// Notes what players do in the game: which screens they visit, how tables and lessons end, what they earn and buy. A provider keeps the notes;
-/// see <see cref="AnalyticsProviderFactory"/> for who that is.
-/// </summary>
+/// <summary>Records what players do: which screens they visit, how tables and tutorials end, what they earn and buy.</summary>
 public sealed partial class AnalyticsManager : HxInstance<AnalyticsManager>
 {
     private const string SESSION_COUNT_KEY = "SessionCount";
@@ -24,8 +21,7 @@ public sealed partial class AnalyticsManager : HxInstance<AnalyticsManager>
     public string HxDEBUG_lastRecordedScreenVisit { get; private set; } = "";
 
     /// <summary>
-    /// Asks the service that collects the records for its privacy page, and calls the first callback with the page's address, or the second with an error. It
-    /// is null as long as no records leave this machine.
+    /// Gets the address of the privacy page of the service that collects the records, or an error. Null as long as no records leave this machine.
     /// </summary>
     public Action<Action<string>, Action<string>>? privacyPage { get; set; }
 
@@ -40,7 +36,7 @@ public sealed partial class AnalyticsManager : HxInstance<AnalyticsManager>
         }
     }
 
-    /// <summary>Records an event with its values, none of which is a secret.</summary>
+    /// <summary>Records an event with its values. Secrets must not be among them.</summary>
     public void RecordEvent(EventCode code, params ReadOnlySpan<(string Name, object Value)> data)
     {
         eventData.Clear();

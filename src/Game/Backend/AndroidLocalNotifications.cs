@@ -3,9 +3,7 @@ using Faceoff.Engine.Device;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>
-/// Schedules reminders on the device. They exist only while the game is in the background: their ids are stored, so that the next start can cancel them.
-/// </summary>
+/// <summary>Schedules reminders when the game goes into the background, and cancels them when it comes back or starts again.</summary>
 public sealed class AndroidLocalNotifications : LocalNotifications
 {
     private const string IdsKey = "androidNotificationIds";

@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Further content for the game on its way: an archive of pictures, sounds or texts. A routine waits until it is done.</summary>
+/// <summary>Downloads an archive of further pictures, sounds or texts for the game. A routine waits until <see cref="IsDone"/>.</summary>
 public sealed class AssetBundleDownload : IDisposable
 {
     private const int LargestBundle = 500_000_000;
@@ -16,7 +16,7 @@ public sealed class AssetBundleDownload : IDisposable
 
     internal AssetBundleDownload(string address) => bundle = Task.Run(() => Fetch(new Uri(address)));
 
-    /// <summary>How much of it is here, from 0 to 1.</summary>
+    /// <summary>The share of the archive that has arrived, from 0 to 1.</summary>
     public float Progress => progress;
 
     public bool IsDone => bundle.IsCompleted;

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Fetches further content for the game from the content server that the deployment names.</summary>
+/// <summary>Downloads further pictures, sounds and texts for the game from a content server.</summary>
 public sealed class AssetBundleDownloadManager : HxInstance<AssetBundleDownloadManager>
 {
-    /// <param name="assetBundleId">The id of the content.</param>
-    /// <param name="onDownloadProgress">Told in each frame how much is here, from 0 to 1.</param>
-    /// <param name="onDownloadComplete">Gets the download when it has succeeded or failed. It is disposed after the call.</param>
+    /// <param name="assetBundleId">The id of the archive to download.</param>
+    /// <param name="onDownloadProgress">Called in each frame with the share that has arrived, from 0 to 1.</param>
+    /// <param name="onDownloadComplete">Gets the download when it has succeeded or failed. The download is disposed after the call.</param>
     public void DownloadAssetBundle(string assetBundleId, Action<float>? onDownloadProgress, Action<AssetBundleDownload> onDownloadComplete)
     {
         CoroutineRunner.RunCoroutine(Load());

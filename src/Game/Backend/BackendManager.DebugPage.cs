@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <content>The developers' page about the account.</content>
+/// <content>The debug page about the account.</content>
 public sealed partial class BackendManager
 {
     private string _username = "";
@@ -62,7 +62,7 @@ public sealed partial class BackendManager
     {
         for (var hero = 0; hero < (int)Hero.MAX; hero++)
         {
-            // The service sells nobody the same hero twice.
+            // Skip heroes that the player has bought: the service sells each only once.
             if (PlayerData.boughtHeroes.Contains(hero)) continue;
             var bought = hero;
             HxServerManager.Instance.virtualGoods.BuyHero(hero, purchase =>

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The game's access to the account service: all requests to it, and its clock.</summary>
+/// <summary>The game's access to the account service: all requests to it, and the service's time.</summary>
 public sealed partial class BackendManager : HxInstance<BackendManager>, IDisposable
 {
     private IAccountClient? client;
@@ -17,14 +17,14 @@ public sealed partial class BackendManager : HxInstance<BackendManager>, IDispos
     /// <summary>The id of the account that the player is logged in to; empty before the log-in.</summary>
     public string UserId => PlayerData.LoggedInUser ?? "";
 
-    /// <summary>What the others call the player.</summary>
+    /// <summary>The name that other players see.</summary>
     public string DisplayName => PlayerData.LastNameUsed;
 
     public BackendManagerEventHandler eventHandler { get; } = new();
 
     public BackendManagerTimeBasedEventHandler timeBasedEventHandler { get; } = new();
 
-    /// <summary>Begins to look for the service, and tells whenever it is found or lost.</summary>
+    /// <summary>Begins to look for the service, and calls back whenever the service is found or lost.</summary>
     public void Start(Action<bool> onAvailable)
     {
         this.onAvailable += onAvailable;
@@ -40,7 +40,7 @@ public sealed partial class BackendManager : HxInstance<BackendManager>, IDispos
         client?.EarlierRequestAnswered -= OnEarlierRequestAnswered;
     }
 
-    /// <summary>Passes the answer to a request of an earlier run of the game to the parts of the game that still wait for it.</summary>
+    /// <summary>Handles the answer to a request that an earlier run of the game has sent.</summary>
     private static void OnEarlierRequestAnswered(Guid id, AccountReply reply)
     {
         TableChips.Instance.OnReply(id, reply);

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The service's clock, and the time of the events that depend on it.</summary>
+/// <summary>The service's time, and when the free heroes change.</summary>
 public sealed class BackendManagerTimeBasedEventHandler
 {
     /// <summary>How far the service's clock is ahead of this machine's.</summary>
@@ -12,20 +12,20 @@ public sealed class BackendManagerTimeBasedEventHandler
     /// <summary>The service's time; before the account is loaded, this machine's.</summary>
     public DateTimeOffset Now => new(World.Current.Clock.UtcNow + ahead, TimeSpan.Zero);
 
-    /// <summary>When other heroes become free, by the service's clock.</summary>
+    /// <summary>When the heroes that are free this week change, in the service's time.</summary>
     public DateTime? nextHeroesTime { get; set; }
 
     /// <param name="ticks">Milliseconds since 1970.</param>
     public static DateTime ConvertServerTicksToUTCTime(long ticks) => DateTimeOffset.FromUnixTimeMilliseconds(ticks).UtcDateTime;
 
-    /// <summary>Converts milliseconds since 1970 to this machine's local time. Of the time zone's offset, only the whole hours count.</summary>
+    /// <summary>Converts milliseconds since 1970 to this machine's local time. Ignores the minutes of the time zone's offset.</summary>
     public static DateTime ConvertServerTicksToLocalTime(long ticks)
     {
         var time = ConvertServerTicksToUTCTime(ticks);
         return DateTime.SpecifyKind(time.AddHours(TimeZoneInfo.Local.GetUtcOffset(time).Hours), DateTimeKind.Local);
     }
 
-    /// <summary>Takes over the service's time. The heroes change on the next Monday; on a Sunday, that of the week after counts.</summary>
+    /// <summary>Takes over the service's time. The free heroes change on the next Monday, or, if today is Sunday, on the Monday after that.</summary>
     public void SyncTime(long serverTicks)
     {
         var time = ConvertServerTicksToUTCTime(serverTicks);

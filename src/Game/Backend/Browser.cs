@@ -2,13 +2,13 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Takes the player to web pages outside the game.</summary>
+/// <summary>Opens web pages in the player's browser.</summary>
 public static class Browser
 {
     /// <summary>Opens one of the service's own pages.</summary>
     public static void OpenPage(string page) => Open(WebPages.At(OnlineServices.Instance.Address, page).AbsoluteUri);
 
-    /// <summary>Opens an address in the browser. On a machine without one, copies the address to the clipboard, and tells the player.</summary>
+    /// <summary>Opens an address in the browser. If there is no browser, copies the address to the clipboard, and tells the player.</summary>
     public static void Open(string address)
     {
         var machine = World.Current.Machine;

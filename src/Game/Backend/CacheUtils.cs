@@ -2,21 +2,21 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Keeps what was downloaded on disk, a slice in each frame, so that the game goes on meanwhile.</summary>
+/// <summary>Stores downloaded files on disk. Writes a part in each frame, so that the game doesn't stop meanwhile.</summary>
 public static class CacheUtils
 {
     private const int Slice = 10240;
 
     /// <summary>Writes a file, unless it exists.</summary>
     /// <param name="host">The component whose routine writes the file. If it is destroyed, the writing ends.</param>
-    /// <param name="bytes">What was downloaded.</param>
+    /// <param name="bytes">The downloaded content.</param>
     /// <param name="directoryPath">The folder, made when it is missing.</param>
     /// <param name="filename">The file's name.</param>
-    /// <param name="onComplete">Told whether the file is there.</param>
+    /// <param name="onComplete">Called with true if the file exists now.</param>
     public static void CacheToDisk(Component host, byte[] bytes, string directoryPath, string filename, Action<bool> onComplete) =>
         host.StartRoutine(Write(bytes, Path.Combine(directoryPath, filename), onComplete));
 
-    /// <summary>The file; null when it can't be read.</summary>
+    /// <summary>Returns the content of a file; null if it can't be read.</summary>
     public static byte[]? LoadFromCache(string directoryPath, string filename)
     {
         try
@@ -47,7 +47,7 @@ public static class CacheUtils
         }
 
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        // Write under another name first, so that the file is complete as soon as it has its own.
+        // Write to a temporary file first, so that a file under the final name is always complete.
         var unfinished = path + ".part";
         using (var file = File.Create(unfinished))
         {

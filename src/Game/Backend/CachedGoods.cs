@@ -22,13 +22,13 @@ public sealed class CachedGoods
     /// <summary>Adds an entry to the list of sacks or of card packs. <see cref="Save"/> writes it to disk.</summary>
     public void AddToCahche(string key, string data)
     {
-        // The encrypted text may contain the character that separates the entries.
+        // Replace the separator of the entries, which may occur in the encrypted text.
         if (IsKnown(key)) HxPrefs.Instance.SetString(key, HxPrefs.Instance.GetString(key) + DataSplit + HxEncryption.Encrypt(data).Replace(DataSplit, '_'));
     }
 
     public void Save() => HxPrefs.Instance.Save();
 
-    /// <summary>The entries of a list, the oldest first.</summary>
+    /// <summary>Returns the stored sacks or card packs, the oldest first.</summary>
     public List<string> GetFromCache(string key)
     {
         if (!IsKnown(key)) return [];

@@ -1,18 +1,18 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>How the player has come to the table, according to <see cref="Multiplayer.Stay"/>, and the last room and table.</summary>
+/// <summary>How the player has joined the table, according to <see cref="Multiplayer.Stay"/>, and the last room and table.</summary>
 public sealed class ConnectionData
 {
-    /// <summary>Whether the player is reconnecting: back in the tournament's room, but not yet at the same table as the others.</summary>
+    /// <summary>Whether the player is reconnecting to a tournament: already in its room, but not yet in the same hand as the others.</summary>
     public bool isQuickJoiner => Phase is StayPhase.ComingBack or StayPhase.CatchingUp;
 
-    /// <summary>Whether the others are playing, and this client doesn't have their table yet: in a late join, or in the first part of a reconnect.</summary>
+    /// <summary>Whether this client still lacks the table on which the others are playing: in a late join, or at the start of a reconnect.</summary>
     public bool isLateJoin => Phase is StayPhase.WaitingForSeat or StayPhase.ComingBack;
 
-    /// <summary>Whether everybody in the new room has a hero.</summary>
+    /// <summary>Whether all players in the new room have a hero, so that the table can begin.</summary>
     public bool HasWaitedForLastPlayer => MultiplayerManager.Instance.playersRoomConectionManager.CurrentState == TableState.PlayingGame;
 
-    /// <summary>The name of the last tournament's room. Setting it at a cash table does nothing.</summary>
+    /// <summary>The name of the room of the player's last tournament. Can't be set at a cash table.</summary>
     public string LastJoinedRoom
     {
         get => HxPrefs.Instance.GetString("LastJoinedRoom");

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The chips on the player's balance. Those at a cash table are not among them: <see cref="TableChips"/> stores them until they are back.</summary>
+/// <summary>
+/// The chips on the player's balance. Chips at a cash table don't count: <see cref="TableChips"/> stores them until the player has left the table.
+/// </summary>
 public sealed class CurrencyDataChips(int value) : AbstractCurrencyData(value)
 {
     public const string Code = "chips";
@@ -14,16 +16,16 @@ public sealed class CurrencyDataChips(int value) : AbstractCurrencyData(value)
 
     public static void ResetPersistantValue() => PersistValue(0);
 
-    /// <summary>Brings the chips of the last cash table back to the balance, if there are any: when the player has left it, and at the start.</summary>
+    /// <summary>Returns the chips of the last cash table to the balance, if any. Called when the player has left a table, and when the game starts.</summary>
     public static void RestoreLostChips() => TableChips.Instance.BringBack();
 
-    /// <summary>Pays for a seat at a cash table, which hands out the chips at once.</summary>
+    /// <summary>Pays the buy-in of a cash table, which gives the player the chips at once.</summary>
     public void BuyIn(int chips, Action<bool>? onResult = null) => TableChips.Instance.BuyIn(chips, onResult);
 
-    /// <summary>Pays for chips that a cash table adds to the player's stack at once.</summary>
+    /// <summary>Pays for more chips at a cash table, which adds them to the player's stack at once.</summary>
     public void AddToStack(int chips) => TableChips.Instance.AddToStack(chips);
 
-    /// <summary>Pays for chips that the table adds to the stack only when <paramref name="onResult"/> says that they are paid for.</summary>
+    /// <summary>Pays for more chips at a table, which adds them to the stack only when <paramref name="onResult"/> has confirmed the payment.</summary>
     public void Rebuy(int chips, Action<bool> onResult) => TableChips.Instance.Rebuy(chips, onResult);
 
     protected override void VisualUpdate(int delta, Vector3? from) => NotificationCenter.Post(NotificationType.ChipsChanged, delta, from);

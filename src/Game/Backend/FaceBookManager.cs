@@ -3,8 +3,7 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// The player's account at a social network: it opens the same account of the game on every machine, and brings a photograph. Desktops know
-/// no network to log in to.
+/// The player's log-in to a social network, which opens the same account on every machine, and provides a photograph. Desktop machines have none.
 /// </summary>
 public sealed class FaceBookManager : HxInstance<FaceBookManager>
 {
@@ -15,7 +14,7 @@ public sealed class FaceBookManager : HxInstance<FaceBookManager>
     /// <summary>Whether there is a network that the player could log in to.</summary>
     public static bool HasNetwork => Network is not null;
 
-    /// <summary>Whether the network knows the player.</summary>
+    /// <summary>Whether the player is logged in to the network.</summary>
     public static bool IsLoggedIn => Network is { IsLoggedIn: true };
 
     /// <summary>The player's id at the network; empty until the network has sent it.</summary>
@@ -23,7 +22,7 @@ public sealed class FaceBookManager : HxInstance<FaceBookManager>
 
     private static ISocialNetwork? Network => OnlineServices.Instance.SocialNetwork;
 
-    /// <summary>Looks whether the player is still logged in from an earlier run.</summary>
+    /// <summary>Checks whether the player is still logged in from an earlier run of the game.</summary>
     public void Init() => Network?.Initialise(() =>
     {
         HxDebug.Log("Facebook Initialised.");
@@ -68,7 +67,7 @@ public sealed class FaceBookManager : HxInstance<FaceBookManager>
         });
     }
 
-    /// <summary>The service has tied the log-in to the player's account.</summary>
+    /// <summary>Called when the service has linked the log-in with the player's account.</summary>
     private void OnConnected()
     {
         AnalyticsManager.Instance.UserSignup("Facebook");

@@ -2,12 +2,12 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Asks the player once what he or she thinks of the game, and opens the page for it.</summary>
+/// <summary>Asks players once for their opinion of the game, and opens the web page for it.</summary>
 public static class FeedbackForm
 {
     private const string ViewedKey = "hasViewedFeedbackForm";
 
-    /// <summary>Offers to open the page, unless the player has already opened it once.</summary>
+    /// <summary>Offers to open the feedback page, unless the player has already opened it once.</summary>
     public static void ShowForm()
     {
         if (HxPrefs.Instance.GetInt(ViewedKey) == 1) return;

@@ -1,22 +1,22 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Knows how much room there is where the game keeps its files.</summary>
+/// <summary>Measures the free space on the disk where the game stores its files.</summary>
 public sealed class FreeDiskSpaceFetcher : HxInstance<FreeDiskSpaceFetcher>
 {
     public FreeDiskSpaceFetcher() => Refresh();
 
-    /// <summary>The bytes that were free when somebody last asked.</summary>
+    /// <summary>The free bytes at the last measurement.</summary>
     public long cachedFreeDiskSpace { get; private set; }
 
     public void Refresh()
     {
-        // On its first run the game has no folder yet.
+        // Create the game's folder, which is missing on the first run.
         var folder = Directory.CreateDirectory(World.Current.Machine.DataFolder);
         cachedFreeDiskSpace = new DriveInfo(folder.FullName).AvailableFreeSpace;
         HxDebug.LogSF("Got device free diskspace {0}", cachedFreeDiskSpace);
     }
 
-    /// <summary>Measures, and calls back at once.</summary>
+    /// <summary>Measures the free space, and calls back at once.</summary>
     public void RetrieveFreeDiskSpace(Action<long> onComplete)
     {
         Refresh();

@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// Lets developers tune the game without a new build: fetches the tuning tables from the service, which replace the game's own until the game ends. A table
-/// with a mistake changes nothing.
+/// Lets developers change the game's balance values without a new build: fetches tables with new values from the service, which count until the game ends.
+/// Ignores a table with a mistake.
 /// </summary>
 public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, IDisposable
 {
@@ -18,14 +18,14 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
         DebugViewManager.AddPage(OnDebugView);
     }
 
-    /// <summary>Whether the tables are fetched at each start. The setting belongs to this machine.</summary>
+    /// <summary>Whether the tables are fetched at each start on this machine.</summary>
     public bool ToggleOnBootGetFromGoogleSheet
     {
         get => MachineSettings.Instance.GetInt(nameof(ToggleOnBootGetFromGoogleSheet), 0) == 1;
         set => MachineSettings.Instance.SetInt(nameof(ToggleOnBootGetFromGoogleSheet), value ? 1 : 0);
     }
 
-    /// <summary>Requests all tables, which arrive later. If none come, only the developers' page tells.</summary>
+    /// <summary>Requests all tables, which arrive later. A failure is only shown on the debug page.</summary>
     public void Pull()
     {
         HxDebug.Log("<color=yellow>Retrieving all data tables from the Cloud.</color>");
@@ -92,7 +92,7 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
         foreach (var change in changes) change();
         foreach (var (rarity, bag) in before.Index())
         {
-            // A rarity that the sheet leaves out is still sold.
+            // If the new table has no cards of a rarity, keep the old ones, so that the rarity is still sold.
             if (CardData.cardsBagWhenBuying[rarity] is not { Size: > 0 }) CardData.cardsBagWhenBuying[rarity] = bag;
         }
 

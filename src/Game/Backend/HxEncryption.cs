@@ -4,8 +4,8 @@ using System.Text;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// Encrypts stored texts, so that players can neither read nor edit them in their file. Equal texts give equal results, by which the game sees whether a value
-/// has changed. Only ASCII comes back; any other character turns into "?".
+/// Encrypts stored texts, so that players can neither read nor edit them in their file. Equal texts give equal results, so that the game notices whether a
+/// value has changed. Characters outside ASCII turn into "?".
 /// </summary>
 public static class HxEncryption
 {

@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// What the game remembers on this machine: the stored login, a scrambled copy of the player's profile, settings, and what still has to be
-/// told to the service. Setting a value does not write the file; saving and deleting do.
+/// The data that the game stores on this machine: the log-in, an encrypted copy of the player's profile, settings, and changes that still have to be sent to
+/// the service. Setting a value doesn't write the file yet; saving and deleting do.
 /// </summary>
 public sealed class HxPrefs : HxInstance<HxPrefs>
 {
@@ -39,10 +39,10 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
         if (IsName(name)) values.Set(name, value);
     }
 
-    /// <summary>Returns the text of this name; the default if there is none, or a number.</summary>
+    /// <summary>Returns the text with this name. If there is none, or a number, returns the default value.</summary>
     public string GetString(string name, string defaultValue = "") => values.GetString(name, defaultValue);
 
-    /// <summary>The whole number of this name, also when it was stored as a text.</summary>
+    /// <summary>Returns the whole number with this name, even if it was stored as a text.</summary>
     public int GetInt(string name, int defaultValue = 0) => values.GetInt(name, defaultValue);
 
     public float GetFloat(string name, float defaultValue = 0f) => values.GetFloat(name, defaultValue);
@@ -63,10 +63,7 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
 
     public void Save() => values.Save();
 
-    /// <summary>
-    /// Switches to the log-in that is stored for this service. The former service's log-in is set aside until the game returns there, as no other service must
-    /// learn it.
-    /// </summary>
+    /// <summary>Switches to the log-in that is stored for this service. Sets the former service's log-in aside, as no other service may learn it.</summary>
     public void TurnTo(Uri address)
     {
         var service = ServiceFolder.NameOf(address);
@@ -85,15 +82,15 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
     }
 
     /// <summary>
-    /// Returns the name that <see cref="ServiceFolder"/> has for the last service on which the player was; null if it isn't known. Earlier versions called each
-    /// service on this machine "home".
+    /// Returns the name of the service that the player used last, as in <see cref="ServiceFolder"/>; null if it isn't known. For a service on this machine, the
+    /// name "home" doesn't count: earlier versions gave it to all such services.
     /// </summary>
     public string? ServiceBefore(Uri address) => GetString(ServiceKey) is { Length: > 0 } former && !(address.IsLoopback && former == "home") ? former : null;
 
-    /// <summary>Keeps the password, encrypted. The encryption knows ASCII only, so other letters are escaped.</summary>
+    /// <summary>Stores the password, encrypted. Escapes characters outside ASCII first, as the encryption would lose them.</summary>
     public void SetPassword(string password) => SetString(passwordKey, HxEncryption.Encrypt(TextCipher.Escape(password)));
 
-    /// <summary>The stored password; empty when there is none, or none that this machine can read.</summary>
+    /// <summary>Returns the stored password; an empty text if there is none, or none that this machine can decrypt.</summary>
     public string GetPassword() => TextCipher.Unescape(HxEncryption.DecryptOrEmpty(GetString(passwordKey)));
 
     private void Move(string from, string to)

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Asks the player for the permission that these devices require. It sends no reminders; <see cref="AndroidLocalNotifications"/> does.</summary>
+/// <summary>Asks the player for the permission that these devices require. Schedules no reminders, unlike <see cref="AndroidLocalNotifications"/>.</summary>
 public sealed class IOSLocalNotifications : LocalNotifications
 {
     public override void ApplicationPause(bool isPaused) { }
@@ -9,7 +9,7 @@ public sealed class IOSLocalNotifications : LocalNotifications
 
     public override void ReSetUpLocalNotifications() { }
 
-    /// <summary>Asks once, and never in the middle of a lesson.</summary>
+    /// <summary>Asks the player once, and never during a tutorial.</summary>
     public override void CheckForNotificationsPermissions()
     {
         if (HasAlreadyAskedForNotificationsPermission || FTUEManager.IsInTutorial) return;

@@ -3,12 +3,10 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>
-/// The log-in to a social network, on machines that have one. All answers come on the main thread. <see cref="OnlineServices"/> holds the network.
-/// </summary>
+/// <summary>The log-in to a social network, on machines that have one. All callbacks run on the main thread.</summary>
 public interface ISocialNetwork
 {
-    /// <summary>Whether the network knows the player, perhaps from an earlier run.</summary>
+    /// <summary>Whether the player is logged in to the network, perhaps since an earlier run of the game.</summary>
     bool IsLoggedIn { get; }
 
     void Initialise(Action onReady);
@@ -18,16 +16,16 @@ public interface ISocialNetwork
 
     void LogOut();
 
-    /// <summary>Requests data from the network by its path.</summary>
+    /// <summary>Requests the data under a path from the network.</summary>
     void Get(string path, Action<Reply> onReply);
 
     /// <param name="Error">What went wrong; empty when nothing did.</param>
     /// <param name="IsCancelled">Whether the player has cancelled the log-in.</param>
-    /// <param name="AccessToken">Proves to the service who the player is. A secret.</param>
+    /// <param name="AccessToken">The secret that proves to the service who the player is.</param>
     public sealed record LogInResult(string Error, bool IsCancelled = false, string AccessToken = "");
 
     /// <param name="Error">What went wrong; empty when nothing did.</param>
-    /// <param name="Data">The answer, unless it is a picture.</param>
-    /// <param name="Picture">The answer, when it is a picture.</param>
+    /// <param name="Data">The data, if no picture was requested.</param>
+    /// <param name="Picture">The picture, if one was requested.</param>
     public sealed record Reply(string Error, JsonObject? Data = null, Surface? Picture = null);
 }

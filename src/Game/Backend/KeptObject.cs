@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>
 /// An object that must not be lost, even if the game is killed. It is stored encrypted in a file of its own, which stays when the player logs out.
 /// </summary>
-/// <param name="name">The file's name, and that of the entry in it.</param>
+/// <param name="name">The name of the file, and of the entry in the file.</param>
 internal sealed class KeptObject<T>(string name)
     where T : class, new()
 {
@@ -30,7 +30,7 @@ internal sealed class KeptObject<T>(string name)
         }
         catch (JsonException)
         {
-            // Decryption does not always notice that it has the wrong pass phrase.
+            // The text may be no JSON: decryption doesn't always notice a wrong pass phrase.
             HxDebug.LogErrorSF("What was kept as {0} cannot be read", name);
             return new();
         }

@@ -7,15 +7,15 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// Texts and numbers by name, kept in memory and written to a JSON file as a whole. The file is always complete, also when the game is
-/// killed while it saves, and one that cannot be read is put aside.
+/// Texts and numbers by name, kept in memory and written to a JSON file as a whole. The file is always complete, even if the game is killed while it saves. A
+/// file that can't be read is renamed, and a new one begins.
 /// </summary>
 internal sealed class KeyValueFile
 {
     private readonly string path;
     private JsonObject values = [];
 
-    /// <summary>The text that is in the file; null if that isn't known.</summary>
+    /// <summary>The text that was last read from the file, or written to it; null if there was none.</summary>
     private string? written;
 
     public KeyValueFile(string path)
@@ -33,7 +33,7 @@ internal sealed class KeyValueFile
     public string GetString(string name, string defaultValue) =>
         values[name] is JsonValue value && value.TryGetValue(out string? text) ? text : defaultValue;
 
-    /// <summary>The low 32 bits of a whole number, or of a text that is one.</summary>
+    /// <summary>Returns a whole number, even if it was stored as a text. Of one that is too large, only the low 32 bits count.</summary>
     public int GetInt(string name, int defaultValue) =>
         long.TryParse(values[name]?.ToString(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             ? unchecked((int)number)

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Creates the reminders for this kind of device.</summary>
+/// <summary>Creates the object that schedules reminders on this kind of device.</summary>
 public static class LocalNotificationManagerFactory
 {
     public static LocalNotificationsInterface ManufactureLocalNotificationManager()

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Decides of what the player is reminded, and when. A derived class schedules the reminders on its kind of device.</summary>
+/// <summary>Decides which reminders the player gets, and when. Derived classes schedule them on their kind of device.</summary>
 public abstract class LocalNotifications : LocalNotificationsInterface
 {
     private const string AskedKey = "HasAlreadyAskedForNotificationsPermission";
@@ -26,7 +26,7 @@ public abstract class LocalNotifications : LocalNotificationsInterface
 
     public abstract void ReSetUpLocalNotifications();
 
-    /// <summary>Draws the developers' page about reminders.</summary>
+    /// <summary>Draws the debug page about reminders.</summary>
     protected abstract void OnDebugView();
 
     /// <summary>Returns a random time today between 9:00 and 20:00.</summary>

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The reminders of a kind of device, which appear while the game is closed.</summary>
+/// <summary>Schedules reminders on a kind of device. They appear while the game is closed.</summary>
 public interface LocalNotificationsInterface
 {
     /// <summary>Called when the game goes into the background, or comes back.</summary>

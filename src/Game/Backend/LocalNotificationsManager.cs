@@ -16,7 +16,7 @@ public sealed class LocalNotificationsManager : HxInstance<LocalNotificationsMan
 
     public void ReSetUpLocalNotifications() => thisPlatformLocalNotification.ReSetUpLocalNotifications();
 
-    /// <summary>Schedules the reminders again after the account has changed, on devices that keep them while the game runs.</summary>
+    /// <summary>Schedules the reminders again after the account has changed, on devices where they stay scheduled while the game runs.</summary>
     public void ReSetUpLocalNotificationsForIOS()
     {
         if (thisPlatformLocalNotification is IOSLocalNotifications device) device.ReSetUpLocalNotifications();

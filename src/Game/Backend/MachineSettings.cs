@@ -3,26 +3,23 @@ using System.Text.Json;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>
-/// Settings that belong to this machine and not to a player: they stay when the player logs out. Missing secrets are made up on the first start.
-/// </summary>
+/// <summary>Settings of this machine, which stay when the player logs out. Missing secrets are created on the first start.</summary>
 public sealed class MachineSettings : HxInstance<MachineSettings>
 {
-    /// <summary>The name of the setting with the address of another service than the game's own.</summary>
+    /// <summary>The name of the setting with the service's address. Without this setting, the game uses its own service.</summary>
     public const string ServiceAddress = "serviceAddress";
 
     private readonly KeyValueFile values = new(FilePath);
 
-    /// <summary>A copy of the secrets that encrypt stored values. Players who write the settings by hand may leave them out there.</summary>
+    /// <summary>A copy of the secrets that encrypt stored values, in case the player removes them from the settings file.</summary>
     private readonly KeyValueFile keys = new(Path.Combine(World.Current.Machine.DataFolder, "keys.json"));
 
     /// <summary>
-    /// The pass phrase with which the game and the service's web pages encrypt texts for each other. All players of a service share it, and each service has
-    /// another one.
+    /// The pass phrase with which the game and the service's web pages encrypt texts for each other. Each service has its own, for all players.
     /// </summary>
     public string PassPhrase => Secret("passPhrase");
 
-    /// <summary>The pass phrase that encrypts stored values. It never changes, as they couldn't be read without it.</summary>
+    /// <summary>The pass phrase that encrypts stored values. It never changes, as the values couldn't be read without it.</summary>
     public string FilePhrase => Key("filePhrase");
 
     /// <summary>The secret that decides how <see cref="SecureIntValue"/> scrambles each number.</summary>
@@ -31,8 +28,8 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
     private static string FilePath => Path.Combine(World.Current.Machine.DataFolder, "settings.json");
 
     /// <summary>
-    /// Checks the settings file if it names a service. Other files with a mistake are put aside, but without this one the player would silently play on the
-    /// game's own service.
+    /// Throws an exception if the settings file names a service, but has a mistake: otherwise the file would be renamed, and the player would play on the
+    /// game's own service without noticing.
     /// </summary>
     /// <exception cref="FormatException">The file has a mistake; the message says where.</exception>
     public static void Check()
@@ -44,13 +41,13 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
         }
         catch (JsonException slip)
         {
-            // The exception counts lines from 0, and its message ends with that number.
+            // Add 1, as the exception counts lines from 0. Cut off the end of its message, which has the old number.
             var line = slip.LineNumber is { } number ? $", line {number + 1}" : "";
             throw new FormatException($"settings.json{line}: {slip.Message.Split(" LineNumber")[0]}", slip);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // A file that can't be read can't be checked.
+            // Ignore a file that can't be read.
         }
     }
 

@@ -2,10 +2,10 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Stores changes of a balance until the service has booked them. Each counts once, however often it is sent.</summary>
+/// <summary>Stores changes of a balance until the service has booked them. Each change counts once, however often it is sent.</summary>
 /// <param name="name">The name of the file that stores the changes.</param>
-/// <param name="reason">The reason for the changes, as the service notes it.</param>
-/// <param name="send">Sends a change of the balance: its amount and reason, the request's id, and what to do with the reply.</param>
+/// <param name="reason">The reason that the service stores with the changes.</param>
+/// <param name="send">Sends a change of the balance. Gets the amount, the reason, the request's id, and the callback for the reply.</param>
 internal sealed class OfflineTransactions(string name, string reason, Action<int, string, Guid, Action<AccountReply>> send)
 {
     private readonly KeptObject<Contents> file = new(name);
@@ -34,7 +34,7 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
         send(Kept.Deltas.Take(Kept.Sent).Sum(), reason, id, reply =>
         {
             if (reply.ErrorCode == AccountErrors.Transport || id != Kept.Id) return;
-            // The service repeats its answer to an id, so a refused sum needs a new one.
+            // After a refusal, send the same changes under a new id: for the old id, the service would only repeat its refusal.
             if (!reply.HasErrors) Kept.Deltas.RemoveRange(0, Kept.Sent);
             (Kept.Sent, Kept.Id) = (0, Guid.Empty);
             file.Save();

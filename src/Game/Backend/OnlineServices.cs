@@ -13,37 +13,39 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     private IServicePages? pages;
     private Uri? address;
 
-    /// <summary>Whether a service was connected: not yet while the game starts, and never in tests and tools without one.</summary>
+    /// <summary>Whether the game has a service: not yet while it starts, and never in some tests and tools.</summary>
     public bool IsConnected => accounts is not null;
 
-    /// <summary>Where the player's browser finds the service's web pages.</summary>
+    /// <summary>The address of the service's web pages, for the player's browser.</summary>
     public Uri Address => address ?? throw NotConnected();
 
-    /// <summary>Fetches those of the web pages that the game itself reads.</summary>
+    /// <summary>Fetches the web pages that the game itself reads.</summary>
     public IServicePages Pages => pages ?? throw NotConnected();
 
-    /// <summary>The way to the player's account.</summary>
+    /// <summary>Sends requests to the player's account.</summary>
     public IAccountClient Accounts => accounts ?? throw NotConnected();
 
-    /// <summary>The way into the rooms where tables are played.</summary>
+    /// <summary>Opens connections to the rooms, in which tables are played.</summary>
     public IRoomNetwork Rooms => rooms ?? throw NotConnected();
 
     /// <summary>
-    /// The address under which this machine stores data for the service; <see cref="ServiceFolder.Home"/> for the service inside the game, whose port changes.
+    /// The address under which this machine stores data for the service. For the service inside the game it is <see cref="ServiceFolder.Home"/>, as the real
+    /// port changes.
     /// </summary>
     internal Uri Name { get; private set; } = ServiceFolder.Home;
 
     /// <summary>The folder in which this machine stores what has yet to be sent to the service.</summary>
     internal string Folder { get; private set; } = World.Current.Machine.DataFolder;
 
-    /// <summary>Where packs are sold for money; null in tests and tools that do without.</summary>
+    /// <summary>The store that sells chips and gold for money; null in tests and tools without a store.</summary>
     public IStore? Store { get; private set; }
 
-    /// <summary>The social network with which the player can log in; null on all desktops.</summary>
+    /// <summary>The social network with which the player can log in; null on desktop machines.</summary>
     public ISocialNetwork? SocialNetwork { get; private set; }
 
     /// <summary>Connects the game to a service. The client must not have been started yet, and is disposed when the run ends.</summary>
-    /// <param name="network">The connection to the rooms, and <paramref name="reader"/> that to the web pages; null to connect over the network.</param>
+    /// <param name="network">Opens the connections to the rooms; null to use the network. The same goes for <paramref name="reader"/>, which reads the web
+    /// pages.</param>
     /// <param name="name">The address under which this machine stores data for the service; null if it is <paramref name="service"/>.</param>
     public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null, IServicePages? reader = null, Uri? name = null)
     {

@@ -8,21 +8,27 @@ internal sealed record OpenStake
     /// <summary>The name of the table's room.</summary>
     public required string Room { get; init; }
 
-    /// <summary>The id of the connection to the room; empty for a tournament, where it doesn't matter which messages have arrived.</summary>
+    /// <summary>
+    /// The id of the lost connection, by which the service knows which messages have arrived; empty for a tournament, where that doesn't matter.
+    /// </summary>
     public string Line { get; init; } = "";
 
-    /// <summary>The chips that come back if the hand or the tournament has ended with the service.</summary>
+    /// <summary>The chips that come back if the service ended during the hand or the tournament.</summary>
     public int ChipsIfServiceEnds { get; init; }
 
-    /// <summary>The number of hands that the table had paid. If the service knows of more, the table has gone on without the player.</summary>
+    /// <summary>
+    /// The number of hands that the table had paid when the player was disconnected. If the service knows of more, the table has gone on without the player.
+    /// </summary>
     public int HandsPaid { get; init; }
 
     /// <summary>The chips that come back if the service ended before it had noted that the last hand was paid.</summary>
     public int ChipsIfUnpaid { get; init; }
 
-    /// <summary>The chips that come back if the table has gone on, by the number of the player's last message that the service has passed on.</summary>
+    /// <summary>
+    /// The chips that come back if the table has gone on. They depend on how many of the player's messages the service has passed on, which is the key.
+    /// </summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 
-    /// <summary>Whether the chips are a bet, which is lost unless it comes back.</summary>
+    /// <summary>Whether the chips are a bet. The player is told how much of a bet is lost.</summary>
     public bool IsBet { get; init; }
 }

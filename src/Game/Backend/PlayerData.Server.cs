@@ -3,17 +3,19 @@ using Faceoff.GameCore.BackendLink.Requests;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <content>How the profile comes from the account.</content>
+/// <content>Takes over the profile from the account.</content>
 public static partial class PlayerData
 {
-    /// <summary>Replaces both currencies after the account is loaded. Answers to earlier changes only reach the old objects, and count no more.</summary>
+    /// <summary>
+    /// Replaces the objects of both currencies after the account is loaded. Late answers to earlier changes only change the old objects, and don't count.
+    /// </summary>
     public static void SyncCurrenciesFromServer(int newChips, int newGold)
     {
         currency.chips = new(newChips);
         currency.gold = new(newGold);
     }
 
-    /// <summary>Stores the player's name in the account.</summary>
+    /// <summary>Takes over the player's name from the account.</summary>
     public static void SyncNameFromServer(string name) => HxPrefs.Instance.SetString(LastNameKey, name);
 
     /// <summary>Takes over the profile that the account has stored. Missing values become those of a new player.</summary>
@@ -23,17 +25,17 @@ public static partial class PlayerData
         var seenCards = playerData.GetString("seenCards");
         CardsViewerDialog.AddSeenCards(seenCards);
         var told = PlayerDataBackendRequests.Describe().Attributes;
-        // The next save still has to report the cards that were seen only on this machine, and the day of this visit.
+        // Use the account's values here: the next save still has to report the cards that were seen only on this machine, and the day of this visit.
         told["seenCards"] = seenCards;
         told["lastDay"] = playerData.GetInt("lastDay");
-        // The save also has to report all values that the account has never stored.
+        // Remove the values that the account has never stored, so that the next save reports them, too.
         foreach (var (name, _) in told.Where(member => !playerData.ContainsKey(member.Key)).ToList()) told.Remove(name);
         Profile.Instance.Told = new(told);
     }
 
-    /// <param name="numbers">Returns a number of the profile by its name in the account; null for the value of a new player.</param>
+    /// <param name="numbers">Returns the account's value for a name; null for the value of a new player.</param>
     /// <param name="customCardsDeck">The kinds of the cards in the player's deck.</param>
-    /// <param name="actionCardBack">The name of the back that the player has chosen.</param>
+    /// <param name="actionCardBack">The name of the card back that the player has chosen.</param>
     public static void SyncPlayerDataFromServer(Func<string, int?> numbers, IEnumerable<byte> customCardsDeck, string actionCardBack)
     {
         var profile = Profile.Instance;
@@ -52,7 +54,7 @@ public static partial class PlayerData
     public static void SyncProgressFromServer(int xp, int level) =>
         (Profile.Instance.Xp.Value, Profile.Instance.Level.Value) = (xp, level);
 
-    /// <summary>The profile of a player who is new to the game.</summary>
+    /// <summary>Sets the profile to that of a player who is new to the game.</summary>
     public static void FTUEPlayerData()
     {
         var icon = IconsManager.InstanceIfAny?.GetRandomIndex(World.Current.Random);
@@ -91,7 +93,7 @@ public static partial class PlayerData
 
     private static void OnSuccessfulSaveData(HxServerData response) => XPInfoManager.OnSuccessfulPlayerSaveData(response);
 
-    /// <summary>The numbers in a text such as "[3, 7, 12]"; those that no card can have are left out.</summary>
+    /// <summary>Returns the numbers in a text such as "[3, 7, 12]", without those that are too large for a card.</summary>
     private static List<byte> ReadDeck(string text)
     {
         var deck = new List<byte>();

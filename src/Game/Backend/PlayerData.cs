@@ -14,16 +14,16 @@ public static partial class PlayerData
 
     public static ConnectionData connectionData => Profile.Instance.ConnectionData;
 
-    /// <summary>What this machine stores while the service is out of reach.</summary>
+    /// <summary>What the player gets while the service is out of reach.</summary>
     public static CachedGoods cachedGoods => Profile.Instance.CachedGoods;
 
     /// <summary>The heroes that the player has bought.</summary>
     public static List<int> boughtHeroes => Profile.Instance.BoughtHeroes;
 
-    /// <summary>The kinds in the player's deck of action cards, in its order.</summary>
+    /// <summary>The kinds of the action cards in the player's deck, in the deck's order.</summary>
     public static List<byte> customCardsDeck => Profile.Instance.CustomCardsDeck;
 
-    /// <summary>The action cards that the player may use: until the account is loaded, those that the level brings.</summary>
+    /// <summary>The action cards that the player may use. Until the account is loaded, these are the cards that the player's level unlocks.</summary>
     public static UnlockCardsManager unlockCardsManager
     {
         get => Profile.Instance.UnlockCardsManager ??= new([]);
@@ -43,10 +43,10 @@ public static partial class PlayerData
     /// <summary>The kinds of cards that the player may put into a deck.</summary>
     public static List<byte> UnlockedCards => unlockCardsManager.GetACopyOfUnlockedCards();
 
-    /// <summary>Decides when the profile is sent; null until the account is loaded.</summary>
+    /// <summary>Decides when the profile is saved in the account; null until the account is loaded.</summary>
     public static ShouldSavePlayerData? shouldSavePlayerData => Profile.Instance.ShouldSave;
 
-    /// <summary>The name that the others see. A new one is told to the account.</summary>
+    /// <summary>The name that other players see. Setting it also changes the name in the account.</summary>
     public static string LastNameUsed
     {
         get
@@ -64,7 +64,7 @@ public static partial class PlayerData
         }
     }
 
-    /// <summary>The account's id; before the log-in, that of the last account.</summary>
+    /// <summary>The account's id; before the log-in, the id of the last account on this machine.</summary>
     public static string UserID
     {
         get
@@ -75,14 +75,14 @@ public static partial class PlayerData
         }
         set
         {
-            // The profile of one player must not be saved in the account of another.
+            // Stop saving: the profile of one player must not be saved in the account of another.
             if (value != LoggedInUser) Profile.Instance.ShouldSave = null;
             Profile.Instance.UserId = value;
             HxPrefs.Instance.SetString(HxPrefs.userID, value);
         }
     }
 
-    /// <summary>The account that this run has logged in to; null before.</summary>
+    /// <summary>The id of the account to which the player is logged in; null before the log-in.</summary>
     internal static string? LoggedInUser => Profile.Instance.UserId;
 
     /// <summary>The index of the player's picture.</summary>
@@ -145,7 +145,7 @@ public static partial class PlayerData
 
     public static int LevelGet() => Profile.Instance.Level.Value;
 
-    /// <summary>Whether the player has the highest level. After that, XP only add up.</summary>
+    /// <summary>Whether the player has the highest level. Further XP are counted, but bring no level.</summary>
     public static bool IsAtHighestLevel => LevelGet() >= HighestLevel;
 
     /// <summary>Gives the player XP, except in a tutorial.</summary>
@@ -194,7 +194,7 @@ public static partial class PlayerData
         NotificationCenter.Post(NotificationType.LevelChanged, increment);
     }
 
-    /// <summary>Marks the profile to be saved at the next occasion.</summary>
+    /// <summary>Notes that the profile has changes that have to be saved.</summary>
     public static void MarkAsChanged()
     {
         if (shouldSavePlayerData is { } policy) policy.isDirty = true;
@@ -207,7 +207,7 @@ public static partial class PlayerData
         MarkAsChanged();
     }
 
-    /// <summary>The profile's values in this run of the game. The account stores those numbers that are added to <paramref name="numbers"/>.</summary>
+    /// <summary>The values of the profile in this run of the game. The account also stores the numbers that are added to <paramref name="numbers"/>.</summary>
     private sealed class Profile(AccountNumbers numbers) : HxInstance<Profile>
     {
         public Profile()

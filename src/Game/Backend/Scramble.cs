@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Disguises a number in the preferences by an offset and a factor, which are different for each machine and name.</summary>
+/// <summary>Hides a stored number behind an offset and a factor, which are different for each machine and name.</summary>
 internal readonly record struct Scramble(int Salt, int Multiplier)
 {
     /// <param name="name">The name under which the number is stored.</param>

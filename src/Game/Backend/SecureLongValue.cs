@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>A large number in <see cref="HxPrefs"/>, disguised but not encrypted.</summary>
+/// <summary>A large number in <see cref="HxPrefs"/>, hidden by a <see cref="Scramble"/>, but not encrypted.</summary>
 public sealed class SecureLongValue
 {
     private readonly string name;

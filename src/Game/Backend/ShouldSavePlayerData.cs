@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Decides when the player's profile is worth sending to the service.</summary>
+/// <summary>Decides when the player's profile is saved in the account.</summary>
 public sealed class ShouldSavePlayerData(int xp, int level, Action saveMethod)
 {
     private const int XpTrashHold = 100;
@@ -8,7 +8,7 @@ public sealed class ShouldSavePlayerData(int xp, int level, Action saveMethod)
     private int xpBeforeLastSave = xp;
     private int levelBeforeLastSave = level;
 
-    /// <summary>Whether the profile has changes that no save contains.</summary>
+    /// <summary>Whether the profile has changes that haven't been sent in a save yet.</summary>
     public bool isDirty { get; set; }
 
     /// <summary>Notes the XP and level that the service has saved.</summary>

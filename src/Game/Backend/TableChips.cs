@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// The local player's chips at a cash table, and every sum that is being moved between the table and the balance. They have a file of their own, which stays
-/// when the player logs out, so that each sum is moved exactly once, even if the game or the service is killed.
+/// The local player's chips at a cash table, and every sum that is being moved between the table and the balance. They are stored in a file of their own, so
+/// that each sum is moved exactly once, even if the game or the service is killed.
 /// </summary>
 internal sealed class TableChips : HxInstance<TableChips>
 {
@@ -13,18 +13,18 @@ internal sealed class TableChips : HxInstance<TableChips>
     private int returnedUnseen;
     private int lostUnseen;
 
-    /// <summary>The chips that the player takes home from the table in any case.</summary>
+    /// <summary>The chips at the table that return to the player's balance in any case.</summary>
     public int Stack => kept.Stack;
 
     /// <summary>
-    /// The chips that the player can bring to a table: the balance, plus chips that are still on their way to it, less those on their way to a table.
+    /// The chips that the player can bring to a table: the balance, plus chips that are still on their way to the balance, minus chips on their way to a table.
     /// </summary>
     public int Affordable
     {
         get
         {
             var unbooked = kept.Transfers.Where(static transfer => transfer.Owner == User && transfer.Stake is null).Sum(static transfer => (long)transfer.Chips);
-            // A very rich player's chips may not fit into an int.
+            // Limit the sum, which may be too large for an int.
             return (int)Math.Min(int.MaxValue, unbooked + (PlayerData.currency.chips?.serverCachedVal ?? 0));
         }
     }
@@ -33,9 +33,9 @@ internal sealed class TableChips : HxInstance<TableChips>
 
     private Contents kept => file.Value;
 
-    /// <summary>Stores the player's chips at a cash table, each time they change. Does nothing if no buy-in was paid.</summary>
-    /// <param name="stack">The chips that the player takes home in any case.</param>
-    /// <param name="stake">The chips that may come home as well, if the service says so; null if there are none.</param>
+    /// <summary>Stores the player's chips at a cash table. To be called whenever they change. Does nothing if no buy-in was paid.</summary>
+    /// <param name="stack">The chips that return to the player's balance in any case.</param>
+    /// <param name="stake">Further chips; the service decides how many of them return. Null if there are none.</param>
     public void Keep(int stack, OpenStake? stake)
     {
         if (!isSeated) return;
@@ -52,7 +52,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         AddToStack(chips, onResult);
     }
 
-    /// <summary>Pays for chips that the table has already added.</summary>
+    /// <summary>Pays for chips that the table has already added to the stack.</summary>
     public void AddToStack(int chips, Action<bool>? onResult = null)
     {
         kept.Stack += chips;
@@ -71,8 +71,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     }
 
     /// <summary>
-    /// Claims back the fee of a tournament that the player has not finished. The service pays it only if the tournament has ended with the service; otherwise
-    /// the room keeps the player's place.
+    /// Claims back the fee of a tournament that the player has not finished. The service returns it only if the service itself ended during the tournament;
+    /// otherwise the player's place is kept.
     /// </summary>
     public void AskForFee(int chips, string room)
     {
@@ -82,8 +82,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     }
 
     /// <summary>
-    /// Returns the stack to the balance after the player has left the table, or after the game has ended there, and tells the player which chips have come back
-    /// or were lost.
+    /// Returns the stack to the balance after the player has left the table, or after the game was closed there. Tells the player which chips have come back or
+    /// were lost.
     /// </summary>
     public void BringBack()
     {
@@ -110,29 +110,29 @@ internal sealed class TableChips : HxInstance<TableChips>
     public void OnReply(Guid id, AccountReply reply, Action<bool>? onResult = null)
     {
         if (kept.Transfers.Find(transfer => transfer.Id == id) is not { } transfer) return;
-        // The service may have booked a transfer whose answer is missing: keep it, and send it again under its id.
+        // If no answer has come, keep the transfer, and send it again under the same id: the service may have booked it already.
         if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
-        // Answers come in the order of the requests: if the account was loaded before this answer, its balance doesn't include this sum yet.
+        // Add the sum in any case: answers come in the order of the requests, so an account that was loaded before this answer doesn't include it yet.
         var chips = reply.HasErrors ? 0 : reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
         if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(chips);
-        // A player who got the fee of a tournament back has lost the place in it.
+        // After the fee of a tournament has come back, give up the place that was kept there.
         if (!reply.HasErrors && transfer.Stake is { } stake) KeptPlace.GiveUp(stake.Room);
 
         onResult?.Invoke(!reply.HasErrors);
         if (chips > 0) Tell(chips, Returned(chips), ref returnedUnseen);
-        // The last bets may not have reached the table: they come back, and only the rest is lost.
+        // Bets that haven't reached the table come back; only the rest is lost.
         var lost = transfer.Stake is { IsBet: true } && reply.ErrorCode != AccountErrors.Transport ? transfer.Chips - chips : 0;
         if (lost > 0) Tell(lost, Lost(lost), ref lostUnseen);
     }
 
     /// <summary>
-    /// Tells the player what has become of chips. Before the account is loaded, this only counts them, and <see cref="BringBack"/> tells of them later.
+    /// Tells the player which chips have come back or were lost. Before the account is loaded, only adds them up, for <see cref="BringBack"/> to tell later.
     /// </summary>
     private static void Tell(int chips, string news, ref int unseen)
     {
         if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) unseen += chips;
         else if (MissedNews.Instance.IsAny) MissedNews.Instance.Add(news);
-        // A banner is enough for a player who has just left the table, and expects the chips.
+        // Show only a banner, as a player who has just left the table expects the chips.
         else NotificationBanner.Say(news);
     }
 
@@ -143,8 +143,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     private static string Said(string key, int chips) => World.Current.Localisation.Format(key, chips.InMoney());
 
     /// <summary>
-    /// Turns the stack into a transfer to the balance, so that the next table begins with an empty one. The chips of an unanswered rebuy go with the stack: an
-    /// older copy of this file, which still waits for the answer, has to return the same sum under the same id.
+    /// Turns the stack into a transfer to the balance, so that the next table begins with an empty stack. An unanswered rebuy goes with the stack: if the
+    /// player puts back an older copy of this file, the same sum then returns under the same id, and the service books it once.
     /// </summary>
     private void SetAside()
     {
@@ -201,7 +201,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         }
         else if (!isDone && transfer is { Chips: > 0, Stake: null })
         {
-            // The service repeats its answer to an id, so another attempt needs a new one.
+            // Try again under a new id: for the old one, the service would only repeat its refusal.
             kept.Transfers.Add(new(Guid.NewGuid(), transfer.Owner, transfer.Chips));
         }
         else if (!isDone && transfer is { Chips: < 0, IsAwaited: false })
@@ -214,13 +214,13 @@ internal sealed class TableChips : HxInstance<TableChips>
 
     private void PutOnStack(Transfer rebuy) => (kept.Stack, kept.Owner) = (kept.Stack - rebuy.Chips, rebuy.Owner);
 
-    /// <summary>A sum on its way to the balance; to the table if it is negative.</summary>
+    /// <summary>A sum on its way to the balance; negative if it is on its way to the table.</summary>
     private sealed record Transfer(Guid Id, string Owner, int Chips)
     {
-        /// <summary>The table adds the chips only once they are paid for.</summary>
+        /// <summary>Whether the table adds the chips only after the service has booked the payment.</summary>
         public bool IsAwaited { get; set; }
 
-        /// <summary>The chips on which the service has to decide; null for chips that are the player's in any case.</summary>
+        /// <summary>Set if the service decides how many of the chips return; null if all return in any case.</summary>
         public OpenStake? Stake { get; init; }
     }
 
@@ -229,8 +229,8 @@ internal sealed class TableChips : HxInstance<TableChips>
         public int Stack { get; set; }
 
         /// <summary>
-        /// The id of the transfer that will return the stack. It is stored from the buy-in on, so that an older copy of this file can't return the same chips
-        /// again.
+        /// The id of the transfer that will return the stack. It is fixed at the buy-in: if the player puts back an older copy of this file, the id is the
+        /// same, and the service doesn't pay again.
         /// </summary>
         public Guid? StackId { get; set; }
 

@@ -4,10 +4,10 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// The profile as this game and the account have last agreed on it. A save lists the values that have changed since then. The account keeps all others, as
-/// another machine may have changed them meanwhile.
+/// The profile as the account has stored it, as far as this game knows. A save lists only the values that have changed since then, as another machine may have
+/// changed the others.
 /// </summary>
-/// <param name="members">The values of a save, as the account has them; empty for a new player.</param>
+/// <param name="members">The account's values by name; empty for a new player.</param>
 internal sealed class ToldProfile(JsonObject members)
 {
     private const string Xp = "xp";

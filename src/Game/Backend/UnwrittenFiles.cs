@@ -2,10 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>
-/// Files that could not be written, as on a full disk. Their content is safe in memory until the game ends: the player is told, and they are written as
-/// soon as there is room.
-/// </summary>
+/// <summary>Files that couldn't be written, for example because the disk is full. Tells the player, and tries again until they are written.</summary>
 internal sealed class UnwrittenFiles : HxInstance<UnwrittenFiles>
 {
     private const float Pause = 2f;
@@ -13,7 +10,7 @@ internal sealed class UnwrittenFiles : HxInstance<UnwrittenFiles>
 
     private readonly HashSet<KeyValueFile> files = [];
 
-    /// <param name="file">What could not be written.</param>
+    /// <param name="file">The file that couldn't be written.</param>
     /// <param name="reason">The reason, which is logged once for each file, however often the game tries to save it.</param>
     public void Add(KeyValueFile file, string reason)
     {
@@ -32,7 +29,7 @@ internal sealed class UnwrittenFiles : HxInstance<UnwrittenFiles>
             yield return Wait.Seconds(Pause);
             foreach (var file in files.ToArray()) file.Save();
             if (files.Count == 0) yield break;
-            // Without free space the account can't be loaded either: a player who waits for it reads the reason all the time.
+            // Warn the player once a minute, or all the time until the account is loaded: on a full disk, it can't be loaded either.
             if (tries % TriesBetweenWarnings == 0 || !HxServerManager.Instance.HasFinishedLoadingPlayerData) NotificationBanner.Say("disk.full");
         }
     }

@@ -30,10 +30,10 @@ public static class VersionChecker
         if (!HxServerManager.WebRequestHasErrors(page) && page.Text.Length > 0) mirabexWebAuth = VerifyVersions(GetAllowedVersionInfos(page.Text));
     }
 
-    /// <summary>Reads a list such as 1.0:128|1.1:131.</summary>
+    /// <summary>Reads a list of builds such as 1.0:128|1.1:131.</summary>
     public static List<VersionInfo> GetAllowedVersionInfos(string s) => [.. s.Split('|').Select(ParseVersions)];
 
-    /// <summary>Reads a pair such as 1.0:128. A number that can't be read becomes 0, which no build has.</summary>
+    /// <summary>Reads a build such as 1.0:128: the version and the build number. A number that can't be read becomes 0, which no build has.</summary>
     public static VersionInfo ParseVersions(string s)
     {
         var tokens = s.Split(':');

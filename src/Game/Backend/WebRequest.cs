@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The request for one of the service's pages. A routine waits until it is done, and then reads the page.</summary>
+/// <summary>A request for one of the service's web pages. A routine waits until <see cref="IsDone"/>, and then reads the page.</summary>
 public sealed class WebRequest
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
@@ -30,7 +30,7 @@ public sealed class WebRequest
     /// <summary>Why the request has failed; empty if it has not.</summary>
     public string Error => reply.Result.Error;
 
-    /// <summary>Whether the service has answered, if only that there is no such page.</summary>
+    /// <summary>Whether the service has answered, even if only to say that there is no such page.</summary>
     public bool IsAnswered => reply.Result.IsAnswered;
 
     public static WebRequest Get(string page) => new(page);
@@ -44,8 +44,8 @@ public sealed class WebRequest
         }
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)
         {
-            // The address may contain secrets and stays out of the log; the exception names the host at most. Status codes from 500 on come from the proxy
-            // while the service restarts, and count as no answer.
+            // Report only the exception's message, as the page's address may contain secrets. Status codes from 500 on come from the proxy while the service
+            // restarts, and count as no answer.
             return ("", exception.GetBaseException().Message, exception is HttpRequestException { StatusCode: < HttpStatusCode.InternalServerError });
         }
     }

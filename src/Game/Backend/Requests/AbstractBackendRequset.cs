@@ -2,10 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.BackendLink.Requests;
 
-/// <summary>
-/// Base of the classes that send requests about the player's account. Their methods turn a call into a request, and the reply into the caller's callback. The
-/// account client repeats durable requests until they are answered.
-/// </summary>
+/// <summary>Base of the classes that send requests about the player's account. The account client repeats durable requests until they are answered.</summary>
 public abstract class AbstractBackendRequset
 {
     /// <summary>Logs a reply, without its session token, and calls the callback for failure or success.</summary>
@@ -35,10 +32,10 @@ public abstract class AbstractBackendRequset
         AccountBooks.Settle(reply);
     });
 
-    /// <summary>Sends a request of which the caller only wants to know whether it worked.</summary>
+    /// <summary>Sends a request. <paramref name="onResult"/> only gets whether the request has succeeded.</summary>
     protected static void Send(AccountRequest request, string tag, Action<bool>? onResult) =>
         Send(request, reply => OnResponseRecieved(reply, tag, onResult));
 
-    /// <summary>An event that is repeated until it is answered.</summary>
+    /// <summary>Creates a request that is repeated until it is answered.</summary>
     protected static NamedEvent Durable(string eventKey) => new(eventKey) { Durable = true };
 }

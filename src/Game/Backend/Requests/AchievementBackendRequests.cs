@@ -3,10 +3,10 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.BackendLink.Requests;
 
-/// <summary>Reports progress towards achievements and missions, and claims what they give.</summary>
+/// <summary>Reports progress towards achievements and missions, and claims their rewards.</summary>
 public sealed class AchievementBackendRequests : AbstractBackendRequset
 {
-    /// <summary>Reports progress that may have to be reported again in another run of the game: the same id counts once.</summary>
+    /// <summary>Reports progress. If no answer comes, the next run of the game reports it again with the same id, and the service counts it once.</summary>
     public void SendAchievementsBundleToServer(HxServerData bundle, Guid id, Action<AccountReply> onReply)
     {
         var copy = JsonNode.Parse(bundle.JSON)!.AsObject();
@@ -17,7 +17,7 @@ public sealed class AchievementBackendRequests : AbstractBackendRequset
         });
     }
 
-    /// <summary>Claims an achievement or mission. The service pays the reward with its answer; the caller has to show it to the player.</summary>
+    /// <summary>Claims the reward of an achievement or mission. The service pays it before it answers; the caller has to show it to the player.</summary>
     public void Claim(string shortCode, Action<bool>? onResult) =>
         Send(Durable(AccountEvents.Claim).Set("achievementId", shortCode), reply =>
         {
@@ -29,7 +29,7 @@ public sealed class AchievementBackendRequests : AbstractBackendRequset
         Send(Durable(AccountEvents.StartMission).Set("missionId", shortCode), "Start Mission", onResult);
 
     /// <param name="onSuccess">Gets all achievements and missions, sorted by name.</param>
-    /// <param name="onFailed">Called when there is no list.</param>
+    /// <param name="onFailed">Called if the request has failed.</param>
     public void GetAchievementBundleFromServer(Action<List<ServerAchievement>> onSuccess, Action? onFailed) =>
         Send(new AchievementList(), reply => OnResponseRecieved(reply, "Getting Achievements Bundle", onFailed, () =>
         {

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.BackendLink.Requests;
 
-/// <summary>Opens the account of a user name and password.</summary>
+/// <summary>Logs the player in with a user name and a password.</summary>
 public sealed class AuthenticationBackendRequests : AbstractBackendRequset
 {
     /// <summary>Whether a log-in has succeeded in this run of the game.</summary>
@@ -11,7 +11,7 @@ public sealed class AuthenticationBackendRequests : AbstractBackendRequset
     public void Authenticate(string userName, string password, Action<HxServerAuthData> onResult) =>
         SignIn(new Authentication(userName, password), "Authentication", onResult);
 
-    /// <summary>Sends any request that opens a session.</summary>
+    /// <summary>Sends a request that logs the player in.</summary>
     internal void SignIn(SignInRequest request, string tag, Action<HxServerAuthData> onResult)
     {
         request.DeviceLanguage = World.Current.Machine.Language;

@@ -3,15 +3,17 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.BackendLink.Requests;
 
-/// <summary>Asks for changes of the player's chips.</summary>
+/// <summary>Requests changes of the player's chips.</summary>
 public sealed class ChipsBackendRequests() : CurrencyBackendRequests(AccountEvents.ChangeChips, "Modifying Chips")
 {
     public void ModifyChipsBy(int delta, string reason, Action<bool>? onResult) => ModifyBy(delta, reason, onResult);
 
-    /// <summary>Asks for a change of the balance that may have to be requested again in another run of the game: the same id is booked once.</summary>
+    /// <summary>
+    /// Requests a change of the balance. If no answer comes, the next run of the game requests it again with the same id, and the service books it once.
+    /// </summary>
     public void ModifyChipsBy(int delta, string reason, Guid id, Action<AccountReply> onReply) => ModifyBy(delta, reason, id, onReply);
 
-    /// <summary>Asks for the chips that the player had at a table when the connection or the service ended.</summary>
+    /// <summary>Requests the chips that the player had at a table when the connection or the service ended.</summary>
     internal void ReturnStake(OpenStake stake, Guid id, Action<AccountReply> onReply)
     {
         const string tag = "Returning Stake";
@@ -22,7 +24,7 @@ public sealed class ChipsBackendRequests() : CurrencyBackendRequests(AccountEven
             request.Set("line", stake.Line).Set("handsPaid", stake.HandsPaid).Set("chipsIfUnpaid", stake.ChipsIfUnpaid).Set("chipsByWords", new JsonObject(byWords));
         }
 
-        // A refusal is no error: the table has gone on without the player.
+        // Don't log a refusal as an error: it only means that the table has gone on without the player.
         Send(request, reply =>
         {
             HxDebug.LogSF("{0}: {1}", tag, reply.Text);

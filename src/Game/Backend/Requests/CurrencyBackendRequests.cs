@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.BackendLink.Requests;
 
-/// <summary>Asks for changes of a balance. They are repeated until answered, and the service carries out each once.</summary>
+/// <summary>Requests changes of a balance. They are repeated until the service has answered, and each is booked once.</summary>
 public abstract class CurrencyBackendRequests(string eventKey, string tag) : AbstractBackendRequset
 {
     protected void ModifyBy(int delta, string reason, Action<bool>? onResult) => Send(Change(delta, reason, Guid.NewGuid()), tag, onResult);

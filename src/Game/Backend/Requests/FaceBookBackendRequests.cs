@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.BackendLink.Requests;
 
-/// <summary>Ties the player's log-in at the social network to the account.</summary>
+/// <summary>Links the player's log-in to the social network with the account.</summary>
 public sealed class FaceBookBackendRequests : AbstractBackendRequset
 {
     public void ConnectWithFacebook(string accessToken, Action? onSuccess) =>

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.BackendLink.Requests;
 
-/// <summary>Asks for changes of the player's gold.</summary>
+/// <summary>Requests changes of the player's gold.</summary>
 public sealed class GoldBackendRequests() : CurrencyBackendRequests(AccountEvents.ChangeGold, "Modifying Gold")
 {
     public void ModifyGoldBy(int delta, string reason, Action<bool>? onResult) => ModifyBy(delta, reason, onResult);

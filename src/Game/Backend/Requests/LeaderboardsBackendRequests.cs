@@ -6,13 +6,13 @@ namespace Faceoff.GameCore.BackendLink.Requests;
 /// <summary>Adds won chips to the weekly leaderboards, and reads them.</summary>
 public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
 {
-    /// <param name="eventName">The name of the board's event.</param>
+    /// <param name="eventName">The name of the event that adds to the leaderboard.</param>
     /// <param name="numChipsWon">The chips that the player has won.</param>
     /// <param name="week">The number of the week in which the chips were won.</param>
     public void PostToLeaderboard(string eventName, int numChipsWon, int week) =>
         Send(Durable(eventName).Set("amount", numChipsWon).Set("week", week), "Tracking Chips on Leaderboard " + eventName, null);
 
-    /// <summary>Claims the reward that a message has announced. The service pays it with its answer.</summary>
+    /// <summary>Claims the reward that a message has announced. The service pays it before it answers.</summary>
     /// <param name="messageId">The message's id.</param>
     /// <param name="onResult">Gets whether the reward was paid.</param>
     public void TakeReward(Guid messageId, Action<bool> onResult) =>
@@ -22,9 +22,9 @@ public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
             OnResponseRecieved(reply, "Answered Leaderboard Reward", onResult);
         });
 
-    /// <param name="firstAmount">How many of the best to list.</param>
+    /// <param name="firstAmount">How many of the best players to list.</param>
     /// <param name="totalAmount">The number of players to list in all; the others are those around the local player's rank.</param>
-    /// <param name="callback">Gets the reply, also one with errors.</param>
+    /// <param name="callback">Called with the reply, even if the request has failed.</param>
     public void GetAllLeaderboardsData(int firstAmount, int totalAmount, Action<AccountReply> callback) =>
         Send(new NamedEvent(AccountEvents.AllLeaderboards).Set("firstAmount", firstAmount).Set("totalAmount", totalAmount), reply =>
         {
@@ -32,8 +32,8 @@ public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
             callback(reply);
         });
 
-    /// <summary>Adds won chips to the board of a given week.</summary>
-    /// <returns>The request as it was sent.</returns>
+    /// <summary>Adds won chips to a leaderboard of the given week, or else of the current one.</summary>
+    /// <returns>The request as JSON text.</returns>
     public string MakeLogEventRequestWonChips(string eventKey, int amount, Action<AccountReply>? callback, string? week = null)
     {
         var request = Durable(eventKey).Set("amount", amount);
@@ -41,17 +41,17 @@ public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
         return SendAsText(request, callback);
     }
 
-    /// <summary>Asks which boards there are.</summary>
-    /// <returns>The request as it was sent.</returns>
+    /// <summary>Requests the list of leaderboards.</summary>
+    /// <returns>The request as JSON text.</returns>
     public string MakeListLeaderboardsRequest(Action<AccountReply>? callback) => SendAsText(new LeaderboardList(), callback);
 
-    /// <summary>Asks for the top of one board.</summary>
-    /// <returns>The request as it was sent.</returns>
+    /// <summary>Requests the best players of a leaderboard.</summary>
+    /// <returns>The request as JSON text.</returns>
     public string MakeLeaderboardDataRequest(string shortCode, long entryCount, Action<AccountReply>? callback) =>
         Fetch(new LeaderboardData(shortCode, entryCount), callback);
 
-    /// <summary>Asks for the ranks around the player.</summary>
-    /// <returns>The request as it was sent.</returns>
+    /// <summary>Requests the players around the local player's rank.</summary>
+    /// <returns>The request as JSON text.</returns>
     public string MakeAroundMeLeaderboardRequest(string shortCode, long includeFirst, long entryCount, Action<AccountReply>? callback) =>
         Fetch(new LeaderboardData(shortCode, entryCount) { IncludeFirst = includeFirst, AroundMe = true }, callback);
 

@@ -15,7 +15,7 @@ public sealed class PlayerDataBackendRequests : AbstractBackendRequset
         HxDebug.LogSF("Saving player data with xp: {0}, level: {1}", xp, level);
         var (save, told) = (Describe(), PlayerData.Told);
         told.Compare(save);
-        // What changes from here on is not in this save.
+        // Reset isDirty before sending: later changes are not in this save, and set it again.
         var policy = PlayerData.shouldSavePlayerData;
         policy?.isDirty = false;
         Send(save, reply => OnResponseRecieved(reply, tag, () =>
@@ -29,7 +29,7 @@ public sealed class PlayerDataBackendRequests : AbstractBackendRequset
         }));
     }
 
-    /// <summary>Returns a save with the whole profile.</summary>
+    /// <summary>Returns a request that saves the whole profile.</summary>
     internal static NamedEvent Describe()
     {
         var save = Durable(AccountEvents.SavePlayer)

@@ -10,7 +10,7 @@ public sealed class SackBackendRequests : AbstractBackendRequset
         Send(new NamedEvent(AccountEvents.OpenSack).Set("sackRarity", sackRarity), reply => OnResponseRecieved(
             reply, "Redeeming Opened Sack", () => onResult(""), () => onResult(reply.ScriptData?.ToJsonString() ?? "")));
 
-    /// <summary>Tells the service that the player has seen the sack's whole content. The balances in the reply include it.</summary>
+    /// <summary>Tells the service that the player has seen everything that was in the sack.</summary>
     public void SuccessfullyOpenedSack() =>
         Send(Durable(AccountEvents.SackShown), reply => OnResponseRecieved(
             reply, "Successfully Opened Sack", null, () => AccountBooks.Adopt(reply.ScriptData)));

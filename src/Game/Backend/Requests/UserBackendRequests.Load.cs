@@ -4,12 +4,12 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.BackendLink.Requests;
 
-/// <content>Loading the account, from which everything that the game knows of the player is built anew.</content>
+/// <content>Loads the account, and replaces everything that the game knows of the player.</content>
 public sealed partial class UserBackendRequests
 {
     private const int SessionsBetweenInvitations = 3;
 
-    /// <summary>Whether the player has once logged in to the social network.</summary>
+    /// <summary>Whether the account was ever connected to the social network.</summary>
     public bool HasPreviouslyConnectedFaceBookAccount { get; private set; }
 
     /// <summary>The user name of the loaded account; empty if it has none.</summary>
@@ -74,7 +74,7 @@ public sealed partial class UserBackendRequests
         LoadLanguage(scriptData.GetString("language"));
         HeroBustManager.weekNumber = Required(scriptData.GetInt("w"));
 
-        // Take over the level first: it decides which cards are unlocked, and still is that of the last account on this machine.
+        // Take over the level first, as it decides which cards are unlocked. Until now it is the level of the last account on this machine.
         PlayerData.SyncProgressFromServer(player?.GetInt("xp") ?? 0, player?.GetInt("level") ?? 1);
         HxServerManager.Instance.virtualGoods.Init(
             reply.VirtualGoods.ToJsonString(), scriptData.GetString("virtualGoodsAllData"), scriptData.GetString("virtualGoodsCurrancyPacks"),
@@ -84,7 +84,7 @@ public sealed partial class UserBackendRequests
         HxServerManager.Instance.speechBubbles.Init(
             SpeechBubbleDataExtraction(scriptData), player is null ? null : [.. ParseArray<int>(player, "speechBubbleIndexesActive")],
             player?.GetInt("maxActiveSpeechBubbles"));
-        // Take the day of the last visit from the account: the player may have used another machine, and somebody else this one.
+        // Take the day of the last visit from the account: the day on this machine may be out of date, or another player's.
         if (player?.GetInt("lastDay") is { } lastDay) AchievementsAndMissionsManager.LastDayLoggedIn = lastDay;
         AchievementsAndMissionsManager.Instance.Init(
             ServerAchievement.ReadAll(List(scriptData, "allAchievements")),
@@ -132,7 +132,7 @@ public sealed partial class UserBackendRequests
 
     private static JsonArray List(HxServerData record, string key) => record.GetObject(key)?.AsArray() ?? [];
 
-    /// <summary>A list that the account keeps as a text; one that was never filled is empty.</summary>
+    /// <summary>Reads a list that the account stores as a text. A missing text counts as an empty list.</summary>
     private static T[] ParseArray<T>(HxServerData record, string key) =>
         record.GetString(key) is { Length: > 2 } text ? JsonSerializer.Deserialize<T[]>(text)! : [];
 

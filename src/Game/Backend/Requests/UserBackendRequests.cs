@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.BackendLink.Requests;
 
-/// <summary>Opens, names and changes the player's account, and loads it.</summary>
+/// <summary>Logs the player in, registers and changes the account, and loads it.</summary>
 public sealed partial class UserBackendRequests : AbstractBackendRequset
 {
     private static AuthenticationBackendRequests SignInRequests => BackendManager.Instance.eventHandler.authenticationRequests;
@@ -28,7 +28,7 @@ public sealed partial class UserBackendRequests : AbstractBackendRequset
             Send(Durable(AccountEvents.ChangePassword).Set("OLD_PASS", oldPass).Set("NEW_PASS", newPass), "Changed Password", onResult);
         });
 
-    /// <summary>Tells the account which language the player has chosen, and shows the speech bubbles in it.</summary>
+    /// <summary>Stores the player's language in the account, and shows the speech bubbles in this language.</summary>
     public void ChangeLanguage(string language) => Send(new ChangeUserDetails { Language = language }, reply =>
     {
         OnResponseRecieved(reply, "Change User Account Details", null, null);

@@ -7,12 +7,12 @@ namespace Faceoff.GameCore.Backend;
 public static class AccountBooks
 {
     /// <summary>
-    /// Takes over the balances that come with every reply, after the sender of the request has counted its result. They may differ, as the player can use the
-    /// account on another machine, too.
+    /// Takes over the balances that come with every reply, after the sender of the request has counted its result. The balances can still differ, as the player
+    /// may use the account on another machine, too.
     /// </summary>
     public static void Settle(AccountReply reply)
     {
-        // The account that is being loaded brings its own balances.
+        // Ignore the balances while the account is being loaded, as it brings its own.
         if (BackendManager.Instance.eventHandler.userRequests.IsLoading) return;
         if (Balance(CurrencyDataChips.Code) is { } chips) PlayerData.currency.chips?.Settle(chips);
         if (Balance(CurrencyDataGold.Code) is { } gold) PlayerData.currency.gold?.Settle(gold);
@@ -21,7 +21,7 @@ public static class AccountBooks
     }
 
     /// <summary>
-    /// Takes over what a sack or a reward has brought beside its chips and gold: sacks, cards, heroes, and gold in place of cards if the player has them all.
+    /// Takes over what a sack or a reward has brought besides its chips and gold: sacks, cards and heroes, or gold instead if the player has them all.
     /// </summary>
     public static void Adopt(JsonObject? scriptData)
     {

@@ -1,11 +1,11 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Logs the player in without asking anything: with the stored name and password, or by the device.</summary>
+/// <summary>Logs the player in without asking anything: with the stored name and password, or with the device's own account.</summary>
 public sealed class BackgroundLogIn
 {
     private static HxServerManager Server => HxServerManager.Instance;
 
-    /// <summary>Opens the device's account, which the first call creates, and loads it.</summary>
+    /// <summary>Logs in to the device's own account, which the first call creates, and loads it.</summary>
     public void DeviceRegistration()
     {
         var isOutdated = Server.BeginAttempt();
@@ -16,7 +16,7 @@ public sealed class BackgroundLogIn
         });
     }
 
-    /// <param name="onResult">Gets true when the stored account is open, and false only if the service has refused its name or password.</param>
+    /// <param name="onResult">Gets true after the log-in, and false only if the service has refused the name or the password.</param>
     public void AutoLogIn(Action<bool> onResult)
     {
         var isOutdated = Server.BeginAttempt();
@@ -34,7 +34,8 @@ public sealed class BackgroundLogIn
             }
             else if (reply.IsBarred)
             {
-                // The stored password may be right: the service just checks none for some minutes. Meanwhile the player can use the device's account.
+                // Keep the stored password, which may be right: after too many wrong ones, the service checks none for some minutes. Meanwhile the player can
+                // use the device's account.
                 _ = new ModalDialogInfo(
                     "loginOrRegister.title", "loginOrRegister.barred", "button.retry", "loginOrRegister.button.guest", () => AutoLogIn(onResult),
                     Server.PlayAsGuest, showClosebutton: false, isOutdated: isOutdated);

@@ -9,9 +9,9 @@ public sealed class HxAuthData(bool auth, string displayName, string oldPassword
     /// <summary>Whether address and password belong to an account.</summary>
     public bool auth { get; } = auth;
 
-    /// <summary>The account's name for others to see.</summary>
+    /// <summary>The name that other players see.</summary>
     public string displayName { get; } = displayName;
 
-    /// <summary>The password that opens the account in the game.</summary>
+    /// <summary>The password with which the game can log in to the account.</summary>
     public string oldPassword { get; } = oldPassword;
 }

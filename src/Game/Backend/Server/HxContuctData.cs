@@ -3,10 +3,10 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>A player's question, with what those who answer it need to know.</summary>
+/// <summary>A player's question, with facts about the player and the machine that help to answer it.</summary>
 public sealed class HxContuctData(string userId, string displayName, string userTextQuery)
 {
-    /// <summary>Returns question and facts as JSON text in ASCII: the encryption knows no other characters.</summary>
+    /// <summary>Returns the question and the facts as JSON text. It is in ASCII, as the encryption loses all other characters.</summary>
     public string ToJson()
     {
         var machine = World.Current.Machine;

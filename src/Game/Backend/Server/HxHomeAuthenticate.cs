@@ -4,7 +4,7 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Checks the log-in of players whose account comes from the web account service, and gets their password for the game.</summary>
+/// <summary>Checks an e-mail address and a password at the web account service, and gets the account's password for the game.</summary>
 public sealed class HxHomeAuthenticate
 {
     private const string Right = "1";
@@ -15,7 +15,7 @@ public sealed class HxHomeAuthenticate
     private static TextCipher Cipher => new(MachineSettings.Instance.PassPhrase);
 
     /// <summary>
-    /// Checks e-mail address and password. A second call is ignored while a check is running. If the page can't be fetched, <paramref name="onResult"/> is
+    /// Checks an e-mail address and a password. A second call is ignored while a check is running. If the page can't be fetched, <paramref name="onResult"/> is
     /// never called.
     /// </summary>
     public void AuthenticateWithMirabex(string userEmail, string userPassword, Action<HxAuthData> onResult)

@@ -2,10 +2,10 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Takes players who need help to the page where they are answered.</summary>
+/// <summary>Opens the web page on which players can ask for help.</summary>
 public sealed class HxHomeContuctUs
 {
-    /// <summary>Opens the page in the browser, with the question and what is known of player and machine.</summary>
+    /// <summary>Opens the page in the browser, with the question and facts about the player and the machine.</summary>
     public void ContactUs(string userId, string userDisplayName, string userTextQuery)
     {
         var question = new TextCipher(MachineSettings.Instance.PassPhrase).Encrypt(new HxContuctData(userId, userDisplayName, userTextQuery).ToJson());

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The services that are reached as web pages, beside the connection to the account.</summary>
+/// <summary>The requests that the game sends to the service's web pages.</summary>
 public sealed class HxHomeServer
 {
     public HxHomeAuthenticate authenticate { get; } = new();

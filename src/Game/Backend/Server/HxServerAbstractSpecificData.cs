@@ -14,7 +14,7 @@ public abstract class HxServerAbstractSpecificData(HxServerData? customData = nu
     /// <summary>What went wrong, as JSON text.</summary>
     public string Error { get; } = "";
 
-    /// <summary>Returns a value, which has to be of this type; the type's default if there is none.</summary>
+    /// <summary>Returns a value, or the type's default if there is none. Throws an exception if the value has another type.</summary>
     /// <param name="record">The data that holds the value.</param>
     /// <param name="key">The value's name.</param>
     /// <param name="withError">Whether a missing value is an error.</param>

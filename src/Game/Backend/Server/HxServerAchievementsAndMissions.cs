@@ -3,14 +3,14 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Sends the requests of the achievements and missions.</summary>
+/// <summary>Sends the requests about achievements and missions.</summary>
 public sealed class HxServerAchievementsAndMissions
 {
     private static AchievementBackendRequests Requests => BackendManager.Instance.eventHandler.achievementBackendRequests;
 
     /// <param name="record">The changes by the short code of the achievement or mission.</param>
     /// <param name="id">The request's id: changes with the same id are booked once, however often they are sent.</param>
-    /// <param name="onReply">Gets the answer, also one with errors.</param>
+    /// <param name="onReply">Called with the reply, even if the request has failed.</param>
     public void SendAchievementsBundleToServer(HxServerData record, Guid id, Action<AccountReply> onReply) =>
         Requests.SendAchievementsBundleToServer(record, id, onReply);
 

@@ -28,7 +28,7 @@ public sealed class HxServerAuthData : HxServerAbstractSpecificData
     /// <summary>Whether the service has refused the name or the password. Another attempt with them would fail, too.</summary>
     public bool IsRefused => Says(AccountErrors.Credentials);
 
-    /// <summary>Whether there were too many wrong passwords: for some minutes the service checks none.</summary>
+    /// <summary>Whether the service checks no passwords for some minutes, as there were too many wrong ones.</summary>
     public bool IsBarred => Says(AccountErrors.Guesses);
 
     /// <summary>Whether another player has this user name.</summary>

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Data.Server;
 
-/// <summary>Hands each message that the service pushes to the handlers that are registered for it.</summary>
+/// <summary>Passes each message from the service on to the handlers that are registered for it.</summary>
 public sealed class HxServerCallbackHandler : IDisposable
 {
     public const string WON_LEADERBOARD_REWARD = "wonLeaderboardReward";
@@ -33,7 +33,7 @@ public sealed class HxServerCallbackHandler : IDisposable
 
     public void Dispose() => client?.MessageReceived -= ProcessBackendAction;
 
-    /// <summary>Begins to receive messages as soon as there is a handler. Until then the service keeps them, as a prize may be among them.</summary>
+    /// <summary>Begins to receive messages as soon as there is a handler. Until then the service keeps them, so that no prize is lost.</summary>
     private void RegisterToBackend()
     {
         if (!isInitialised || client is not null || callbackCollection.Count == 0) return;

@@ -6,10 +6,10 @@ using System.Text.Json.Nodes;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// Data from or for the service, in free form: values by name. A number can be read as a text. Reading anything else as a number throws a <see
+/// Data from or for the service: values by name. Every value can be read as a text. Reading a value that is no number as a number throws a <see
 /// cref="FormatException"/>.
 /// </summary>
-/// <param name="values">They are shared, not copied.</param>
+/// <param name="values">The values by name. They are not copied, but shared with the caller.</param>
 public sealed class HxServerData(JsonObject values) : IEnumerable<KeyValuePair<string, JsonNode?>>
 {
     public HxServerData()
@@ -59,7 +59,7 @@ public sealed class HxServerData(JsonObject values) : IEnumerable<KeyValuePair<s
 
     public bool? GetBool(string key) => Written(key) is { } text ? bool.Parse(text) : null;
 
-    /// <summary>The text, or whatever else there is, as JSON; empty when there is nothing.</summary>
+    /// <summary>Returns a text as it is, and any other value as JSON text; an empty text if there is no value.</summary>
     public string GetString(string key) =>
         values[key] is JsonValue value && value.TryGetValue(out string? text) ? text : Written(key) ?? "";
 

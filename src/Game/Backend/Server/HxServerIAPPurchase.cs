@@ -2,7 +2,7 @@ using Faceoff.GameCore.BackendLink.Requests;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Sends the requests of purchases in app stores.</summary>
+/// <summary>Sends the receipts of app stores to the service.</summary>
 public sealed class HxServerIAPPurchase
 {
     private static IAPPurchaseBackendRequests Requests => BackendManager.Instance.eventHandler.iapPurchaseBackendRequests;

@@ -3,24 +3,24 @@ using Faceoff.GameCore.BackendLink.Requests;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Sends the requests of the weekly boards.</summary>
+/// <summary>Sends the requests about the weekly leaderboards.</summary>
 public sealed class HxServerLeaderboards
 {
     private static LeaderboardsBackendRequests Requests => BackendManager.Instance.eventHandler.leaderboardsBackendRequests;
 
     /// <param name="firstAmount">The number of best players to list.</param>
     /// <param name="totalAmount">The number of players to list in all; the others are those around the local player's rank.</param>
-    /// <param name="onResult">Gets the boards; null if the request has failed.</param>
+    /// <param name="onResult">Gets the leaderboards; null if the request has failed.</param>
     public void GetAllLeaderboardsData(int firstAmount, int totalAmount, Action<List<HxServerLeaderboardsDataCollector>?> onResult) =>
         Requests.GetAllLeaderboardsData(firstAmount, totalAmount, reply => onResult(reply.HasErrors ? null : Read(new(reply.ScriptData ?? []))));
 
-    /// <summary>Adds won chips to a board.</summary>
-    /// <param name="eventName">The name of the board's event.</param>
+    /// <summary>Adds won chips to a leaderboard.</summary>
+    /// <param name="eventName">The name of the event that adds to the leaderboard.</param>
     /// <param name="chipsWon">The number of chips.</param>
     /// <param name="week">The week in which the chips were won: the request may arrive after its end.</param>
     public void PostToLoeaderBoard(string eventName, int chipsWon, int week) => Requests.PostToLeaderboard(eventName, chipsWon, week);
 
-    /// <summary>Takes the reward that a message has announced.</summary>
+    /// <summary>Claims the reward that a message has announced.</summary>
     public void TakeReward(Guid messageId, Action<bool> onResult) => Requests.TakeReward(messageId, onResult);
 
     public static string GenerateShortCode(string prefix, int area, int tableType) => string.Create(GameCulture.Numbers, $"{prefix}_{area}_{tableType}");
@@ -45,7 +45,7 @@ public sealed class HxServerLeaderboards
     private static HxServerLeaderboardData[] CollectPlayerData(JsonNode? players) => [.. (players?.AsArray() ?? []).Select(static player =>
     {
         var data = new HxServerData(player!.AsObject());
-        // Numbers may come with a fraction, which does not count.
+        // The service may send these numbers with a fraction, which is cut off.
         var rank = (long)HxServerAbstractSpecificData.Get<double>(data, "rank", withError: false);
         var amount = (long)HxServerAbstractSpecificData.Get<double>(data, "amount", withError: false);
         return new HxServerLeaderboardData(data.GetString("country"), rank, data.GetString("userId"), data.GetString("userName"), amount);

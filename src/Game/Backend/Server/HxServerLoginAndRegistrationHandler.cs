@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Opens, makes and changes accounts, and knows whether the player is in one.</summary>
+/// <summary>Logs the player in, and registers and changes accounts.</summary>
 public sealed class HxServerLoginAndRegistrationHandler
 {
     private bool hasLoggedIn;
     private bool isLoggingIn;
 
-    /// <summary>The log-in that was asked for last while another one was running. It only starts if that one fails.</summary>
+    /// <summary>The log-in that was requested last while another one was running. It starts only if the running one fails.</summary>
     private Action? nextLogIn;
 
     /// <summary>Whether the player is logged in. A session that the service has ended no longer counts.</summary>
@@ -57,7 +57,7 @@ public sealed class HxServerLoginAndRegistrationHandler
         });
     }
 
-    /// <summary>Every name counts as free: only the registration itself can tell.</summary>
+    /// <summary>Always reports that the name is free: only the registration itself can check it.</summary>
     public void CheckIfUserIsAvailable(string _, Action<bool> onResult) => onResult(true);
 
     public void ChangePassword(string oldPassword, string newPassword, Action<bool> onResult)
@@ -80,11 +80,11 @@ public sealed class HxServerLoginAndRegistrationHandler
     {
         isLoggingIn = false;
         hasLoggedIn = !reply.HasErrors;
-        // Set the id before the account is loaded: what this machine stores for the account is found by it.
+        // Set the id before the account is loaded: it is needed to find what this machine has stored for the account.
         if (hasLoggedIn) PlayerData.UserID = reply.UserId;
         var next = nextLogIn;
         nextLogIn = null;
-        // If another log-in is waiting, the refusal of this one isn't reported.
+        // If this log-in has failed and another one is waiting, start that one instead of reporting the failure.
         if (hasLoggedIn || next is null) onResult?.Invoke(reply);
         else next();
     }

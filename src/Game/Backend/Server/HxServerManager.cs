@@ -5,8 +5,7 @@ using Faceoff.GameCore.Data.Server;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// What the rest of the game knows of the account service: whether it can be reached, whether the account is loaded, and one section for each
-/// kind of thing that is kept there. Whenever the service comes within reach, the player is logged in.
+/// The account service for the rest of the game, with an object for each kind of request. Logs the player in whenever the service can be reached again.
 /// </summary>
 public sealed class HxServerManager : HxInstance<HxServerManager>
 {
@@ -27,7 +26,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     public bool HasFinishedLoadingPlayerData => Account.HasFinishedLoadingPlayerData;
 
     /// <summary>
-    /// Called when the service has refused the stored user name and password. The log-in dialogs set it; without them it opens the device's own account.
+    /// Called when the service has refused the stored user name and password. The log-in dialogs set it; otherwise, the device's own account is opened.
     /// </summary>
     public Action OnLogInRefused { get; set; }
 
@@ -46,7 +45,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
 
     private static double Now => World.Current.Clock.Time;
 
-    /// <summary>Whether a web page could not be had; logs why.</summary>
+    /// <summary>Returns whether the request for a web page has failed, and logs the reason.</summary>
     public static bool WebRequestHasErrors(WebRequest webRequest)
     {
         if (webRequest.Error.Length == 0) return false;
@@ -62,14 +61,14 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         callbackHandler.Init();
     }
 
-    /// <summary>Starts the time in which the service has to come within reach. In the menus, the player waits for it.</summary>
+    /// <summary>Starts the time-out for reaching the service. In the menus, the player has to wait meanwhile.</summary>
     public void StartTimeOut()
     {
         availableCheckStartTime = Now;
         if (!isWaiting) CoroutineRunner.RunCoroutine(TimeOutCoroutine());
     }
 
-    /// <summary>Returns whether the service can be reached, or still has time to come within reach.</summary>
+    /// <summary>Returns whether the service can be reached, or the time-out for reaching it is not over yet.</summary>
     public bool CheckIfCanReachServerInPredefinedTime() => isAvailable || !IsTimeUp;
 
     /// <summary>Logs the player in with the stored user name and password, and loads the account.</summary>
@@ -85,8 +84,8 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     /// <summary>Loads the account of a player who has logged in by hand.</summary>
     public void LoadAccount() => Account.FetchUserDetails();
 
-    /// <summary>Notes that the player is being logged in, or the account loaded.</summary>
-    /// <returns>A function that tells whether a newer attempt has begun, so that the player need not be asked about this one.</returns>
+    /// <summary>Notes that an attempt to log in or to load the account begins.</summary>
+    /// <returns>A function that returns whether a newer attempt has begun. If so, the player needn't be asked about this one.</returns>
     public Func<bool> BeginAttempt()
     {
         var number = ++attempts;
@@ -109,7 +108,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
 
     private static bool IsPlayerAsked => Dialog.CurrentDialog is { ClosedByPlayer: false };
 
-    /// <summary>Whether the menus show nothing: no account is loaded yet, and neither a dialog nor the throbber is up.</summary>
+    /// <summary>Whether the menus are empty: no account is loaded yet, and neither a dialog nor the waiting sign is shown.</summary>
     private bool IsSaloonEmpty => !HasFinishedLoadingPlayerData && !IsPlayerAsked && !MenuManager.throbbler.IsUp;
 
     private bool IsTimeUp => availableCheckStartTime is { } start && Now - start >= AvailableCheckTimeOut;
@@ -117,7 +116,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     private IEnumerator TimeOutCoroutine()
     {
         isWaiting = true;
-        // The player doesn't need the accounts at a table, or on the way to one: the time starts when he or she is back in the menus.
+        // Start the time-out only in the menus: at a table, or on the way to one, the player doesn't need the account.
         while (!isAvailable && !MultiplayerManager.IsAway)
         {
             availableCheckStartTime = Now;
@@ -133,17 +132,17 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         NotificationCenter.Post(NotificationType.HideInfoBar);
         var isSplashScreen = MenuManager.isSplashScreen;
         if (!isSplashScreen) ShowWait();
-        // There is nothing to see in the menus before the first account.
+        // Wait until the account is loaded or a dialog asks the player something; without the service, until the time-out.
         while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;
-            // The splash screen stays free, so that the player can tap.
+            // Show no waiting sign over the splash screen, so that the player can tap it.
             if (!MenuManager.isSplashScreen && (isSplashScreen || IsSaloonEmpty)) ShowWait();
             isSplashScreen = MenuManager.isSplashScreen;
         }
 
         isWaiting = false;
-        // On the way to a table, the throbber already shows another wait.
+        // Don't hide the waiting sign on the way to a table, where it already shows another wait.
         if (MultiplayerManager.IsAway) MenuManager.throbbler.Hide();
         if (!isAvailable && MultiplayerManager.IsAway)
         {
@@ -153,9 +152,9 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Wait for the player's answer. A player who goes to a table without one is asked again when back in the menus.
+        // Wait until the player has answered the dialog. A player who goes to a table without an answer is asked again in the menus.
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
-        // Whatever the answer is, the game can only go on waiting for the first account.
+        // Whatever the answer is, wait again until the service can be reached and the account is loaded.
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }
 

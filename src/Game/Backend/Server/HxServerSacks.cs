@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Sends the requests of the sacks.</summary>
+/// <summary>Sends the requests that open sacks.</summary>
 public sealed class HxServerSacks
 {
     /// <param name="rarity">The rarity of the sack to open.</param>
@@ -9,7 +9,9 @@ public sealed class HxServerSacks
         BackendManager.Instance.eventHandler.sackRequests.RedeemOwnedSack(
             rarity, text => onResult(text.Length == 0 ? null : Count(new(new HxServerData(text).GetHxServerData("sackData")))));
 
-    /// <summary>Counts the sack's chips and gold, which the service has already booked. The player sees them when they come out of the sack.</summary>
+    /// <summary>
+    /// Adds the sack's chips and gold to the confirmed balances, as the service has already booked them. The player sees them when they come out of the sack.
+    /// </summary>
     private static SackData Count(SackData sack)
     {
         PlayerData.currency.chips?.ForceServerValue(sack.AmountOf(ParcelDataBase.Chips));

@@ -7,6 +7,6 @@ public sealed class HxServerSpeechBubbleData(HxServerData[] speechBubbleData) : 
 
     public string GetTextAt(int index) => speechBubbleData[index].GetString("text");
 
-    /// <summary>The number of the face that the hero makes with the bubble; null for none.</summary>
+    /// <summary>The number of the hero's facial animation for the bubble; null for none.</summary>
     public int? GetAnimationIdAt(int index) => speechBubbleData[index].GetInt("animationID");
 }

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Hands the speech bubbles from the service to those who show them.</summary>
+/// <summary>Passes the speech bubbles from the account on to the <see cref="SpeechBubbleManager"/>.</summary>
 public sealed class HxServerSpeechBubbles
 {
     public void Init(IEnumerable<string>? jsonBubbleDataArray, List<int>? activeBubbles, int? maxActiveData)

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The goods that a player can own: takes over from the account what the player owns and what each good costs, and buys goods with gold.</summary>
+/// <summary>Reads from the account which goods the player owns, and what each good costs. Buys goods with gold.</summary>
 public sealed class HxServerVirtualGoods
 {
     public const string HeroPrefix = "avatar";
@@ -11,11 +11,11 @@ public sealed class HxServerVirtualGoods
     public const string SackPrefix = "sack";
     public const string SpeechBubblePrefix = "speechBubble";
 
-    /// <summary>Takes the goods' part of an account. All four texts are JSON objects.</summary>
-    /// <param name="ownedGoods">Short code and number of what the player owns.</param>
-    /// <param name="prices">Short code and price in gold of all that can be bought.</param>
-    /// <param name="currencyPacks">The store's packs and the chips or gold in each.</param>
-    /// <param name="sackProbabilities">What the sacks may hold, the commonest first.</param>
+    /// <summary>Reads the part of the account that is about goods. All four texts are JSON objects.</summary>
+    /// <param name="ownedGoods">How many of each good the player owns, by short code.</param>
+    /// <param name="prices">The price of each good in gold, by short code.</param>
+    /// <param name="currencyPacks">The chips or gold in each pack of the store, by the pack's id.</param>
+    /// <param name="sackProbabilities">What each kind of sack may contain, Common first.</param>
     public void Init(string ownedGoods, string prices, string currencyPacks, string sackProbabilities)
     {
         var shop = IAPShop.Instance;
@@ -31,7 +31,7 @@ public sealed class HxServerVirtualGoods
         SpeechBubbleManager.LoadOwnedSpeechBubbles([.. Items(owned, SpeechBubblePrefix).Select(static bubble => bubble.Item)]);
     }
 
-    /// <summary>Takes the numbers of sacks that the player owns, by short code.</summary>
+    /// <summary>Takes over how many sacks of each rarity the player owns, by short code.</summary>
     public static void LoadOwnedSacks(JsonObject owned)
     {
         var counts = new int[(int)RarityType.Max];
@@ -48,7 +48,7 @@ public sealed class HxServerVirtualGoods
     }
 
     /// <summary>Lets the player use a card, hero or speech bubble that the account has just got.</summary>
-    /// <returns>Whether it was still locked.</returns>
+    /// <returns>Whether the good was still locked.</returns>
     public static bool Unlock(string kind, int item)
     {
         if (kind == ActionCardPrefix)
@@ -65,13 +65,13 @@ public sealed class HxServerVirtualGoods
         return true;
     }
 
-    /// <param name="shortCode">What to buy.</param>
-    /// <param name="quantity">How many.</param>
-    /// <param name="currencyShortCode">What to pay with.</param>
+    /// <param name="shortCode">The short code of the good.</param>
+    /// <param name="quantity">How many to buy.</param>
+    /// <param name="currencyShortCode">The short code of the currency to pay with.</param>
     /// <param name="onResult">Gets the purchase; null when the service refuses.</param>
     public void BuyVirtualGood(string shortCode, int quantity, string currencyShortCode, Action<HxServerVirtualGoodsData?>? onResult)
     {
-        // Keep this object: if the account is loaded meanwhile, the price must not be taken from the new balance.
+        // Remember the present object: if the account is loaded before the answer comes, the price must not be taken from the new balance.
         var gold = PlayerData.currency.gold;
         BackendManager.Instance.eventHandler.virtualGoods.VGoodRequest(shortCode, quantity, currencyShortCode, purchase =>
         {

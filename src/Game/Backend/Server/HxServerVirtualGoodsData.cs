@@ -11,7 +11,7 @@ public sealed class HxServerVirtualGoodsData : HxServerAbstractSpecificData
     public HxServerVirtualGoodsData(string virtualGoodShortCode, int quantity, string currencyShortCode, int currencyConsumed) =>
         (VirtualGoodShortCode, Quantity, CurrencyShortCode, CurrencyConsumed) = (virtualGoodShortCode, quantity, currencyShortCode, currencyConsumed);
 
-    /// <summary>What was bought.</summary>
+    /// <summary>The short code of the bought good.</summary>
     public string VirtualGoodShortCode { get; } = "";
 
     public int Quantity { get; }
