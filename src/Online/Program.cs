@@ -18,7 +18,7 @@ public static class Program
             await using var app = OnlineService.Build(settings, static builder =>
             {
                 builder.Logging.AddSimpleConsole(static line => (line.SingleLine, line.TimestampFormat) = (true, "yyyy-MM-dd HH:mm:ss "));
-                // If nobody reads the terminal, lines are dropped, and the tables play on.
+                // If the terminal is too slow, drop lines of the log instead of stopping the tables.
                 builder.Services.Configure<ConsoleLoggerOptions>(static log => log.QueueFullMode = ConsoleLoggerQueueFullMode.DropWrite);
             });
             await app.StartAsync();
@@ -40,7 +40,8 @@ public static class Program
         {
             var file = new ConfigurationBuilder().AddJsonFile(Path.GetFullPath("appsettings.json"), optional: true).Build();
             var words = new ConfigurationBuilder().AddCommandLine(args).Build();
-            // Unknown settings are errors, except in the environment, which also has the game's, and in sections of the file, which are for the web server.
+            // Refuse unknown settings. The environment is not checked, as it also has the game's settings, nor are sections of the file, which are for the web
+            // server.
             foreach (var setting in file.GetChildren().Concat(words.GetChildren()))
             {
                 if (setting.Value is not null && !OnlineSettings.Has(setting.Key)) throw new OnlineSettingsException($"{setting.Key}: there is no such setting.");

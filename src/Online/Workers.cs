@@ -1,8 +1,8 @@
 namespace Faceoff.Online;
 
 /// <summary>
-/// Threads for work that waits for a disk or takes long on purpose: it would hold up the tables on the threads that all connections share. The addresses take
-/// turns, so that many requests from one don't delay the others.
+/// Threads for slow work, such as waiting for a disk or checking passwords. On the threads that all connections share, it would hold up the tables. The IP
+/// addresses take turns, so that many requests from one don't delay the others.
 /// </summary>
 public sealed class Workers : IDisposable
 {
@@ -50,7 +50,7 @@ public sealed class Workers : IDisposable
         return done.Task;
     }
 
-    /// <summary>Waits until the queued work is done: it would be lost with the program, or find its storage closed.</summary>
+    /// <summary>Waits until the queued work is done: otherwise it would be lost with the program, or find the database closed.</summary>
     public void Dispose()
     {
         lock (turns)

@@ -6,13 +6,13 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Answers account requests on the threads that may wait for the storage, and limits their number for each account and address.</summary>
+/// <summary>Answers account requests on threads that may wait for the database, and limits the number of requests for each account and IP address.</summary>
 internal sealed class AccountDesk(
     AccountRules rules, SignInDesk signIn, Sessions sessions, Mailbox mailbox, PasswordQueue passwords, Clerks clerks, AddressLimits limits, TimeProvider clock,
     FaultLog faults)
     : ISessionTokens
 {
-    // A game that was offline for an evening sends all its requests at once. At a table there are a few a minute.
+    // The limit for an account: 500 requests at once, as after an evening offline, and then two a second.
     private readonly AskingPace pace = new(clock, atOnce: 500, TimeSpan.FromSeconds(0.5));
 
     public Task<string?> UserOf(string token, string address) => clerks.Read(() => sessions.Find(token)?.AccountId, address);
@@ -20,8 +20,8 @@ internal sealed class AccountDesk(
     public Task<HashSet<string>> EndedLately() => clerks.Read(sessions.EndedLately);
 
     /// <param name="length">The length of the request as text.</param>
-    /// <returns>The account's id, null if the sign-in is refused, and the reply.</returns>
-    /// <exception cref="RefusedException">Too much was asked for.</exception>
+    /// <returns>The account's id and the reply. The id is null if the sign-in is refused.</returns>
+    /// <exception cref="RefusedException">There are too many requests.</exception>
     public Task<(string? AccountId, JsonObject Reply)> SignIn(SignInRequest request, string? signedIn, string address, int length)
     {
         return InTurn(address, account: "", length, () => request is DeviceAuthentication ? clerks.Write(Open, address) : passwords.Run(address, Open));
@@ -45,7 +45,7 @@ internal sealed class AccountDesk(
     /// <param name="account">The account's id; empty before the sign-in.</param>
     private async Task<T> InTurn<T>(string address, string account, int length, Func<Task<T>> work)
     {
-        // The address's limit comes last: a refused game asks again, and must not use up what all players of the address share.
+        // Check the address's limit last: a game that is refused by another limit asks again, and must not use up what all players of the address share.
         using var place = limits.WaitingRequests.Take(address, 1 + (length / 1000));
         return place is not null && pace.Allows(address == "" ? "" : account) && limits.Requests.Allows(address) ? await work()
             : throw new RefusedException(AccountErrors.Busy, "Too much has been asked for at once. Please try again in a moment.");
@@ -59,8 +59,8 @@ internal sealed class AccountDesk(
         }
         catch (Exception exception) when (exception is not (DbException or IOException or RefusedException))
         {
-            // A fault of the storage passes: the game gets no answer, and asks again. Any other fault would come each time, so the game is told. A JSON
-            // exception is the sender's fault: invalid text is only found when it is read.
+            // After a fault of the database, the game gets no answer, and asks again. Any other fault would come again each time, so tell the game. Don't log a
+            // JSON exception: it is the sender's fault, as invalid text is only found when it is read.
             var isDamaged = exception.Source?.StartsWith("System.Text.Json", StringComparison.Ordinal) == true;
             if (!isDamaged) faults.Tell(exception);
             return AccountReply.Failure(AccountErrors.Unknown, "The service can't answer this.").Text;

@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Where the account clients of games in other processes connect.</summary>
+/// <summary>The hub for the account requests of games in other processes.</summary>
 internal sealed class AccountHub(AccountDesk desk, MessageDelivery delivery, IHubContext<AccountHub> hub, FaultLog faults) : Hub
 {
     private AccountSession Session

@@ -8,15 +8,15 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Accounts;
 
 /// <summary>
-/// Answers the requests of signed-in players. What a request changes and the answer to it are kept in one transaction,
-/// so a request that comes again gets the same answer and changes nothing.
+/// Answers the requests of signed-in players. Stores the changes and the answer in one transaction: if a request comes again, the game gets the same answer,
+/// and nothing changes.
 /// </summary>
 public sealed class AccountRules(
     Database database, TimeProvider clock, GameContent content, AccountReport report, SignInDesk signIn, Profile profile,
     GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, WeekChange weeks, HouseLimits limits, House house,
     ISocialNetwork socialNetwork)
 {
-    /// <summary>The longest reason in the ledger, which keeps it for ever.</summary>
+    /// <summary>The most characters of a reason in the ledger, which is never deleted.</summary>
     private const int LongestReason = 100;
 
     private const int LongestTarget = 500;
@@ -46,7 +46,7 @@ public sealed class AccountRules(
     /// <summary>Whether a password has to be checked, which takes long.</summary>
     public static bool ChecksPassword(AccountRequest request) => request is NamedEvent { EventKey: AccountEvents.ChangePassword };
 
-    /// <summary>Checks passwords before the transaction, for which others may have to wait. Returns what is left to do in it.</summary>
+    /// <summary>Checks passwords before the transaction, as that takes long. Returns the rest of the work, which belongs in the transaction.</summary>
     private Func<AccountWork, JsonObject> Prepare(string accountId, AccountRequest request, Session? session)
     {
         if (!ChecksPassword(request)) return work => Dispatch(work, request);
@@ -73,7 +73,7 @@ public sealed class AccountRules(
         return reply.ToJsonString();
     }
 
-    /// <exception cref="RefusedException">The answer is not known yet: the same request may come again.</exception>
+    /// <exception cref="RefusedException">The answer isn't known yet. The game has to send the request again.</exception>
     private static JsonObject Apply(AccountWork work, Func<AccountWork, JsonObject> step)
     {
         work.Transaction.Mark();
@@ -156,7 +156,7 @@ public sealed class AccountRules(
                 Reset(work);
                 return [];
             case AccountEvents.ClaimAdvert:
-                // The game books the reward with a currency request.
+                // Nothing to do: the game claims the reward's chips and gold with requests of their own.
                 return [];
             case var post when post.StartsWith(AccountEvents.WonChipsPrefix, StringComparison.Ordinal):
                 leaderboards.Post(work, post, attributes.Number("amount", least: 0), attributes.Has("week") ? attributes.Number("week") : null);
@@ -199,7 +199,9 @@ public sealed class AccountRules(
         return new JsonObject { ["userId"] = work.AccountId };
     }
 
-    /// <summary>Stores a device for push notifications. If there are too many, all are deleted first: each registers anew when its game starts.</summary>
+    /// <summary>
+    /// Stores a device for push notifications. If the account has too many, deletes them all first: each device registers again when its game starts.
+    /// </summary>
     private static void Register(AccountWork work, PushRegistration target)
     {
         if (target.DeviceOs.Length > LongestTarget || target.PushId.Length > LongestTarget) throw new RefusedException(AccountErrors.Unknown, "This is no device.");

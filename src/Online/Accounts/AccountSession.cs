@@ -7,16 +7,18 @@ namespace Faceoff.Online.Accounts;
 
 /// <summary>Answers the account requests of one connection, for the player who has signed in on it.</summary>
 /// <param name="address">The client's IP address; empty for no limits.</param>
-/// <param name="push">Brings the game a message that it has not asked for; done when the connection has taken it.</param>
+/// <param name="push">Sends the game a message for which it has not asked. Ends when the connection has taken the message.</param>
 internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery, FaultLog faults, string address, Func<string, Task> push)
 {
-    // Refused games ask again at once. Without a pause, fifty of them would keep the service busy with nothing else.
+    // How long a refusal is delayed. Refused games ask again at once, and without a delay, fifty of them would keep the service busy.
     private static readonly TimeSpan PauseForTheRefused = TimeSpan.FromMilliseconds(500);
 
     private OpenSession? opened;
     private volatile bool hasEnded;
 
-    /// <summary>Opens the session of a token; false when it has ended. A game asks once, before all else.</summary>
+    /// <summary>
+    /// Signs the game in with the token of an earlier sign-in; false if that session has ended. A game calls this once, before anything else.
+    /// </summary>
     public Task<bool> Resume(string? token) => Tell(async () =>
     {
         if (opened is null && token is not null && await desk.UserOf(token, address) is { } accountId)
@@ -31,7 +33,7 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
 
     /// <returns>
     /// The reply as JSON text; null if the session has ended. Then the connection has to be closed without an answer, so that the game keeps the request. On
-    /// the next one it learns that it has to sign in again.
+    /// its next connection, the game learns that it has to sign in again.
     /// </returns>
     public Task<string?> Answer(string? text) => Tell(async () =>
     {
@@ -58,7 +60,7 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
         delivery.Leave(this);
     }
 
-    /// <summary>Writes failed calls to the log: the game doesn't report them, it just asks again.</summary>
+    /// <summary>Makes a call, and logs its exception. The game reports no failures: it just asks again.</summary>
     private async Task<T> Tell<T>(Func<Task<T>> call)
     {
         try
@@ -76,7 +78,7 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
         AccountRequest request;
         try
         {
-            // No storage takes a zero character.
+            // Refuse a zero character, as no database stores it.
             request = text is null || text.Contains("\\u0000", StringComparison.Ordinal) ? null! : JsonSerializer.Deserialize(text, AccountJson.Default.AccountRequest)!;
             if (request is null) throw new JsonException();
         }
@@ -104,7 +106,7 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
     {
         opened = new(accountId, token);
         delivery.Enter(this, accountId);
-        // The network may report the end of a connection while its last request is still being worked on.
+        // The connection may have ended while its last request was being handled.
         if (hasEnded) delivery.Leave(this);
     }
 

@@ -2,7 +2,7 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>One request of one player on its way through the rules; all it changes is kept together or not at all.</summary>
+/// <summary>A request that is being handled, and the transaction in which all its changes are stored.</summary>
 public sealed record AccountWork(Transaction Transaction, string AccountId, Guid RequestId, DateTimeOffset Now)
 {
     /// <summary>The session that sent the request; null if the service made it.</summary>

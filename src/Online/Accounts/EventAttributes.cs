@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>The attributes of a named event, each checked as it is read.</summary>
+/// <summary>The values that come with a request. Each is checked when it is read.</summary>
 public sealed class EventAttributes(JsonObject attributes)
 {
     private const int LongestText = 4096;

@@ -3,7 +3,7 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Accounts;
 
 /// <summary>
-/// Stops attempts to guess a password: after some wrong ones from a device or address, it is blocked for a while. The player can still sign in from elsewhere.
+/// Stops attempts to guess a password: after ten wrong ones, blocks the device or the address for some minutes. The player can still sign in from another one.
 /// </summary>
 internal sealed class GuessLimit(Database database, TimeProvider clock)
 {
@@ -11,7 +11,9 @@ internal sealed class GuessLimit(Database database, TimeProvider clock)
 
     public static readonly TimeSpan Pause = TimeSpan.FromMinutes(5);
 
-    /// <summary>Whether one more password may be tried. It counts as wrong until it turns out right: many may be tried at once.</summary>
+    /// <summary>
+    /// Returns whether one more password may be tried. Counts it as wrong until it turns out to be right, as many may be tried at the same time.
+    /// </summary>
     public bool Allows(string accountId, string place)
     {
         var now = clock.GetUtcNow();

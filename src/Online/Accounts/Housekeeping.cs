@@ -5,7 +5,9 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Once a minute, closes the boards of past weeks, deletes expired data, carries out the owner's orders, and delivers messages.</summary>
+/// <summary>
+/// Once a minute, closes the leaderboards of past weeks, deletes expired data, bars or deletes the accounts that the owner has marked, and delivers messages.
+/// </summary>
 internal sealed class Housekeeping(
     WeekChange weeks, Sweeper sweeper, OwnersOrders orders, MessageDelivery delivery, Clerks clerks, TimeProvider clock, ILogger<Housekeeping> logger)
     : Rounds(TimeSpan.FromMinutes(1), logger)
@@ -18,7 +20,9 @@ internal sealed class Housekeeping(
         await delivery.DeliverAll();
     }
 
-    /// <summary>Repeats a step until nothing is left to do. Pauses after each for as long as it took, so that players get half of the time.</summary>
+    /// <summary>
+    /// Repeats a step until nothing is left to do. After each step, pauses for as long as it took, to leave half of the time for players' requests.
+    /// </summary>
     private async Task Finish(Func<DateTimeOffset, bool> step, CancellationToken stoppingToken)
     {
         for (var start = Stopwatch.GetTimestamp(); await clerks.Write(() => step(clock.GetUtcNow())); start = Stopwatch.GetTimestamp())

@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Leads a game to the accounts of the service in its own process.</summary>
+/// <summary>Connects a game with the accounts of the service that runs in the same process.</summary>
 internal sealed class InnerAccountNetwork(AccountDesk desk, MessageDelivery delivery, FaultLog faults) : IAccountNetwork
 {
     public Task<IAccountLine> Connect(Action<string> push, CancellationToken patience) => Task.FromResult<IAccountLine>(new Line(desk, delivery, faults, push));
@@ -12,7 +12,7 @@ internal sealed class InnerAccountNetwork(AccountDesk desk, MessageDelivery deli
     {
         private readonly CancellationTokenSource lost = new();
 
-        // A request whose time is up is still worked on, and the next must not overtake it.
+        // Handles one request at a time, even if the game has given up waiting for the last one.
         private readonly SemaphoreSlim turn = new(1);
         private readonly AccountSession session;
 
@@ -50,7 +50,7 @@ internal sealed class InnerAccountNetwork(AccountDesk desk, MessageDelivery deli
             }
             catch (Exception exception) when (exception is not IOException)
             {
-                // As over the network, the game only learns that there is no answer, and asks again.
+                // Report any fault as a missing answer, as over the network: then the game asks again.
                 throw new IOException(exception.Message, exception);
             }
             finally

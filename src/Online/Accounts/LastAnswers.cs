@@ -1,8 +1,8 @@
 namespace Faceoff.Online.Accounts;
 
 /// <summary>
-/// The last answers to each machine of a player, for requests that come again. A game deletes each answered request from its disk before it sends the next, so
-/// only the last ones can come again: after a crash, or if a power cut has undone a deletion.
+/// The last answers to each machine of a player, in case a request comes again after a crash. Older answers aren't needed: a game deletes each answered request
+/// from its disk before it sends the next one.
 /// </summary>
 internal sealed class LastAnswers(AccountWork work)
 {
@@ -10,9 +10,11 @@ internal sealed class LastAnswers(AccountWork work)
 
     private readonly string device = work.Session?.Device ?? "";
 
-    /// <summary>Returns the answer if the request was answered before, perhaps on another machine from which the player has copied the game's files.</summary>
+    /// <summary>
+    /// Returns the earlier answer to the same request; null if there was none. It may have gone to another machine, if the player has copied the game's files.
+    /// </summary>
     public string? Find() =>
-        // A request in the ledger whose answer is deleted gets an empty one, and is never booked again.
+        // If the ledger has the request, but its answer was deleted, return an empty answer: the request must not be booked again.
         work.Transaction.First<string>(
             """
             SELECT COALESCE(
@@ -33,7 +35,7 @@ internal sealed class LastAnswers(AccountWork work)
         work.Transaction.Run(
             "DELETE FROM last_answers WHERE account_id = @AccountId AND device = @device AND number <= @oldest",
             new { work.AccountId, device, oldest = number - Kept });
-        // Answers to machines without an open session make room for those to a new one.
+        // For the first answer to a machine, make room: delete the answers to machines without an open session.
         if (number > 1) return;
         work.Transaction.Run(
             """

@@ -3,9 +3,7 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>
-/// Looks up the messages that wait for a player. The warning on the last day of a week is only written now, as the player is there to read it.
-/// </summary>
+/// <summary>Looks up the messages that wait for a player. On the last day of a week, adds a warning that the leaderboards are about to close.</summary>
 public sealed class Mailbox(Database database, WeekChange weeks, TimeProvider clock)
 {
     public List<string> Waiting(string accountId)

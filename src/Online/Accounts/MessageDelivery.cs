@@ -3,7 +3,7 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Pushes waiting messages to the games that are connected to this machine. A game skips those that it has had.</summary>
+/// <summary>Sends waiting messages to the games that are connected to this machine. A game ignores messages that it has received before.</summary>
 internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks)
 {
     private readonly ConcurrentDictionary<AccountSession, string> players = new();
@@ -12,12 +12,12 @@ internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks)
 
     public void Leave(AccountSession session) => players.TryRemove(session, out _);
 
-    /// <summary>Pushes all waiting messages to their players, also those that other machines have written.</summary>
+    /// <summary>Sends all waiting messages to their players, also those that other machines have written.</summary>
     public async Task DeliverAll()
     {
-        // A game that doesn't read its messages must not hold up the others.
+        // Don't wait for each game: one that doesn't read its messages must not hold up the others.
         var pushes = new List<Task>();
-        // Only connections from before the look-up get the messages: a game that was restarted since may have had them in its last run.
+        // Send the messages only to connections that were open before the look-up: a game that has restarted since may have received them in its last run.
         foreach (var player in players.ToArray().GroupBy(static player => player.Value, static player => player.Key))
         {
             var messages = await clerks.Read(() => mailbox.Waiting(player.Key));

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Stands in while no social network is configured: it accepts nobody.</summary>
+/// <summary>Used if no social network is configured: refuses every log-in.</summary>
 internal sealed class NoSocialNetwork : ISocialNetwork
 {
     public string? Find(string accessToken) => null;

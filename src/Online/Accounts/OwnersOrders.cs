@@ -2,10 +2,10 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Carries out what the owner of the service has written beside an account: that its player is barred, or that it is to be deleted.</summary>
+/// <summary>Bars or deletes accounts that the owner of the service has marked in the database.</summary>
 public sealed class OwnersOrders(Database database)
 {
-    // Time for the rooms to notice that the sessions have ended, and to disconnect the player.
+    // How long to wait before an account is deleted, so that the rooms can disconnect the player first.
     private static readonly TimeSpan TimeToLeave = TimeSpan.FromSeconds(30);
 
     private static readonly string[] Belongings =
@@ -21,7 +21,7 @@ public sealed class OwnersOrders(Database database)
         using var transaction = database.Begin("orders");
         transaction.Run(
             "UPDATE sessions SET valid_until = @ticks WHERE valid_until > @ticks AND account_id IN (SELECT id FROM accounts WHERE standing <> '')", new { ticks });
-        // The first condition has SQLite look into the index of those few accounts instead of reading all.
+        // With the first condition, SQLite uses the index of the few marked accounts instead of reading all accounts.
         var left = transaction.First<string>(
             """
             SELECT id FROM accounts WHERE standing <> '' AND standing = 'deleted'

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Passwords as the service keeps them: salted, slow to guess, never readable.</summary>
+/// <summary>Turns passwords into salted hashes, which are slow to guess. Only the hashes are stored.</summary>
 public static class PasswordHash
 {
     private const int Rounds = 210_000;
@@ -19,7 +19,7 @@ public static class PasswordHash
     {
         if (hash?.Split('.') is not [var count, var salt, var key]) return false;
         var normal = TypedText.Normal(password);
-        // Older hashes were made of the password as typed, not of its normal form.
+        // Also accept the password as it was typed: older hashes were made without the normal form.
         return Fits(normal) || (normal != password && Fits(password));
 
         bool Fits(string typed) => CryptographicOperations.FixedTimeEquals(

@@ -4,15 +4,15 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Accounts;
 
 /// <summary>
-/// Checks passwords on their own threads, as that takes long on purpose. Each address has a few places and its turn, so that attempts to guess don't keep
-/// others waiting.
+/// Checks passwords on threads of its own, as a check takes long on purpose. Only a few checks of each address can wait, and the addresses take turns, so that
+/// attempts to guess don't hold up other players.
 /// </summary>
 internal sealed class PasswordQueue : IDisposable
 {
     private readonly Workers workers = new("passwords", Math.Max(1, Environment.ProcessorCount / 4));
     private readonly Places places = new(forOne: 4);
 
-    /// <exception cref="RefusedException">The address has no place left.</exception>
+    /// <exception cref="RefusedException">Too many checks of this address are waiting.</exception>
     public async Task<T> Run<T>(string address, Func<T> work)
     {
         using var place = places.Take(address)

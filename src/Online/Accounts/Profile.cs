@@ -5,7 +5,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>The player's own choices and progress, as the game saves them, and the sacks for new levels.</summary>
+/// <summary>Stores the player's choices and progress, as the game saves them, and gives the player the sacks for new levels.</summary>
 public sealed class Profile(GameContent content, HouseLimits limits)
 {
     private const int HighestLevel = 100;
@@ -24,7 +24,7 @@ public sealed class Profile(GameContent content, HouseLimits limits)
         return saved is null ? null : JsonNode.Parse(saved)!.AsObject();
     }
 
-    /// <summary>Adds to the saved XP. Without a profile the game's first save holds them.</summary>
+    /// <summary>Adds XP to the saved profile. Does nothing if there is none yet, as the game's first save will include the XP.</summary>
     public static void AddXp(AccountWork work, int amount)
     {
         if (Load(work) is not { } profile) return;
@@ -33,8 +33,8 @@ public sealed class Profile(GameContent content, HouseLimits limits)
     }
 
     /// <summary>
-    /// Saves what the game has changed, and keeps the rest, which may come from another machine. XP and level only grow. Returns the sacks for new levels, and
-    /// nothing else: the game shows every member of the reply as a reward.
+    /// Saves the values that the game has changed, and keeps all others, which may come from another machine. XP and level only grow. Returns only the sacks
+    /// for new levels, as the game shows every member of the reply as a reward.
     /// </summary>
     public JsonObject Save(AccountWork work, EventAttributes attributes)
     {

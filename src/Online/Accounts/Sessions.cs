@@ -2,7 +2,7 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>The open sessions. Account and room service know a player by the token alone.</summary>
+/// <summary>The open sessions. The account service and the rooms recognise a player only by the session's token.</summary>
 public sealed class Sessions(Database database, TimeProvider clock)
 {
     private const int DeviceLength = 16;
@@ -12,7 +12,7 @@ public sealed class Sessions(Database database, TimeProvider clock)
 
     private static readonly TimeSpan Lifetime = TimeSpan.FromDays(60);
 
-    /// <summary>Returns a part of the secret id's hash, enough to tell the player's machines apart.</summary>
+    /// <summary>Returns the key that stands for a machine: a part of its secret id's hash.</summary>
     public static string Device(string deviceId) => deviceId == "" ? "" : Secret.Hash(deviceId)[..DeviceLength];
 
     public static string Open(Transaction transaction, string accountId, string device, DateTimeOffset now)
@@ -21,7 +21,7 @@ public sealed class Sessions(Database database, TimeProvider clock)
         transaction.Run(
             "INSERT INTO sessions (token_hash, account_id, device, valid_until) VALUES (@hash, @accountId, @device, @until)",
             new { hash = Secret.Hash(token), accountId, device, until });
-        // Ends the oldest sessions beyond the limit. Those that would outlast the new one have a wrong date, and go first.
+        // Ends the oldest sessions beyond the limit. Sessions that would last longer than the new one have a wrong date, and are ended first.
         transaction.Run(
             """
             UPDATE sessions SET valid_until = @ticks WHERE account_id = @accountId AND valid_until > @ticks AND token_hash NOT IN
@@ -31,7 +31,7 @@ public sealed class Sessions(Database database, TimeProvider clock)
         return token;
     }
 
-    /// <summary>Ends all sessions of the account but the one that asks.</summary>
+    /// <summary>Ends all sessions of the account except the one that has sent the request.</summary>
     public static void EndOthers(AccountWork work) =>
         work.Transaction.Run(
             "UPDATE sessions SET valid_until = @Ticks WHERE account_id = @AccountId AND valid_until > @Ticks AND token_hash <> @own",

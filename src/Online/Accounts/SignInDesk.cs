@@ -16,14 +16,14 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
     private readonly GuessLimit guesses = new(database, clock);
 
-    // The new accounts of an address. A whole school behind one can come in the same lesson.
+    // The limit for new accounts of one address. A whole school may share an address, and begin to play at the same time.
     private readonly AskingPace newcomers = new(clock, atOnce: 200, TimeSpan.FromSeconds(30));
 
-    /// <summary>Whether the text can be the name of a user or a player.</summary>
+    /// <summary>Whether a text can be a user name or a player's displayed name.</summary>
     public static bool IsName(string text) => text.Length <= LongestName && text == PlainLine.Of(text);
 
     /// <summary>
-    /// Returns the account's id, null if the sign-in is refused, and the reply. <paramref name="signedIn"/> is the account that was used so far.
+    /// Returns the account's id and the reply. The id is null if the sign-in is refused. <paramref name="signedIn"/> is the account used so far.
     /// </summary>
     /// <param name="address">The client's IP address; empty for no limits.</param>
     public (string? AccountId, JsonObject Reply) SignIn(SignInRequest request, string? signedIn, string address = "")
@@ -44,10 +44,12 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         }
     }
 
-    /// <summary>The account with this name and password, or a refusal.</summary>
+    /// <summary>Returns the account's id. Throws a <see cref="RefusedException"/> if the name or the password is wrong.</summary>
     public string Check(string userName, string password, string address, string device = "") => Check(Find(userName), password, address, device);
 
-    /// <summary>A second password that works for a few minutes. The web account service hands it to the game, as the real one can't be read back.</summary>
+    /// <summary>
+    /// Creates a second password, which is valid for ten minutes. The web account service gives it to the game, as the real one can't be read.
+    /// </summary>
     public string PassingPassword(string accountId)
     {
         var password = Secret.New();
@@ -66,8 +68,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     }
 
     /// <summary>
-    /// Checks and hashes the passwords, which takes long on purpose, and returns what is left to do in the transaction. Done inside, it would keep all other
-    /// players waiting.
+    /// Checks the old password and hashes the new one, which takes long on purpose, and would hold up others in a transaction. Returns the rest of the work,
+    /// which belongs in the transaction.
     /// </summary>
     public Action<AccountWork> PrepareChange(string accountId, string oldPassword, string newPassword, string device)
     {
@@ -85,7 +87,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
             "UPDATE accounts SET password_hash = @newHash, passing_password_hash = NULL WHERE id = @AccountId AND password_hash = @oldHash",
             new { work.AccountId, oldHash, newHash });
         if (changed == 0) throw new RefusedException(AccountErrors.Credentials, "The password has just been changed from elsewhere.");
-        // Others who knew the old password are signed out.
+        // Sign out everybody else who knew the old password.
         Sessions.EndOthers(work);
     }
 
@@ -106,8 +108,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     }
 
     /// <summary>
-    /// Gives the player's current account a name and a password, so that no progress is lost. An account that has a name is renamed if the password is its own;
-    /// with another password, the player gets a new account.
+    /// Gives the player's current account a name and a password, so that no progress is lost. If the account already has a name, the player needs its password
+    /// to change the name; with another password, the player gets a new account.
     /// </summary>
     private (string, JsonObject) Register(Registration registration, string? signedIn, string address)
     {
@@ -119,10 +121,10 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var owner = Find(registration.UserName);
         if (owner is not null && owner.Id != signedIn) throw taken;
         var named = signedIn is null ? null : Find("id = @signedIn AND user_name IS NOT NULL", new { signedIn });
-        // A passing password doesn't count, as it would replace the real one. Wrong tries at the log-in don't count, either: the player can still choose a
-        // name.
+        // Don't accept a temporary password here, as it would replace the real one. Count wrong tries separately from those at the log-in, so that the player
+        // can still choose a name.
         var isOwn = named is not null && IsRight(named with { PassingHash = null }, registration.Password, "name " + address, device: "");
-        // If the answer to the first registration was lost, the game sends it again.
+        // The player's account may already have this name: if the answer to a registration was lost, the game sends it again.
         if (owner is not null) return isOwn ? Open(registration, owner.Id) : throw taken;
 
         var passwordHash = PasswordHash.Of(registration.Password);
@@ -151,7 +153,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
             throw new RefusedException(AccountErrors.State, "This account is barred.");
         if (Languages.Known(request.DeviceLanguage))
             transaction.Run("UPDATE accounts SET device_language = @DeviceLanguage WHERE id = @accountId", new { request.DeviceLanguage, accountId });
-        // The weekly boards show the country to other players.
+        // Accept only two letters, as the weekly leaderboards show the country to other players.
         var country = request.Country is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] ? request.Country : "";
         transaction.Run("UPDATE accounts SET country = @country WHERE id = @accountId", new { country, accountId });
         SackOpener.CloseOlder(transaction, accountId);
@@ -176,7 +178,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         if (password.Length is 0 or > LongestPassword) throw new RefusedException(AccountErrors.Unknown, "The password is too long or missing.");
     }
 
-    /// <summary>Finds an account by its user name. Older names are stored as they were typed.</summary>
+    /// <summary>Finds an account by its user name, as it was typed or in normal form: older names are stored as they were typed.</summary>
     private Credentials? Find(string userName) => userName.Contains('\0', StringComparison.Ordinal) ? null
         : Find("user_name = @userName", new { userName }) ?? Find("user_name = @normal", new { normal = TypedText.Normal(userName) });
 
@@ -208,7 +210,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     }
 
     /// <summary>
-    /// Returns the device if the player is signed in there, or else the address: strangers at the same address must not use up the player's tries.
+    /// Returns where wrong passwords are counted: for the device, if the player is signed in there, or else for the address. So strangers at the same address
+    /// can't use up the player's tries.
     /// </summary>
     private string Place(string accountId, string address, string device)
     {

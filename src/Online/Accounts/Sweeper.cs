@@ -7,10 +7,10 @@ public sealed class Sweeper(Database database)
 {
     private const int RowsAtOnce = 500;
 
-    // Time for the rooms to notice that a session has ended, and to disconnect its player.
+    // How long ended sessions are kept, so that the rooms can disconnect their players first.
     private static readonly TimeSpan SessionsKept = TimeSpan.FromDays(1);
 
-    // Longer than anybody sits. Players who were at a table when the service ended may come back later for their chips.
+    // How long the seats at tables are kept: players who were there when the service ended may come back much later for their chips.
     private static readonly TimeSpan StakesKept = TimeSpan.FromDays(60);
 
     /// <returns>Whether there may be more rows to delete.</returns>

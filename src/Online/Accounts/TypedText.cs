@@ -1,8 +1,8 @@
 namespace Faceoff.Online.Accounts;
 
-/// <summary>A user name or a password, whatever keyboard it comes from: some write a letter with accents as one character, some as several.</summary>
+/// <summary>Brings user names and passwords into a common form: some keyboards write a letter with an accent as one character, others as several.</summary>
 internal static class TypedText
 {
-    /// <summary>Returns the common form. U+FFFE is replaced: nobody can type it, and the framework throws an exception at it.</summary>
+    /// <summary>Returns the text in normal form. Replaces U+FFFE, which nobody can type, and for which the framework would throw an exception.</summary>
     public static string Normal(string typed) => typed.Replace('\uFFFE', '\uFFFD').Normalize();
 }

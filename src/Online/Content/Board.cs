@@ -2,17 +2,17 @@ using System.Globalization;
 
 namespace Faceoff.Online.Content;
 
-/// <summary>One weekly board. Its rewards are groups of ranks: "1-100Gold,2_3-50Gold".</summary>
+/// <summary>A weekly leaderboard. Its rewards are groups of ranks: "1-100Gold,2_3-50Gold" is 100 gold for rank 1, and 50 for ranks 2 and 3.</summary>
 /// <param name="Area">The area whose tables count.</param>
 /// <param name="TableType">The type of tables that count.</param>
 /// <param name="Rewards">What the ranks win.</param>
 /// <param name="RewardsOfFew">What the ranks win in a week with fewer than <see cref="Crowd"/> players.</param>
 public sealed record Board(int Area, int TableType, string Rewards, string RewardsOfFew)
 {
-    /// <summary>Players who have won fewer chips in a week get no reward.</summary>
+    /// <summary>The chips that a player must win in a week to get a reward.</summary>
     public const int LeastAmount = 1000;
 
-    /// <summary>From this number of players on, the full rewards are paid.</summary>
+    /// <summary>The number of players from which on the full rewards are paid.</summary>
     public const int Crowd = 10;
 
     /// <summary>Returns the reward of a rank; null if it wins nothing.</summary>

@@ -1,9 +1,9 @@
 namespace Faceoff.Online.Content;
 
-/// <summary>An action card as the game's own table of cards describes it; level 0 never unlocks by itself.</summary>
+/// <summary>A kind of action card, as in the game's table of cards. An unlock level of 0 means that no level unlocks it.</summary>
 public sealed record CardKind(string Name, Rarity Rarity, int UnlockLevel, int BuyProbability)
 {
-    /// <summary>How many times the kind lies in the bag from which card packs are filled: never, if all players own it from the first level on.</summary>
+    /// <summary>How many cards of this kind are in the bag from which card packs are drawn; 0 if all players own the kind from the first level on.</summary>
     public int TimesInBag => UnlockLevel == 1 ? 0 : BuyProbability;
 
     public bool IsUnlockedAt(int level) => UnlockLevel > 0 && UnlockLevel <= level;

@@ -1,4 +1,4 @@
 namespace Faceoff.Online.Content;
 
-/// <summary>A content file with which the service refuses to start; the message names the file, the line and the reason.</summary>
+/// <summary>Thrown if a content file has a mistake, so that the service doesn't start. The message names the file, the line and the reason.</summary>
 public sealed class ContentException(string file, long line, string reason) : Exception($"{file}, line {line}: {reason}");

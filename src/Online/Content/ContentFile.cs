@@ -28,7 +28,7 @@ internal sealed class ContentFile
         }
     }
 
-    /// <summary>Stops the service unless the condition holds; <paramref name="near"/> is a text of the line to blame.</summary>
+    /// <summary>Throws an exception unless the condition holds. <paramref name="near"/> is a text in the line with the mistake.</summary>
     public void Require(bool holds, string near, string reason)
     {
         if (!holds) throw Wrong(near, reason);

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Faceoff.Online.Content;
 
-/// <summary>How content files are read: comments are welcome, a missing or unknown member is an error.</summary>
+/// <summary>Reads the content files. Comments are allowed; a missing or unknown member is an error.</summary>
 [JsonSourceGenerationOptions(
     JsonSerializerDefaults.General, PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, ReadCommentHandling = JsonCommentHandling.Skip,
     AllowTrailingCommas = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, UseStringEnumConverter = true,

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Content;
 
-/// <summary>Everything the makers decide about the economy, read from files and checked before the service opens.</summary>
+/// <summary>The prices, rewards and goods of the game, read from files and checked before the service starts.</summary>
 public sealed class GameContent
 {
     private const int Rarities = 4;
@@ -24,14 +24,14 @@ public sealed class GameContent
 
     public IReadOnlyList<CardKind> Cards { get; }
 
-    /// <summary>By rarity, Common first.</summary>
+    /// <summary>One pack for each rarity, Common first.</summary>
     public IReadOnlyList<CardPack> CardPacks { get; }
 
     public NewAccount NewAccount { get; }
 
     public Prices Prices { get; }
 
-    /// <summary>By rarity, Common first.</summary>
+    /// <summary>One sack for each rarity, Common first.</summary>
     public IReadOnlyList<Sack> Sacks { get; }
 
     /// <summary>Achievements and missions by short code, in the order of the file.</summary>
@@ -44,7 +44,7 @@ public sealed class GameContent
     /// <summary>The price in gold of each good that can be owned, by short code.</summary>
     public IReadOnlyDictionary<string, int> GoodsPrices { get; }
 
-    /// <summary>Returns the gold in place of one more good of a kind, for players who own them all.</summary>
+    /// <summary>Returns the gold that a player gets instead of a good, if he or she already owns all goods of the kind.</summary>
     public int WorthOf(string type, Rarity? rarity) => type == Parcel.ActionCard ? CardPacks[(int)rarity!.Value].Gold : Prices.Spares[type];
 
     private static NewAccount ReadNewAccount(ContentFile file)

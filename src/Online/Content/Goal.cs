@@ -18,10 +18,10 @@ public sealed partial record Goal(string ShortCode, string Reward, string? Face 
 
     public int Target => int.Parse(Parts.Groups["target"].ValueSpan, CultureInfo.InvariantCulture);
 
-    /// <summary>The short code without the target: goals with the same deed count the same thing.</summary>
+    /// <summary>The short code without the target. Goals with the same result count the same events.</summary>
     public string Deed => ShortCode.Remove(Parts.Groups["target"].Index, Parts.Groups["target"].Length);
 
-    /// <summary>The game finds the goal's words by what follows the first blank.</summary>
+    /// <summary>The goal's kind and type, such as "achievement winChips". The game finds the goal's text by the type.</summary>
     public string Name => $"{Parts.Groups["kind"].Value} {Parts.Groups["type"].Value}";
 
     public string Description => Face is null ? Reward : $"{Face}|{Reward}";

@@ -15,7 +15,7 @@ public static class Goods
 
     public static string Sack(Rarity rarity) => SackPrefix + rarity.ToString().ToLowerInvariant();
 
-    /// <summary>Nobody owns packs: they are opened with the sack that they were in.</summary>
+    /// <summary>Returns the short code of a card pack. Nobody owns packs: they are opened together with their sack.</summary>
     public static string CardPack(Rarity rarity) => "cardPack_" + rarity.ToString().ToLowerInvariant();
 
     public static bool IsSack(string shortCode) => shortCode.StartsWith(SackPrefix, StringComparison.Ordinal);

@@ -1,4 +1,4 @@
 namespace Faceoff.Online.Content;
 
-/// <summary>The weekly boards with what their ranks win, and the notices about them.</summary>
+/// <summary>The weekly leaderboards with their rewards, and the notices about them.</summary>
 public sealed record Leaderboards(IReadOnlyList<Board> Boards, Notice RewardNotice, Notice LastDayNotice);

@@ -9,6 +9,6 @@ public sealed record Prices(
     string Money,
     IReadOnlyDictionary<string, Pack> Packs)
 {
-    /// <summary>A pack's id begins with the currency in it.</summary>
+    /// <summary>Returns the currency in a pack, with which the pack's id begins.</summary>
     public static string CurrencyOf(string packId) => packId.Split('_')[0];
 }

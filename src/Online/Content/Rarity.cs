@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Content;
 
-/// <summary>How rare a sack or a card is, in the order that the game numbers them.</summary>
+/// <summary>How rare a sack or a card is, in the same order as in the game.</summary>
 public enum Rarity
 {
     Common,

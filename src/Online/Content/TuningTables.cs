@@ -2,17 +2,17 @@ using System.Globalization;
 
 namespace Faceoff.Online.Content;
 
-/// <summary>The tables that ship with the game, read from the same files.</summary>
+/// <summary>Reads the tables with the game's balance values, from the same files as the game.</summary>
 public sealed class TuningTables(string folder)
 {
-    /// <summary>A table's rows of cells, the header first; none when the game ships no such table.</summary>
+    /// <summary>Returns the rows of a table, the header first; null if the game has no such table.</summary>
     public List<string[]>? Rows(string table)
     {
         var file = Path.Combine(folder, table + ".csv");
         return File.Exists(file) ? File.ReadAllText(file).TrimEnd().Split('\n').Select(line => line.Split(',', StringSplitOptions.TrimEntries)).ToList() : null;
     }
 
-    /// <summary>The rows of a table that the service can't do without.</summary>
+    /// <summary>Returns the rows of a table. Throws an exception if the table is missing.</summary>
     public List<string[]> Needed(string table) => Rows(table) ?? throw new ContentException(Path.Combine(folder, table), 0, "the table is missing.");
 
     public List<CardKind> Cards()
@@ -33,7 +33,7 @@ public sealed class TuningTables(string folder)
         return cards;
     }
 
-    /// <summary>By rarity, Common first.</summary>
+    /// <summary>One pack for each rarity, Common first.</summary>
     public List<CardPack> CardPacks()
     {
         const string table = "CardPackData";

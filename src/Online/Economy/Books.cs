@@ -3,10 +3,10 @@ using Faceoff.Online.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>How the player's account stands after a step that the game can't work out itself.</summary>
+/// <summary>The state of the player's account, for the game to take over after a change that it can't work out itself.</summary>
 public static class Books
 {
-    /// <summary>The balances and the sacks, so that game and service agree again.</summary>
+    /// <summary>Returns the balances and the numbers of sacks.</summary>
     public static JsonObject Of(AccountWork work) => new()
     {
         ["chipsCompare"] = Wallet.Balance(work, Wallet.Chips),

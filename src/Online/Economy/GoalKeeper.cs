@@ -8,7 +8,7 @@ namespace Faceoff.Online.Economy;
 /// <summary>Achievements and missions: counts progress, decides when a goal is earned, and lets each be claimed once.</summary>
 public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLimits limits)
 {
-    /// <summary>Takes the game's progress. Goals that the content no longer lists are passed over.</summary>
+    /// <summary>Stores the progress that the game reports. Ignores goals that the service no longer has.</summary>
     public void Progress(AccountWork work, JsonObject bundle)
     {
         var before = work.Transaction.Rows<(string ShortCode, int Progress, bool Earned)>(
@@ -20,7 +20,7 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLim
         {
             var change = new EventAttributes(entry as JsonObject ?? throw new RefusedException(AccountErrors.Unknown, "Progress is an object."));
             var adds = change.Flag("isProgression");
-            // The reported balance can be below zero: a buy-in may be booked before the chips that pay for it.
+            // A reported balance can be below 0, which counts as 0: a buy-in may be booked before the chips that pay for it.
             var value = Math.Max(0, change.Number("value", least: adds ? 0 : int.MinValue));
             if (!content.Goals.TryGetValue(shortCode, out var goal)) continue;
             var (progress, earned) = before.TryGetValue(shortCode, out var now) ? now : (Start(goal), false);
@@ -52,7 +52,7 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLim
         work.Transaction.Run("UPDATE accounts SET current_mission = @shortCode WHERE id = @AccountId", new { work.AccountId, shortCode });
     }
 
-    /// <summary>Every goal in the form that the game lists them.</summary>
+    /// <summary>Returns all goals in the form that the game expects.</summary>
     public JsonArray List(AccountWork work)
     {
         var earned = work.Transaction.Rows<string>("SELECT short_code FROM goals WHERE account_id = @AccountId AND earned = 1", new { work.AccountId }).ToHashSet();
@@ -65,7 +65,7 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLim
         })]);
     }
 
-    /// <summary>Adds the player's goals to the data for the game, without those that the content no longer lists.</summary>
+    /// <summary>Adds the player's progress towards all goals to the data for the game, without goals that the service no longer has.</summary>
     public void Describe(AccountWork work, JsonObject playerData)
     {
         var rows = work.Transaction.Rows<(string ShortCode, int Progress, bool Claimed)>(

@@ -11,7 +11,7 @@ namespace Faceoff.Online.Economy;
 /// </summary>
 public sealed class House(Visitors visitors, HouseLimits limits, Database database, TimeProvider clock)
 {
-    /// <summary>The house's name in the seats table if a seat was lost with its machine, or in a <see cref="Silence"/>.</summary>
+    /// <summary>Replaces the house's name in the seats table if a seat was lost with its machine, or in a <see cref="Silence"/>.</summary>
     internal const string Fallen = "";
 
     // The status of a lost machine in the cluster's own table.
@@ -32,14 +32,14 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     }
 
     /// <summary>
-    /// Pays the chips that a player has left at a table. If the table has gone on, the number of the player's messages that had arrived decides. If the hand or
-    /// the tournament has ended with the service, all that was put in goes back.
+    /// Returns the chips that a disconnected player has left at a table. If the table has gone on, their number depends on how many of the player's messages
+    /// had arrived. If the service ended during the hand or the tournament, all that the player had put in comes back.
     /// </summary>
     /// <returns>The number of chips.</returns>
     internal int ReturnStake(AccountWork work, OpenStake stake)
     {
         var words = work.Transaction.First<int?>("DELETE FROM line_ends WHERE line = @Line AND account_id = @AccountId RETURNING words", new { stake.Line, work.AccountId });
-        // If the service ended before the connection, it isn't known which messages had arrived.
+        // Without a record of the connection, it isn't known which messages had arrived: the service may have ended first.
         var chips = words is { } passedOn ? stake.ChipsAfter(passedOn) : ClaimFallenSeat(work, stake);
         if (chips == 0) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         limits.CheckCredit(Wallet.Chips, chips);
@@ -60,16 +60,16 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         if (keeper is null || keeper == Name) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         var seen = work.Transaction.First<long>("SELECT seen_at FROM houses WHERE name = @keeper", new { keeper });
         if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
-        // A tournament keeps the place: a player who has reconnected plays on for the prizes.
+        // Refuse the fee of a tournament if the player has reconnected: he or she still plays for the prizes.
         if (isSeated && stake.Line == "") throw new RefusedException(AccountErrors.State, "The player is back at the table.");
-        // At a cash table, a player who has come back sits there with a new stake.
+        // A player who is back at the cash table has a new stake there, so the seat now belongs to this house.
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });
         return stake.ChipsAtEnd(handsToKnow, handsPaid);
     }
 
-    /// <summary>Tells the other machines that this one is there, unless it is about to end.</summary>
+    /// <summary>Notes for the other machines that this one is still running, unless it is about to end.</summary>
     internal void SignOfLife(Transaction transaction)
     {
         IsClosing |= IsGivenUp(transaction);
@@ -80,7 +80,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     }
 
     /// <summary>
-    /// Whether the other machines have given up this one because it stood still. Then its tables are over, and it ends as soon as it notices.
+    /// Whether the other machines have given this one up, because it didn't answer. Then its tables are over, and it ends as soon as it notices.
     /// </summary>
     private bool IsGivenUp(Transaction transaction) =>
         database.IsShared && transaction.First<int>("SELECT COUNT(*) FROM cluster_machines WHERE name = @Name AND status = @Dead", new { Name, Dead }) > 0;

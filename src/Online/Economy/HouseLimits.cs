@@ -7,15 +7,15 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Economy;
 
 /// <summary>
-/// The most that an honest game can report at once, by the list of tables. Games report themselves what was won: this stops a changed one from making up a
-/// fortune, but not small sums with patience. Where nobody else plays there are no limits.
+/// The most that a game can report at once, according to the list of tables. Games report their own winnings: the limits stop a modified client from inventing
+/// a fortune, but not many small sums. There are no limits if only this machine can reach the service.
 /// </summary>
 public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
 {
-    // After a long time at a table, a player may have won the buy-ins of many others.
+    // How many buy-ins a player may have won from each seat after a long time at a table.
     private const int BuyInsForSeat = 10;
 
-    // The most games won, or other such deeds, and the most new levels, in one sitting.
+    // The most events, such as won games, in ten minutes, and the most new levels that are rewarded at once.
     private const int MostCounted = 100;
     private const int MostLevels = 5;
 
@@ -26,11 +26,11 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     /// <summary>The most levels that are rewarded at once. Further ones are rewarded the next time.</summary>
     public int LevelsAtOnce => settings.IsPrivate ? int.MaxValue : MostLevels;
 
-    /// <summary>Refuses a credit that no table pays.</summary>
+    /// <summary>Refuses a credit that is higher than any table can pay.</summary>
     public void CheckCredit(string currency, int amount) => Check(amount, MostOf(table => table.Currency == currency));
 
     /// <summary>
-    /// Returns as much of a credit as a table can pay. An opponent's changed game may have made up the rest, so the player isn't refused everything.
+    /// Returns the part of a credit that a table can pay. The player isn't refused everything, as an opponent's modified client may have invented the rest.
     /// </summary>
     public int Payable(string currency, int amount)
     {
@@ -39,18 +39,19 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
         return (int)Math.Min(amount, most);
     }
 
-    /// <summary>Refuses a pot that is higher than any in the area.</summary>
+    /// <summary>Refuses a pot that is higher than any possible one in the area.</summary>
     public void CheckPot(int area, int amount) => Check(amount, MostOf(table => table.Area == area));
 
     /// <summary>
-    /// Returns the most progress towards a goal that is possible for an account of this age. A long sitting that is reported late counts in full.
+    /// Returns the most progress towards a goal that is possible for an account of this age. Progress that is reported late, after a long time at a table,
+    /// counts in full.
     /// </summary>
     /// <param name="goal">The achievement or mission.</param>
     /// <param name="age">How long the player has had the account.</param>
     public int MostProgress(Goal goal, TimeSpan age)
     {
         if (settings.IsPrivate) return int.MaxValue;
-        // The second day may begin minutes after the first, and days are shorter on the way east and when summer time begins.
+        // Allow two days more than the age: the second day may begin minutes after the first, and some days are shorter than 24 hours.
         if (goal.CountsDays) return 2 + age.Days;
         var atOnce = goal.CountsSums ? MostOf(static table => table.Currency == Wallet.Chips) : MostCounted;
         return (int)Math.Min(int.MaxValue, atOnce * (1 + (age / Sitting)));

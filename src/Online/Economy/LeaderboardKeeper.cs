@@ -6,16 +6,16 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>The weekly boards: adds up chips won and lists the ranks.</summary>
+/// <summary>The weekly leaderboards: adds up the chips that players have won, and lists the ranks.</summary>
 public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
 {
     private const int MostEntries = 200;
 
-    /// <summary>Adds to the total of a week. The event's name ends in the area and the table type.</summary>
+    /// <summary>Adds won chips to the player's total of a week.</summary>
     /// <param name="work">The request.</param>
-    /// <param name="eventKey">Names the board.</param>
-    /// <param name="amount">What was won.</param>
-    /// <param name="week">The week in which they were won. If its boards are closed already, they count for the current one.</param>
+    /// <param name="eventKey">The event's name, which ends in the leaderboard's area and table type.</param>
+    /// <param name="amount">The chips that the player has won.</param>
+    /// <param name="week">The week in which the chips were won. If it is null, or its leaderboards are closed, the current week counts.</param>
     public void Post(AccountWork work, string eventKey, int amount, int? week)
     {
         var board = Find(eventKey);
@@ -30,7 +30,7 @@ public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
         Wallet.Note(work, "weekly board");
     }
 
-    /// <summary>Every board with its rewards, its top and the ranks around the player.</summary>
+    /// <summary>Returns every leaderboard with its rewards, its best players and the ranks around the player.</summary>
     public JsonObject All(AccountWork work, int firstAmount, int totalAmount)
     {
         var reply = new JsonObject();
@@ -47,7 +47,7 @@ public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
     public JsonArray List() => new([.. content.Leaderboards.Boards.Select(board =>
         new JsonObject { ["shortCode"] = Code(board), ["description"] = board.Rewards })]);
 
-    /// <summary>One board alone: its top, or the ranks around the player.</summary>
+    /// <summary>Returns a single leaderboard: its best players, or the ranks around the player.</summary>
     public JsonObject One(AccountWork work, LeaderboardData request)
     {
         var board = Find(request.ShortCode);

@@ -3,18 +3,22 @@ using Faceoff.Online.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>What a player has left at a table without knowing how much of it is still his or hers.</summary>
+/// <summary>
+/// The chips that a disconnected player has left at a table. The game sends what is due in each case, and the service knows which case it is.
+/// </summary>
 internal sealed class OpenStake(EventAttributes attributes)
 {
     public string Room { get; } = attributes.Text("room");
 
-    /// <summary>The id of the lost connection; empty for a tournament, where it doesn't matter which messages had arrived.</summary>
+    /// <summary>
+    /// The id of the lost connection, by which the service knows which messages have arrived; empty for a tournament, where that doesn't matter.
+    /// </summary>
     public string Line { get; } = attributes.Has("line") ? attributes.Text("line") : "";
 
-    /// <summary>Returns the chips that are due if the hand or the tournament has ended with the service.</summary>
-    /// <param name="handsToKnow">How many paid hands the player must know of. One who knows of fewer was disconnected before the service ended, and the table
-    /// had gone on.</param>
-    /// <param name="handsPaid">How many paid hands the service has written down. If the player knows of more, the last one doesn't count: its bets go
+    /// <summary>Returns the chips that come back if the service ended during the hand or the tournament.</summary>
+    /// <param name="handsToKnow">The number of paid hands of which the player's game must know. A game that knows of fewer was disconnected before the service
+    /// ended, and the table had gone on.</param>
+    /// <param name="handsPaid">How many paid hands the service has noted. If the player's game knows of more, the last one doesn't count, and its bets come
     /// back.</param>
     public int ChipsAtEnd(int handsToKnow, int handsPaid)
     {
@@ -23,8 +27,9 @@ internal sealed class OpenStake(EventAttributes attributes)
         return attributes.Number(handsKnown > handsPaid && attributes.Has("chipsIfUnpaid") ? "chipsIfUnpaid" : "chips", least: 0);
     }
 
-    /// <summary>Returns the chips that are due if the table has gone on without the player.</summary>
-    /// <param name="words">How many of the player's messages the room has passed on. The last entry up to this number decides, or else the first one.</param>
+    /// <summary>Returns the chips that come back if the table has gone on without the player.</summary>
+    /// <param name="words">How many of the player's messages the room has passed on. Of the game's entries, the last one up to this number counts, or else the
+    /// first one.</param>
     public int ChipsAfter(int words)
     {
         var due = attributes.Object("chipsByWords");

@@ -4,10 +4,10 @@ using Faceoff.Online.Content;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>Draws the cards of a pack. New ones belong to the player at once; for those that the player owns already there is gold.</summary>
+/// <summary>Draws the cards of a pack. The player owns new cards at once, and gets gold for cards that he or she already owned.</summary>
 public sealed class PackOpener(GameContent content, Random random)
 {
-    /// <returns>The cards in their order, each with its gold if it brought any.</returns>
+    /// <returns>The drawn cards, each with the gold that the player got instead, if any.</returns>
     public JsonArray Open(AccountWork work, Rarity rarity)
     {
         var pack = content.CardPacks[(int)rarity];

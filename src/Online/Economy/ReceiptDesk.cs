@@ -14,7 +14,7 @@ public sealed class ReceiptDesk(GameContent content, StoreKey key)
     private const string BadSignature = "2";
     private const string AlreadyCredited = "5";
 
-    /// <summary>A receipt that comes as one text holds the signed text and the signature.</summary>
+    /// <summary>Credits a receipt that contains both the signed text and the signature.</summary>
     public JsonObject Credit(AccountWork work, string receipt)
     {
         var parts = Parse(receipt, ReceiptJson.Default.SignedReceipt);

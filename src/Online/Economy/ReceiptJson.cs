@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>How receipts are read; one that lacks a member is refused.</summary>
+/// <summary>Reads receipts. Refuses a receipt that lacks a member.</summary>
 [JsonSourceGenerationOptions(JsonSerializerDefaults.Web, RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
 [JsonSerializable(typeof(SignedReceipt))]
 [JsonSerializable(typeof(StoreOrder))]

@@ -4,16 +4,16 @@ using Faceoff.Online.Content;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>Pays out rewards in the same transaction as the claim: if the service is interrupted, the player has both or neither.</summary>
+/// <summary>Pays out rewards in the same transaction as the claim: if the service is interrupted, neither of them is stored.</summary>
 public sealed class RewardDesk(GameContent content, GoodsPicker picker)
 {
     /// <summary>Gives the player all that a reward text such as "2Sack-Rare_500Chips" holds.</summary>
-    /// <param name="work">The claim.</param>
+    /// <param name="work">The request that claims the reward.</param>
     /// <param name="rewards">The reward text.</param>
     /// <param name="reason">The reason for the ledger.</param>
     /// <returns>
-    /// The new state of the account. "grantedGoods" names the cards and heroes that were chosen, if any. "grantedGold" is the gold in place of cards and
-    /// heroes, if the player owns them all.
+    /// The new balances and numbers of sacks. "grantedGoods" names the cards and heroes that the player got. "grantedGold" is the gold instead of them, if the
+    /// player already owned them all.
     /// </returns>
     public JsonObject Pay(AccountWork work, string rewards, string reason)
     {
@@ -47,7 +47,7 @@ public sealed class RewardDesk(GameContent content, GoodsPicker picker)
         return books;
     }
 
-    /// <returns>The gold in place of goods, if the player owns them all.</returns>
+    /// <returns>The gold that the player got instead, because no new goods of the kind were left.</returns>
     private int Give(AccountWork work, Reward reward, JsonArray granted)
     {
         var (type, worth) = (reward.Type == Reward.Hero ? Parcel.Hero : Parcel.ActionCard, 0);

@@ -14,7 +14,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
         if (!Enum.TryParse<Rarity>(rarityName, out var rarity) || rarity.ToString() != rarityName)
             throw new RefusedException(AccountErrors.Unknown, "There is no such sack.");
 
-        // A game shows one sack after the other: a record for this rarity means that the answer was lost, and has to be sent again.
+        // If a sack of this rarity was opened but not shown, its answer was lost: send the same sack again. A game shows one sack after the other.
         var lost = work.Transaction.First<string>(
             "DELETE FROM sack_openings WHERE account_id = @AccountId AND rarity = @rarityName RETURNING sack", new { work.AccountId, rarityName });
         var sack = lost ?? Take(work, rarity);
@@ -27,7 +27,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
         return new JsonObject { ["sackData"] = JsonNode.Parse(sack) };
     }
 
-    /// <summary>To be called when the game has shown the last sack. Returns balances and sacks, so that game and service agree again.</summary>
+    /// <summary>To be called when the game has shown the last sack. Returns the balances and the numbers of sacks, which the game takes over.</summary>
     public static JsonObject Confirm(AccountWork work)
     {
         work.Transaction.Run(

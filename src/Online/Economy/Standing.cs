@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Economy;
 
-/// <summary>A player on a weekly board. The rank is the place in the list.</summary>
+/// <summary>A player on a weekly leaderboard. The rank is the position in the list.</summary>
 internal sealed record Standing
 {
     public string AccountId { get; init; } = "";
@@ -8,10 +8,10 @@ internal sealed record Standing
     /// <summary>The chips won in the week.</summary>
     public long Amount { get; init; }
 
-    /// <summary>What the others call the player.</summary>
+    /// <summary>The name that other players see.</summary>
     public string Name { get; init; } = "";
 
-    /// <summary>The two letters of the country, or none.</summary>
+    /// <summary>The two letters of the country; empty if it isn't known.</summary>
     public string Country { get; init; } = "";
 
     /// <summary>The language in which the player reads messages.</summary>

@@ -3,23 +3,23 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>Who stands where on a board of one week. Of two equal totals the one reached first ranks higher.</summary>
+/// <summary>Looks up the ranks on a leaderboard. Of two players with the same total, the one who reached it first ranks higher.</summary>
 internal static class Standings
 {
     private const string OfBoard = "week = @week AND area = @Area AND table_type = @TableType AND amount > 0";
 
-    // Each condition has a part for which the index is used, and one for equal totals.
+    // SQL conditions for players who rank above a given one, and for the rest. The first part uses the index, the second one decides between equal totals.
     private const string Better = "amount >= @Amount AND (amount > @Amount OR reached_at < @ReachedAt OR (reached_at = @ReachedAt AND account_id < @accountId))";
     private const string NoBetter = "amount <= @Amount AND (amount < @Amount OR reached_at > @ReachedAt OR (reached_at = @ReachedAt AND account_id >= @accountId))";
 
     private const string BestFirst = "ORDER BY amount DESC, reached_at, account_id";
     private const string BestLast = "ORDER BY amount, reached_at DESC, account_id DESC";
 
-    /// <summary>The players from a rank on, the better ones first. For ranks far down there is <see cref="Around"/>.</summary>
+    /// <summary>Returns the players from a rank on, the best first. Slow for ranks far down, for which there is <see cref="Around"/>.</summary>
     public static List<Standing> From(Transaction transaction, int week, Board board, long rank, int count) =>
         Players(transaction, $"{BestFirst} LIMIT @count OFFSET @better", new { week, board.Area, board.TableType, count, better = rank - 1 });
 
-    /// <summary>Returns the players around one on the board: some better ones, then the player, then those below.</summary>
+    /// <summary>Returns the players around a given one on the leaderboard: some better ones, the player, and some below.</summary>
     public static List<Standing> Around(Transaction transaction, int week, Board board, string accountId, long before, long others)
     {
         var own = Own(transaction, week, board, accountId);
@@ -28,7 +28,7 @@ internal static class Standings
         return [.. better, .. Players(transaction, $"AND {NoBetter} {BestFirst} LIMIT @others", values)];
     }
 
-    /// <summary>Returns what the ranks of a board win, which depends on the number of players.</summary>
+    /// <summary>Returns the rewards for the ranks of a leaderboard. They depend on the number of players.</summary>
     public static string RewardsOf(Transaction transaction, int week, Board board)
     {
         var players = transaction.First<long>(
@@ -37,13 +37,13 @@ internal static class Standings
         return players < Board.Crowd ? board.RewardsOfFew : board.Rewards;
     }
 
-    /// <summary>Returns the player's rank; 0 if he or she is not on the board.</summary>
+    /// <summary>Returns the player's rank; 0 if he or she is not on the leaderboard.</summary>
     public static long RankOf(Transaction transaction, int week, Board board, string accountId)
     {
         var own = Own(transaction, week, board, accountId);
         if (own.Amount == 0) return 0;
         var values = new { week, board.Area, board.TableType, accountId, own.Amount, own.ReachedAt };
-        // Players with a higher total are counted by that alone, which is three times as fast.
+        // Count the players with a higher total separately, which is three times as fast as one query with the whole condition.
         return 1 + transaction.First<long>($"SELECT COUNT(*) FROM week_totals WHERE {OfBoard} AND amount > @Amount", values)
             + transaction.First<long>($"SELECT COUNT(*) FROM week_totals WHERE {OfBoard} AND amount = @Amount AND {Better}", values);
     }

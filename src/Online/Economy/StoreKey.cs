@@ -4,7 +4,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>The key of the service's own test store: it signs the receipts, and the service believes no other signature.</summary>
+/// <summary>The key of the service's own test store. The store signs its receipts with this key, and the service accepts no other signature.</summary>
 public sealed class StoreKey
 {
     private readonly ECDsa key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
@@ -26,7 +26,7 @@ public sealed class StoreKey
             && key.VerifyData(Encoding.UTF8.GetBytes(text), bytes.AsSpan(0, length), HashAlgorithmName.SHA256);
     }
 
-    /// <summary>Reads the key, or puts a damaged one aside. Its receipts no longer count, but they have cost nothing.</summary>
+    /// <summary>Reads the key. Renames a damaged file: receipts with the old key no longer count, but they have cost nothing.</summary>
     private bool TryRead(string file)
     {
         try

@@ -1,4 +1,4 @@
 namespace Faceoff.Online.Economy;
 
-/// <summary>What the store says it has sold.</summary>
+/// <summary>The part of a receipt that says what the store has sold.</summary>
 internal sealed record StoreOrder(string OrderId, string ProductId);

@@ -5,7 +5,7 @@ using Faceoff.Online.Protocol.Store;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>Sells packs for nothing, where no real store can be had. Its receipts are as good as those of a real one.</summary>
+/// <summary>A store for tests, which sells packs for nothing. The service credits its receipts like those of a real store.</summary>
 internal sealed class TestStore(GameContent content, StoreKey key, TimeProvider clock) : ITestStore
 {
     public Task<List<StoreProduct>> Products() => Task.FromResult<List<StoreProduct>>([.. content.Prices.Packs.Select(pack => new StoreProduct(

@@ -17,8 +17,8 @@ public static class Wallet
         work.Transaction.First<int>("SELECT amount FROM balances WHERE account_id = @AccountId AND currency = @currency", new { work.AccountId, currency });
 
     /// <summary>
-    /// Adds <paramref name="delta"/> to a balance, which may fall below zero: a table hands out the stack without waiting for the buy-in, so a refused buy-in
-    /// would make chips out of nothing.
+    /// Adds <paramref name="delta"/> to a balance, which may fall below 0: the table has already given the player the stack, so refusing the buy-in would give
+    /// away chips for nothing.
     /// </summary>
     public static void Change(AccountWork work, string currency, long delta, string reason)
     {
@@ -40,6 +40,6 @@ public static class Wallet
             new { work.AccountId, request = work.RequestId.ToString("N"), currency, delta, balance, reason, work.Ticks });
     }
 
-    /// <summary>Writes a line of 0 chips into the ledger, by which a request is still recognised when its answer is deleted.</summary>
+    /// <summary>Adds an entry of 0 chips to the ledger, so that the request is still recognised when its answer has been deleted.</summary>
     public static void Note(AccountWork work, string reason) => Change(work, Chips, 0, reason);
 }

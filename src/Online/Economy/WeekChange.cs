@@ -7,8 +7,8 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Economy;
 
 /// <summary>
-/// Closes the weekly boards, tells the winners, and warns each player on the last day. Weeks that ended while the service was off are closed later. It goes in
-/// small steps, as nobody may wait for a million players' rewards.
+/// Closes the weekly leaderboards, sends the winners a message, and warns each player on the last day. Weeks that ended while the service was off are closed
+/// later. Works in small steps, so that nobody has to wait for long.
 /// </summary>
 public sealed class WeekChange(GameContent content, Database database, RewardDesk rewards)
 {
@@ -16,14 +16,14 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
 
     private const int RowsAtOnce = 500;
 
-    // How long a week's boards stay open after its end, as wins of the last second may still be on their way.
+    // How long a week's leaderboards stay open after its end, as wins of the last second may still be on their way.
     private static readonly TimeSpan Settling = TimeSpan.FromMinutes(1);
 
-    /// <summary>Returns the earliest week whose boards are open: in the first minute of a new week, the last one.</summary>
+    /// <summary>Returns the earliest week whose leaderboards are still open: in the first minute of a new week, the week before.</summary>
     public static int EarliestOpen(DateTimeOffset now) => GameWeek.Of(now - Settling);
 
-    /// <summary>Takes the next step.</summary>
-    /// <returns>Whether another one is due.</returns>
+    /// <summary>Closes a leaderboard of a past week, or deletes some of the week's totals.</summary>
+    /// <returns>Whether there may be more to do.</returns>
     public bool Step(DateTimeOffset now)
     {
         using var transaction = database.Begin("change of the week");
@@ -34,7 +34,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
         return true;
     }
 
-    /// <summary>On the last day of a week, leaves the player one message about the board where he or she stands best.</summary>
+    /// <summary>On the last day of a week, sends the player one message about the leaderboard on which he or she ranks best.</summary>
     public void Warn(string accountId, DateTimeOffset now)
     {
         if (!GameWeek.IsLastDay(now)) return;
@@ -62,7 +62,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
         if (Outbox.Find(work, messageId)?.Script is not { Code: RewardWon, Data: var data })
             throw new RefusedException(AccountErrors.State, "This reward has been taken, or was never won.");
         Outbox.Confirm(work, messageId);
-        // The reward is the announced one, even if the content has changed since.
+        // Pay the reward that was announced, even if the rewards have changed since.
         var rank = data["rank"]!.GetValue<long>();
         return rewards.Pay(work, Board.RewardOf(data["description"]!.GetValue<string>(), rank)!, $"rank {rank} in area {data["areaIndex"]}");
     }
@@ -94,7 +94,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
                 SELECT week, area, table_type, account_id FROM week_totals WHERE week = @week LIMIT @RowsAtOnce)
             """,
             new { week, RowsAtOnce });
-        // Once its totals are deleted, the week can be played and closed again: it may have ended early by a wrong clock.
+        // Once all totals of the week are deleted, it can be played and closed again, in case a wrong clock has ended it too early.
         transaction.Run(
             "DELETE FROM rewarded_boards WHERE week < @week OR (week = @week AND NOT EXISTS (SELECT 1 FROM week_totals WHERE week = @week))", new { week });
     }
@@ -106,7 +106,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
     {
         var message = new ScriptMessage(code, data, text.Summary, text.Title, text.Subtitle, Notification: true);
         var id = Guid.NewGuid();
-        // The game names this id in its answer.
+        // The game sends this id back when it claims the reward.
         data["messageId"] = id.ToString();
         Outbox.Add(transaction, accountId, new PushedMessage(id, message, IsQuestion: code == RewardWon), now, validUntil);
     }

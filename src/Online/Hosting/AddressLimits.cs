@@ -1,19 +1,19 @@
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Limits what clients can make the service store, by IP address, as accounts cost nothing. What is in memory takes places until it is forgotten. What other
-/// players are told, or the database keeps, is limited to a pace. Each number is enough for a school of 150 players whose router has just restarted. The proxy
-/// in front limits requests and silent connections.
+/// The limits for each IP address, as limits for accounts wouldn't help: accounts cost nothing. <see cref="Places"/> limit what is in memory at a time, an
+/// <see cref="AskingPace"/> how often other players are told of something, or the database stores it. Each limit is enough for a school of 150 players whose
+/// router has just restarted. The proxy in front limits requests and silent connections.
 /// </summary>
 internal sealed class AddressLimits(TimeProvider clock)
 {
     /// <summary>
-    /// Connections to the rooms, also broken ones that may be resumed. Each can take up 0.4 MB, for messages that are unconfirmed or incomplete.
-    /// <see cref="Rooms.RoomPost"/> limits what else waits for slow ones.
+    /// Connections to the rooms, including broken ones that may be resumed. Each can take up 0.4 MB for unconfirmed or incomplete messages.
+    /// <see cref="Rooms.RoomPost"/> limits the other messages that wait for slow connections.
     /// </summary>
     public Places RoomLines { get; } = new(400);
 
-    /// <summary>Connections to the accounts. Each can take up 0.2 MB, for half a request.</summary>
+    /// <summary>Connections to the accounts. Each can take up 0.2 MB for an incomplete request.</summary>
     public Places AccountLines { get; } = new(400);
 
     /// <summary>
@@ -22,14 +22,16 @@ internal sealed class AddressLimits(TimeProvider clock)
     public Places Members { get; } = new(600);
 
     /// <summary>
-    /// Requests that wait for the storage, also after their client has disconnected. A thousand characters take a place, as they can take up 0.05 MB once they
-    /// are read.
+    /// Requests that wait for the database, even if their client has disconnected. Each takes one place, and another one for each thousand characters, which
+    /// can take up 0.05 MB.
     /// </summary>
     public Places WaitingRequests { get; } = new(600);
 
-    /// <summary>Players who enter a room or open one: the other players are told, and the database keeps it for two months.</summary>
+    /// <summary>How often players can enter or open a room. Each time, the other players are told, and the database stores an entry for two months.</summary>
     public AskingPace Arrivals { get; } = new(clock, atOnce: 1000, TimeSpan.FromSeconds(0.2));
 
-    /// <summary>Account requests: each change leaves a line in the ledger for ever. At a table there are a few requests a minute.</summary>
+    /// <summary>
+    /// How often players can send account requests. Each change leaves an entry in the ledger for ever. At a table, a game sends a few a minute.
+    /// </summary>
     public AskingPace Requests { get; } = new(clock, atOnce: 20_000, TimeSpan.FromSeconds(0.05));
 }

@@ -6,20 +6,20 @@ using Microsoft.AspNetCore.SignalR;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// The IP addresses by which the service limits its clients. They are empty on a service that only its own machine can reach, where there are no limits.
+/// Finds the IP address by which the service limits a client. It is empty on a service that only its own machine can reach, where there are no limits.
 /// </summary>
 internal static class Addresses
 {
     public static string Address(this HubCallerContext connection) => connection.GetHttpContext()?.Address() ?? "";
 
-    /// <summary>Asks the request's features only: its other members are for one thread at a time, and while a web socket opens there are two.</summary>
+    /// <summary>Uses only the request's features. Its other members aren't safe for two threads, and there are two while a web socket opens.</summary>
     public static string Address(this HttpContext request)
     {
         var services = request.Features.GetRequiredFeature<IServiceProvidersFeature>().RequestServices;
         return services.GetRequiredService<OnlineSettings>().IsPrivate ? "" : Household(request.Features.GetRequiredFeature<IHttpConnectionFeature>().RemoteIpAddress);
     }
 
-    /// <summary>Returns what all machines of a household share: the whole of an IPv4 address, the first half of an IPv6 one.</summary>
+    /// <summary>Returns what all machines of a household share: the whole IPv4 address, or the first half of an IPv6 address.</summary>
     private static string Household(IPAddress? address) => address switch
     {
         null => "",

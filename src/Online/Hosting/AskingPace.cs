@@ -1,7 +1,7 @@
 namespace Faceoff.Online.Hosting;
 
-/// <summary>Limits how much of something an account or an address can have: a certain amount at once, and from then on more at a steady pace.</summary>
-/// <param name="pace">The time until there is one more.</param>
+/// <summary>A rate limit for each account or address: allows a certain amount at once, and from then on more at a steady pace.</summary>
+/// <param name="pace">The time after which one more is allowed.</param>
 internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
 {
     private const int FewToRemember = 10_000;
@@ -40,7 +40,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
             if (end < now) rested.Remove(who);
         }
 
-        // If many entries are still in use, the limit rises: otherwise each call would go through all of them.
+        // If many entries are still in use, raise the limit: otherwise each call would search all of them.
         mostRemembered = Math.Max(FewToRemember, 2 * rested.Count);
     }
 }

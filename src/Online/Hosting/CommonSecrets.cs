@@ -4,8 +4,8 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Makes sure that all machines with one database have the same secrets in their data folders: what one has signed or encrypted, the others must
-/// be able to read. The database only learns fingerprints.
+/// Makes sure that all machines with the same database have the same secrets in their data folders: each must be able to read what another one has signed or
+/// encrypted. The database only stores hashes of the secrets.
 /// </summary>
 internal static class CommonSecrets
 {

@@ -4,8 +4,8 @@ using System.Net.Sockets;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// The port at which other games and the player's browser reach the service inside a game. The web server only starts with the first connection to it: most
-/// players never need one.
+/// The port at which other games and the player's browser reach the service inside a game. The web server starts only with the first connection, as most
+/// players never need it.
 /// </summary>
 internal sealed class Door : IAsyncDisposable
 {
@@ -16,8 +16,8 @@ internal sealed class Door : IAsyncDisposable
     private IAsyncDisposable? web;
     private volatile bool isClosing;
 
-    /// <param name="port">Zero for any that is free.</param>
-    /// <exception cref="SocketException">Somebody else has the port.</exception>
+    /// <param name="port">The port; 0 for any free one.</param>
+    /// <exception cref="SocketException">Another program uses the port.</exception>
     public Door(int port, ILogger logger)
     {
         this.logger = logger;
@@ -36,13 +36,13 @@ internal sealed class Door : IAsyncDisposable
 
     public Uri Address => new($"http://{place}");
 
-    /// <summary>Starts a web server with the first connection, which may wait already.</summary>
+    /// <summary>Waits for the first connection, and then starts the web server.</summary>
     public void Attend(Func<Socket, Task<IAsyncDisposable>> openWeb) => opening = Open(openWeb);
 
     public async ValueTask DisposeAsync()
     {
         isClosing = true;
-        // If the machine can't connect to itself, the waiting thread can't be woken, and ends with the program.
+        // Wake the thread that waits for a connection. If that fails, don't wait for it: it ends with the program.
         if (!opening.IsCompleted && !Knock()) return;
         await opening;
         if (web is not null) await web.DisposeAsync();
@@ -51,7 +51,7 @@ internal sealed class Door : IAsyncDisposable
 
     private async Task Open(Func<Socket, Task<IAsyncDisposable>> openWeb)
     {
-        // Costs a thread that sleeps, but no processor time.
+        // Wait on a thread of its own, which sleeps and takes no processor time.
         await Task.Factory.StartNew(
             () => socket.Poll(Timeout.InfiniteTimeSpan, SelectMode.SelectRead), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         if (isClosing) return;
@@ -61,7 +61,7 @@ internal sealed class Door : IAsyncDisposable
         }
         catch (Exception exception)
         {
-            // Refuses clients at once, as they would wait for an answer that never comes.
+            // Close the port, so that clients are refused at once, and don't wait for an answer that never comes.
             socket.Dispose();
             logger.LogError(exception, "Neither browsers nor other games get in: the web server does not start.");
         }

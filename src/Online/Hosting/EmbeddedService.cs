@@ -6,8 +6,8 @@ using Microsoft.Extensions.Logging.Abstractions;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// The service inside the game, for players without a server. The first game on a data folder runs it and uses it directly; a second one joins
-/// over the network, and takes over at the same address when the first is closed.
+/// The service inside the game, for players without a server. The first game that uses a data folder runs the service. A second game connects to it over the
+/// network, and takes over at the same address when the first one is closed.
 /// </summary>
 public sealed class EmbeddedService : IAsyncDisposable
 {
@@ -45,8 +45,8 @@ public sealed class EmbeddedService : IAsyncDisposable
     private string AddressFile => Path.Combine(settings.DataFolder, "service.address");
 
     /// <summary>Runs or joins the service of this data folder and returns once it answers.</summary>
-    /// <param name="loggers">Take the service's log.</param>
-    /// <param name="adjust">Changes the parts of its web server at the end, for tests.</param>
+    /// <param name="loggers">Create the service's loggers; null for no log.</param>
+    /// <param name="adjust">Changes the web server's services after all others are added, for tests.</param>
     public static async Task<EmbeddedService> Start(OnlineSettings settings, ILoggerFactory? loggers = null, Action<IServiceCollection>? adjust = null)
     {
         var service = new EmbeddedService(settings, loggers ?? NullLoggerFactory.Instance, adjust);
@@ -58,7 +58,7 @@ public sealed class EmbeddedService : IAsyncDisposable
         }
         catch
         {
-            // Releases the data folder: otherwise the next attempt would take this one for another game that hangs.
+            // Release the data folder: otherwise the next attempt would find it locked, as if by another game that doesn't answer.
             await service.DisposeAsync();
             throw;
         }
@@ -105,7 +105,7 @@ public sealed class EmbeddedService : IAsyncDisposable
         }
         catch (SocketException) when (!address.IsDefaultPort)
         {
-            // Somebody else took the port since the last time; any free one will do.
+            // Another program uses the port of the last time: take any free one.
             return Listen(0);
         }
     }

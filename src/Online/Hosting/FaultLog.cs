@@ -16,7 +16,7 @@ internal sealed class FaultLog(TimeProvider clock, ILogger<FaultLog> logger)
 
     private readonly Dictionary<object, long> lastTold = [];
 
-    /// <returns>Always false: as the condition of a catch, it lets the exception pass.</returns>
+    /// <returns>Always false. As the condition of a catch, this lets the exception pass on.</returns>
     public bool Tell(Exception exception)
     {
         if (!IsTimeToTell(exception.GetType())) return false;

@@ -1,8 +1,8 @@
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Lets the game decide when the service inside it ends. By itself the service would react to a signal to the process first, and end the table while the game
-/// still plays.
+/// Lets the game decide when the web server inside it ends. Otherwise, a signal to the process would end the web server, and with it the table, while the game
+/// is still playing.
 /// </summary>
 internal sealed class GuestLifetime : IHostLifetime
 {

@@ -7,7 +7,7 @@ using Faceoff.Online.Web;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// The service's parts inside the game, which uses them directly. Nothing here may need ASP.NET: loading it is half the work of a start.
+/// The service as it runs inside the game, which calls it directly. Nothing here may need ASP.NET, as loading it takes half of the time of a start.
 /// </summary>
 internal sealed class InnerService : IAsyncDisposable
 {
@@ -22,7 +22,7 @@ internal sealed class InnerService : IAsyncDisposable
         this.settings = settings;
         plan.AddParts(settings);
         plan.AddSingleton<InnerAccountNetwork>().AddSingleton<InnerRoomNetwork>().AddSingleton<InnerPages>();
-        // A paid hand is written down at once. The player in this game can end it at any time, and must not get back a pot that a guest has won.
+        // Write down a paid hand at once: the player in this process can close the game at any time, and must not get back a bet that another player has won.
         plan.AddSingleton(static at => new Payments(at.GetRequiredService<TimeProvider>(), timeToHear: TimeSpan.Zero));
         plan.AddSingleton(loggers).AddSingleton(typeof(ILogger<>), typeof(Logger<>));
         parts = plan.BuildServiceProvider();
@@ -40,7 +40,7 @@ internal sealed class InnerService : IAsyncDisposable
         foreach (var keeper in keepers) await keeper.StartAsync(CancellationToken.None);
     }
 
-    /// <summary>Lets a web server use these very parts.</summary>
+    /// <summary>Lets a web server use the parts of this service.</summary>
     public void LendTo(IServiceCollection web)
     {
         foreach (var type in plan.Select(static part => part.ServiceType).Distinct())
@@ -49,7 +49,7 @@ internal sealed class InnerService : IAsyncDisposable
         }
     }
 
-    /// <summary>Disconnects the guests. The next run of the service returns their bets.</summary>
+    /// <summary>Disconnects all players. Those in other processes get their bets back from the next run of the service.</summary>
     public void Close() => run?.Close();
 
     public async ValueTask DisposeAsync()

@@ -9,10 +9,10 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Faceoff.Online.Hosting;
 
-/// <summary>Puts the service together: the same one for a server and for the inside of the game.</summary>
+/// <summary>Builds the service as a program of its own, and its web server, which the service inside a game uses as well.</summary>
 public static class OnlineService
 {
-    /// <param name="adjust">Changes logging and services at the end, for a host or for tests.</param>
+    /// <param name="adjust">Changes logging and services after all others are added, for the program or for tests.</param>
     public static WebApplication Build(OnlineSettings settings, Action<WebApplicationBuilder>? adjust = null)
     {
         settings.Check();
@@ -27,22 +27,22 @@ public static class OnlineService
         return app;
     }
 
-    /// <summary>The web server alone.</summary>
-    /// <param name="addParts">Adds the parts that it is to serve.</param>
+    /// <summary>Builds the web server only.</summary>
+    /// <param name="addParts">Adds the parts of the service to the web server.</param>
     internal static WebApplication BuildWeb(OnlineSettings settings, Action<WebApplicationBuilder> addParts)
     {
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions
         {
             EnvironmentName = Environments.Production,
-            // The settings have been read already. Waiting for them to change means to watch every folder below this one.
+            // Don't watch the settings for changes: they have been read already, and the web server would watch every folder below this one.
             Args = ["--hostBuilder:reloadConfigOnChange=false"],
         });
         Listen(builder, settings);
 
         builder.Logging.ClearProviders();
-        // Requests carry passwords in their addresses, so the server's own request lines stay out of the log.
+        // Don't log the web server's requests, as their addresses contain passwords.
         builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning);
-        // Failed calls are in the fault log, with fewer lines, and clients that don't read their messages aren't worth a line.
+        // Don't log failed calls here: the FaultLog does so with fewer lines. Don't log clients that don't read their messages, either.
         builder.Logging.AddFilter("Microsoft.AspNetCore.SignalR.Internal.DefaultHubDispatcher", LogLevel.None);
         builder.Logging.AddFilter("Microsoft.AspNetCore.SignalR.HubConnectionContext", LogLevel.None);
 
@@ -55,7 +55,7 @@ public static class OnlineService
         addParts(builder);
 
         builder.Services.AddSingleton<Privacy>().AddSingleton<ReturningLines>();
-        // Only proxies on this machine, and those in the settings, are trusted to tell where a player comes from.
+        // Trust only proxies on this machine and those in the settings when they say from which address a player comes.
         builder.Services.Configure<ForwardedHeadersOptions>(proxy =>
         {
             proxy.ForwardedHeaders = ForwardedHeaders.XForwardedFor;
@@ -98,8 +98,8 @@ public static class OnlineService
 
     private static void Listen(WebApplicationBuilder builder, OnlineSettings settings)
     {
-        // By default the web server reads a megabyte ahead for each connection, even if nothing of it is used. Newer versions of HTTP, which no game speaks,
-        // would do so in spite of this limit.
+        // Limit what the web server reads ahead: by default, this is a megabyte for each connection. Allow only HTTP 1, as newer versions ignore this limit,
+        // and no game uses them.
         builder.WebHost.UseSockets(static transport => transport.MaxReadBufferSize = Form.LongestBytes);
         builder.WebHost.UseUrls(settings.Address).ConfigureKestrel(static server =>
         {

@@ -6,36 +6,36 @@ using Npgsql;
 
 namespace Faceoff.Online.Hosting;
 
-/// <summary>
-/// What a host may set, on the command line (<c>--Address https://0.0.0.0:5443</c>), in the environment or in appsettings.json.
-/// </summary>
+/// <summary>The settings of the service, from the command line (<c>--Address https://0.0.0.0:5443</c>), the environment or appsettings.json.</summary>
 public sealed class OnlineSettings
 {
-    /// <summary>Where the service listens. Anything but this machine itself needs https and a <see cref="Certificate"/>.</summary>
+    /// <summary>The address at which the service listens. If other machines can reach it, it needs https and a <see cref="Certificate"/>.</summary>
     public string Address { get; set; } = "http://127.0.0.1:5080";
 
     /// <summary>The address players use, when it differs from <see cref="Address"/>: behind a proxy, or with a name.</summary>
     public string BaseUrl { get; set; } = "";
 
-    /// <summary>The proxies on other machines that are believed when they say where a player comes from: IP addresses, separated by "|".</summary>
+    /// <summary>
+    /// The IP addresses of proxies on other machines, separated by "|". The service believes them when they say from which address a player comes.
+    /// </summary>
     public string Proxy { get; set; } = "";
 
     /// <summary>
-    /// A PostgreSQL server for the accounts, such as <c>Host=10.0.0.2;Database=faceoff;Username=faceoff;Password=…</c>. Without one they are a file in
-    /// <see cref="DataFolder"/>.
+    /// The connection to a PostgreSQL server for the accounts, such as <c>Host=10.0.0.2;Database=faceoff;Username=faceoff;Password=…</c>. If empty, the
+    /// accounts are stored in a file in <see cref="DataFolder"/>.
     /// </summary>
     public string Database { get; set; } = "";
 
-    /// <summary>Services with the same <see cref="Database"/> and the same name here act as one.</summary>
+    /// <summary>The name of a cluster. Services with the same <see cref="Database"/> and the same cluster work as one service.</summary>
     public string Cluster { get; set; } = "";
 
     /// <summary>
-    /// The address at which the other services of the cluster reach this one; without a port, on the one after that of <see cref="Address"/>. Nobody else must
-    /// be able to reach it: these connections are not encrypted, and trust each other.
+    /// The address at which the other services of the cluster reach this one. Without a port, the port after that of <see cref="Address"/> is used. Nobody else
+    /// must be able to reach this address: the connections are neither encrypted nor checked.
     /// </summary>
     public string ClusterAddress { get; set; } = "127.0.0.1";
 
-    /// <summary>Accounts and secrets. Two services must never share one, unless they are of one cluster.</summary>
+    /// <summary>The folder for accounts and secrets. Two services must never use the same one, unless they belong to one cluster.</summary>
     public string DataFolder { get; set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Faceoff Poker", "server");
 
@@ -46,13 +46,15 @@ public sealed class OnlineSettings
 
     public string CertificatePassword { get; set; } = "";
 
-    /// <summary>Prices, sacks, goals and the like.</summary>
+    /// <summary>The folder with prices, sacks, achievements and the like.</summary>
     public string ContentFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Content");
 
-    /// <summary>The tuning tables, the same files that the game ships.</summary>
+    /// <summary>The folder with the game's tables of balance values.</summary>
     public string TablesFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Assets", "Data");
 
-    /// <summary>The builds that may play: version and build number, several separated by "|". By default the one that the service was built with.</summary>
+    /// <summary>
+    /// The builds of the game that may play, such as 1.0:128|1.1:131: the version and the build number. By default, the build with which the service was made.
+    /// </summary>
     public string AllowedVersions { get; set; } =
         typeof(OnlineSettings).Assembly.GetName().Version is { } built ? $"{built.ToString(2)}:{built.Build}" : "";
 
@@ -63,7 +65,7 @@ public sealed class OnlineSettings
 
     public Uri PublicUri => BaseUrl == "" ? Uri : new Uri(BaseUrl);
 
-    /// <summary>Whether only this machine can reach the service. Behind a proxy others can, though it listens here alone.</summary>
+    /// <summary>Whether only this machine can reach the service. Behind a proxy others can reach it, even if it listens only on this machine.</summary>
     public bool IsPrivate => Uri.IsLoopback && PublicUri.IsLoopback && !IsReachedFromElsewhere;
 
     /// <summary>Whether a request has come through a proxy that isn't in the settings.</summary>
@@ -102,7 +104,7 @@ public sealed class OnlineSettings
             throw new OnlineSettingsException($"BaseUrl: \"{BaseUrl}\" is no http or https address.");
     }
 
-    /// <summary>The web server would only notice a mistake at its start, and end with a call stack.</summary>
+    /// <summary>Checks the certificate now: the web server would find a mistake only when it starts, and end with a call stack.</summary>
     private void CheckCertificate()
     {
         try
@@ -127,7 +129,7 @@ public sealed class OnlineSettings
         }
         catch (ArgumentException)
         {
-            // The text holds a password and is not repeated.
+            // Don't repeat the setting in the message, as it contains a password.
             throw new OnlineSettingsException("Database: this does not read like Host=…;Database=…;Username=…;Password=…");
         }
     }

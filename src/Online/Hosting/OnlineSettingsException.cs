@@ -1,4 +1,4 @@
 namespace Faceoff.Online.Hosting;
 
-/// <summary>A setting with which the service refuses to start; the message says which and why.</summary>
+/// <summary>Thrown if a setting is wrong, so that the service doesn't start. The message names the setting and the reason.</summary>
 public sealed class OnlineSettingsException(string message) : Exception(message);

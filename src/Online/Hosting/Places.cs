@@ -1,13 +1,13 @@
 namespace Faceoff.Online.Hosting;
 
-/// <summary>How many of something an address may have at a time. Each counts until the service has forgotten it.</summary>
+/// <summary>Limits how many things of one kind, such as connections, an address may have at a time.</summary>
 public sealed class Places(int forOne)
 {
     private readonly Dictionary<string, int> taken = [];
 
     /// <param name="who">The address; empty for no limits.</param>
     /// <param name="size">The number of places to take.</param>
-    /// <returns>The places taken, to be disposed of in the end; null if there aren't enough left.</returns>
+    /// <returns>The places that were taken; disposing of them gives them back. Null if there aren't enough left.</returns>
     public IDisposable? Take(string who, int size = 1)
     {
         lock (taken)

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Closes the old connection of a game that reconnects. It may be dead without having been closed, as after a router's restart: the framework would wait for
-/// its end, and then take the new connection for lost, too.
+/// Closes the old connection of a game that reconnects. It may be dead without being closed, as after the restart of a router: the framework would wait for its
+/// end, and then treat the new connection as lost, too.
 /// </summary>
 internal sealed class ReturningLines : IMiddleware
 {

@@ -4,12 +4,12 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>A task that the service repeats with pauses, also after a failure.</summary>
-/// <param name="news">Ends the pause early, unless the last round has failed.</param>
+/// <param name="news">A signal that ends the pause early, unless the last run has failed.</param>
 internal abstract class Rounds(TimeSpan pause, ILogger logger, Bell? news = null) : BackgroundService
 {
     private readonly Bell news = news ?? new();
 
-    /// <summary>Does one round, for tests with a clock of their own.</summary>
+    /// <summary>Runs the task once, for tests with a clock of their own.</summary>
     internal Task GoOnce() => Go(CancellationToken.None);
 
     protected abstract Task Go(CancellationToken stoppingToken);
@@ -26,9 +26,9 @@ internal abstract class Rounds(TimeSpan pause, ILogger logger, Bell? news = null
             }
             catch (Exception exception)
             {
-                // A round that the service's end has broken off has not failed.
+                // If the service is ending, the exception is no failure.
                 if (stoppingToken.IsCancellationRequested) return;
-                // Repeated failures are logged once, and those of the storage without a call stack.
+                // Log only the first of several failures in a row, and a fault of the database without a call stack.
                 if (!hasFailed) logger.LogError(exception is DbException ? null : exception, "{Rounds} failed, and goes on next time: {Reason}", GetType().Name, exception.Message);
                 hasFailed = true;
             }

@@ -7,7 +7,7 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Hosting;
 
-/// <summary>The parts of the service except its web server, which the service inside the game seldom needs.</summary>
+/// <summary>Adds the parts of the service except its web server, which the service inside the game seldom needs.</summary>
 internal static class ServiceParts
 {
     public static void AddParts(this IServiceCollection services, OnlineSettings settings)
@@ -21,12 +21,12 @@ internal static class ServiceParts
         services.AddHostedService<SeatBook>().AddHostedService<PaymentBook>();
     }
 
-    /// <summary>Opens the service's files: broken content must stop it at the start, not surprise the first player.</summary>
+    /// <summary>Opens the service's files, so that a mistake in them stops the service at the start.</summary>
     public static void Open(IServiceProvider parts, OnlineSettings settings)
     {
         _ = parts.GetRequiredService<GameContent>();
         _ = parts.GetRequiredService<HouseLimits>();
-        // Games that join look for the secrets as soon as the service answers.
+        // Create the secrets now: games that join read them as soon as the service answers.
         _ = parts.GetRequiredService<SharedSecrets>();
         var database = parts.GetRequiredService<Database>();
         if (settings.Database == "") return;

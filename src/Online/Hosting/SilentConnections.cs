@@ -11,19 +11,19 @@ using Microsoft.AspNetCore.SignalR;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Closes connections on which no complete message arrives any more. The hubs only do so after a client's first sign of life: one that gives none could stay
-/// for ever, with all that it has sent of an endless message.
+/// Closes connections on which no complete message arrives any more. The framework does so only after a client's first message, which could be endless, and
+/// fill the memory.
 /// </summary>
 internal static class SilentConnections
 {
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(15);
 
-    /// <summary>How long a closing web socket waits for its client. If that is dead, the game's new connection has to wait, too.</summary>
+    /// <summary>How long a closing web socket waits for its client. Meanwhile, a game that reconnects has to wait, too.</summary>
     private static readonly TimeSpan TimeToSayGoodbye = TimeSpan.FromSeconds(0.5);
 
-    /// <summary>Opens a hub to games. They all speak over web sockets.</summary>
+    /// <summary>Makes a hub available to games, which connect by web sockets.</summary>
     /// <param name="places">How many connections each address may have to the hub.</param>
-    /// <param name="resumedBytes">The most bytes that are kept for a broken connection until it is resumed; 0 if that isn't possible.</param>
+    /// <param name="resumedBytes">The most bytes that are kept for a broken connection until the client resumes it; 0 if connections can't be resumed.</param>
     public static void MapGameHub<THub>(this IEndpointRouteBuilder app, string path, Places places, int resumedBytes = 0)
         where THub : Hub =>
         app.MapConnections(
@@ -31,7 +31,7 @@ internal static class SilentConnections
             new HttpConnectionDispatcherOptions
             {
                 AllowStatefulReconnects = resumedBytes > 0,
-                // If the buffer can't hold all resumed bytes, the framework writes twice at a time, and the connection breaks.
+                // Make room for all bytes of a resumed connection: otherwise the framework would write twice at the same time, and the connection would break.
                 TransportMaxBufferSize = RoomMessage.MaxBytes + resumedBytes,
                 Transports = HttpTransportType.WebSockets,
                 WebSockets = { CloseTimeout = TimeToSayGoodbye },
@@ -45,10 +45,10 @@ internal static class SilentConnections
 
     private static async Task TakePlace(ConnectionContext connection, Places places, FaultLog faults, Func<Task> next)
     {
-        // Another thread still accepts the web socket, so only the features may be asked.
+        // Use only the request's features, as another thread is still accepting the web socket.
         var request = connection.GetHttpContext()!;
-        // Refuses web pages, which name their origin as no game does. One that is open in the browsers of a school would take all places of those who play
-        // there.
+        // Refuse connections from web pages, which send their origin; games don't. A page that is open in many browsers of a school could take all places of
+        // the players there.
         if (request.Features.GetRequiredFeature<IHttpRequestFeature>().Headers.Origin.Count > 0)
         {
             connection.Abort();
@@ -79,7 +79,7 @@ internal static class SilentConnections
                 }
                 catch (ObjectDisposedException)
                 {
-                    // The connection has just been closed. With an exception here, the framework would no longer check any other connection.
+                    // Ignore the exception, as the connection has just been closed. Otherwise the framework would no longer check any other connection.
                 }
             },
             connection);
@@ -102,10 +102,10 @@ internal static class SilentConnections
 
         public override void AdvanceTo(SequencePosition consumed) => AdvanceTo(consumed, consumed);
 
-        // The hub calls this after each read. Noting the time in the reads themselves would cost a task for every message.
+        // Note the time here, where the hub reports what it has used. Noting it in the reads themselves would cost a task for every message.
         public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
         {
-            // If the hub takes nothing of what it has read, it waits for the rest of a message.
+            // Don't note the time if the hub has used nothing of what it has read: then it waits for the rest of a message.
             if (consumed.Equals(examined) || !consumed.Equals(lastConsumed))
             {
                 Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());

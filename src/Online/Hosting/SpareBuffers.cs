@@ -1,11 +1,12 @@
 namespace Faceoff.Online.Hosting;
 
-/// <summary>Lets the runtime keep as many buffers in reserve as thousands of connections use at a time.</summary>
+/// <summary>Lets the runtime keep enough spare buffers for thousands of connections.</summary>
 internal static class SpareBuffers
 {
-    // For each core. With the runtime's own 32 most were thrown away and made anew: three quarters of all garbage on a full service.
+    // The spare buffers for each core. With the runtime's default of 32, most buffers were thrown away and created again: three quarters of all garbage on a
+    // full service.
     private const string Most = "256";
 
-    /// <summary>To be called before all else: the runtime reads this once, from the environment.</summary>
+    /// <summary>To be called before anything else, as the runtime reads this environment variable only once.</summary>
     public static void Keep() => Environment.SetEnvironmentVariable("DOTNET_SYSTEM_BUFFERS_SHAREDARRAYPOOL_MAXARRAYSPERPARTITION", Most);
 }

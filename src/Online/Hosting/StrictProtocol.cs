@@ -4,14 +4,14 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Closes the connection of a client that calls a method that the hub doesn't have. The framework would only report the mistake: each costs an exception, and
-/// their number has no limit.
+/// Closes the connection of a client that calls a method that the hub doesn't have. The framework would only report the mistake, which costs an exception for
+/// each of any number of calls.
 /// </summary>
 internal sealed class StrictProtocol(IHubProtocol protocol) : GuardedProtocol(protocol)
 {
     protected override void Check(HubMessage? message, long waiting)
     {
-        // Neither hub takes streams, or asks a game for a result, which would come in a completion message.
+        // Refuse streams and results of calls, too: no hub takes streams, or asks a game for a result.
         if (message is InvocationBindingFailureMessage or StreamBindingFailureMessage or CompletionMessage)
             throw new OperationCanceledException("There is no such call.");
     }

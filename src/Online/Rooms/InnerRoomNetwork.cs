@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Leads a game to the rooms of the service in its own process.</summary>
+/// <summary>Connects a game with the rooms of the service that runs in the same process.</summary>
 internal sealed class InnerRoomNetwork(RoomEntrance entrance) : IRoomNetwork
 {
     public string Protocol => "Memory";

@@ -3,11 +3,11 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>The open rooms for games of one version, and the connections that are sent the list of them.</summary>
-/// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
+/// <summary>The open rooms for games of one version. Sends the list of rooms to the connections in the lobby.</summary>
+/// <param name="send">Sends a message to a connection. Messages have to arrive in the order of the calls.</param>
 public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
 {
-    // For each connection, which gets the news of all rooms, and may be slow. Strangers can open many rooms.
+    // The limit for each connection in the lobby, which may be slow: strangers can open many rooms.
     private const double BytesPerSecond = 32 * 1024;
 
     // In the order of opening: players are sent to the oldest table first.
@@ -15,7 +15,7 @@ public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
     private readonly HashSet<string> connections = [];
     private readonly HashSet<string> changed = [];
 
-    // The message for new connections; null after a change.
+    // The list of rooms as a message for new connections; null after a change.
     private byte[]? list;
     private long lastNews;
     private TimeSpan pause;
@@ -39,11 +39,11 @@ public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
         if (listing is not null) rooms[room] = listing;
         else if (!rooms.Remove(room)) return;
         changed.Add(room);
-        // During a pause new connections get the old list, and the change with the others.
+        // During a pause, new connections get the old list, and the change later, together with the others.
         if (!IsResting) list = null;
     }
 
-    /// <summary>Sends the connections what has changed, if anything has.</summary>
+    /// <summary>Sends the changes of the list to the connections, if there are any.</summary>
     public void Publish()
     {
         if (changed.Count == 0 || IsResting) return;

@@ -2,8 +2,8 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>A place in a <see cref="Room"/> and who holds it.</summary>
-/// <param name="place">One of the member places of the player's IP address.</param>
+/// <summary>A player's place in a <see cref="Room"/>, also while the player is disconnected.</summary>
+/// <param name="place">The place that the member takes in the limit for the player's IP address.</param>
 internal sealed class Member(int actorNumber, string userId, IDisposable place)
 {
     public int ActorNumber => actorNumber;
@@ -22,7 +22,7 @@ internal sealed class Member(int actorNumber, string userId, IDisposable place)
 
     public IDisposable Place { get; private set; } = place;
 
-    /// <summary>Counts the member for the IP address where the player is now, and no longer for the old one.</summary>
+    /// <summary>Counts the member for the player's new IP address, and no longer for the old one.</summary>
     public void MoveTo(IDisposable next)
     {
         Place.Dispose();

@@ -5,9 +5,8 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Writes into the seats table how many hands a table has paid, once all players there know it. Without that, players who were disconnected would get back bets
-/// that others have won, if the service ended. Only those connected over this machine must know of the payment: for the others, their own machine may have
-/// ended before it.
+/// Writes into the seats table how many hands a table has paid, once all players there know it: otherwise, if the service ended, disconnected players would get
+/// back bets that others have won. Players who are connected to other machines needn't know it, as their machine may have ended before.
 /// </summary>
 internal sealed class PaymentBook(Payments payments, House house, Database database, Clerks clerks, ILogger<PaymentBook> logger)
     : Rounds(TimeSpan.FromSeconds(0.2), logger)

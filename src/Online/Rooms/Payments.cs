@@ -2,13 +2,13 @@ using System.Collections.Concurrent;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>How many hands each table has paid, until the <see cref="PaymentBook"/> has written it down.</summary>
-/// <param name="timeToHear">How long each number waits until then.</param>
+/// <summary>Remembers how many hands each table has paid, until the <see cref="PaymentBook"/> has written the number into the database.</summary>
+/// <param name="timeToHear">How long a number waits before it is written down; null for one second.</param>
 public sealed class Payments(TimeProvider clock, TimeSpan? timeToHear = null)
 {
     /// <summary>
-    /// After this time all players at the table know of the payment, and the next hand has not begun. If the service ends earlier, all get their bets back, and
-    /// no winner is left with nothing.
+    /// How long a payment waits before it is written down. By then, all players at the table know of it, and the next hand has not begun. If the service ends
+    /// earlier, all players get their bets back.
     /// </summary>
     private readonly TimeSpan timeToHear = timeToHear ?? TimeSpan.FromSeconds(1);
 

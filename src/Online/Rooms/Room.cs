@@ -5,39 +5,39 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// The rules of one room: who has a place, who is master client, and what each member hears in which order. It knows no network and no thread: its host passes
-/// in one message at a time.
+/// The rules of one room: who has a place, who is master client, and which messages each member gets in which order. Uses no network and no threads: the caller
+/// passes in one message at a time.
 /// </summary>
-/// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
-/// <param name="places">How many members of rooms each address may have.</param>
-/// <param name="anyoneMayLead">Whether members may make themselves master client: a developer's tool.</param>
-/// <param name="payments">Take the number of hands that the room's table has paid.</param>
+/// <param name="send">Sends a message to a connection. Messages have to arrive in the order of the calls.</param>
+/// <param name="places">Limits how many members of rooms each IP address can have.</param>
+/// <param name="anyoneMayLead">Whether members may make themselves master client, as a tool for developers.</param>
+/// <param name="payments">Gets the number of hands that the room's table has paid.</param>
 public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, Places places, Func<bool>? anyoneMayLead = null, Payments? payments = null)
 {
-    // The most memory for properties. A table has three kilobytes, and a player one. All members get a player's.
+    // The most memory for the properties of a room, and for those of a player. A table needs three kilobytes, and a player one.
     private const int MostBytes = 16 * 1024;
     private const int MostPlayerBytes = 4 * 1024;
 
-    // For the properties that everybody in the lobby gets.
+    // The most bytes of the properties that everybody in the lobby gets.
     private const int MostListedBytes = 256;
 
     private const int LongestName = 100;
 
-    // How long places are kept at most, as an empty room takes up memory for so long. No game asks for more than five minutes.
+    // The longest time for which a disconnected player's place is kept, as even an empty room takes up memory. No game asks for more than five minutes.
     private static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(10);
 
-    // How long a master client may wait for players. It does so once, for five seconds. One that waits longer, or again, keeps the others from playing, and is
-    // replaced.
+    // How long a master client may wait for players. A game waits once, for five seconds. A master client that waits longer, or again, keeps the others from
+    // playing, and is replaced.
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
 
-    // A master client that nobody joins begins its table after five seconds, less the difference between two clocks. A room that claims to play earlier isn't
-    // listed.
+    // The shortest time in which a table can begin without other players. A game waits for them for five seconds, by its own clock. A room that claims to play
+    // earlier isn't listed.
     private static readonly TimeSpan ShortestWait = TimeSpan.FromSeconds(4);
 
-    // How long a master client that plays can be silent: it sends each move, and nobody takes longer for one.
+    // How long a master client can be silent while it plays. It sends each move, and no player takes longer for one.
     private static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(90);
 
-    // All members are told of each arrival, and may have a slow connection.
+    // The limit for players who join the room: all members are told of each, and may have a slow connection.
     private readonly AskingPace arrivals = new(clock, atOnce: 20, TimeSpan.FromSeconds(1));
 
     private readonly List<Member> members = [];
@@ -74,7 +74,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     private bool PropertiesFit =>
         RoomValue.SizeOf(properties) <= MostBytes && RoomValue.LengthOf(PropertiesForLobby()) <= MostListedBytes;
 
-    /// <returns>Whether the visitor has a place in the room after that.</returns>
+    /// <returns>Whether the visitor has a place in the room after the message.</returns>
     public bool Receive(Visitor visitor, RoomMessage? message)
     {
         var sender = MemberOn(visitor.Connection);
@@ -99,7 +99,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         if (MemberOn(connection) is { } lost) Drop(lost);
     }
 
-    /// <summary>How long the player can return after a disconnection; zero without a place.</summary>
+    /// <summary>How long a disconnected player can return; zero if the player has no place.</summary>
     public TimeSpan TimeToReturn(string userId) => members.Exists(member => member.UserId == userId) ? placeKept : TimeSpan.Zero;
 
     /// <summary>Whether the player has a place, and is connected.</summary>
@@ -123,7 +123,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         return had;
     }
 
-    /// <summary>Handles expired places and an idle master client. To be called every second.</summary>
+    /// <summary>Gives up expired places, and replaces an idle master client. To be called every second.</summary>
     public void LookAround()
     {
         ExpirePlaces();
@@ -185,7 +185,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     private int Join(Visitor visitor, JoinRoom join)
     {
-        // A game that was killed and restarted can be back before the service has noticed the lost connection.
+        // Disconnect the player's old connection first: a game that was killed and restarted can be back before the service has noticed the loss.
         SendOut(visitor.UserId);
         if (!IsOpen) return RoomRefusal.NoSuchRoom;
 
@@ -197,7 +197,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
             if (members.Count - (member is null ? 0 : 1) >= playerLimit || !arrivals.Allows(name)) return RoomRefusal.Full;
         }
 
-        // If this is refused, the player still has the old place.
+        // Check this before the old place is given up: a refused player keeps the old place.
         if (places.Take(visitor.Address) is not { } place) return RoomRefusal.Full;
         if (join.IsReturn)
         {
@@ -205,7 +205,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         }
         else
         {
-            // The old place is given up: nobody holds two, and a newcomer has no right to the old seat at the table.
+            // Give up the old place: nobody has two, and a newcomer has no right to the old seat at the table.
             if (member is not null) GiveUpPlace(member);
             member = new Member(++lastActorNumber, visitor.UserId, place);
         }
@@ -277,7 +277,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
             properties.Change(change.Key, before);
         }
 
-        // The sender has already made the change on its own side: undo it.
+        // Send the old value back, as the sender has already made the change on its own side.
         Send(sender.Connection!, change with { Value = before });
     }
 
@@ -318,8 +318,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     }
 
     /// <summary>
-    /// Returns the next master client: the longest-serving connected member with a seat, as nobody else knows the table. If those with a seat are all
-    /// disconnected, it is null, and the table waits for them. Before there is a table, any member can lead.
+    /// Returns the next master client: of the connected members with a seat, the one who was there first, as nobody else knows the table. If all members with a
+    /// seat are disconnected, returns null, and the table waits for them. Before there is a table, any member can lead.
     /// </summary>
     private Member? Successor()
     {

@@ -5,9 +5,9 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>All rooms and lobbies of a service that is one process: the one inside the game, and a server without a cluster.</summary>
-/// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
-/// <param name="places">How many members of rooms each address may have.</param>
+/// <summary>All rooms and lobbies of a service that runs in a single process: inside the game, or on a server without a cluster.</summary>
+/// <param name="send">Sends a message to a connection. Messages have to arrive in the order of the calls.</param>
+/// <param name="places">Limits how many members of rooms each IP address can have.</param>
 public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, RoomSettings settings, Payments payments, Places places) : IRoomHosts
 {
     private const string Machine = "here";
@@ -21,7 +21,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     private readonly Dictionary<string, Lobby> lobbies = [];
     private readonly Bell news = new();
 
-    // The room that each player has come into last.
+    // The room that each player has entered last.
     private readonly ConcurrentDictionary<string, RoomAddress> seats = new();
 
     public Task<string?> Tell(RoomAddress address, Visitor visitor, RoomMessage message)
@@ -31,7 +31,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
             var room = rooms.GetOrAdd(address, static (address, hall) => hall.Build(address), this);
             lock (room)
             {
-                // Another thread may have removed the room before its first member came, as if it were over: then try again.
+                // Try again if another thread has removed the room meanwhile, because it was still empty.
                 if (rooms.GetValueOrDefault(address) != room) continue;
                 var hasPlace = room.Receive(visitor, message);
                 if (!hasPlace) Forget(address, visitor, room);
@@ -71,12 +71,12 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     public bool IsLost(string machine) => false;
 
     /// <summary>
-    /// Waits until <see cref="Run"/> has something to show, for a second at most, as places also expire while nothing happens. So an idle service takes no
-    /// processor time.
+    /// Waits until the rooms have changes for <see cref="Run"/>, so that an idle service takes no processor time. Waits for a second at most, as places also
+    /// expire while nothing happens.
     /// </summary>
     public Task WaitForNews(CancellationToken end) => news.Wait(end, LongestRest);
 
-    /// <summary>Handles what falls due in the rooms, and sends the lobbies' changes. To be called again and again.</summary>
+    /// <summary>Gives up expired places in all rooms, and sends the changes of the lobbies. To be called again and again.</summary>
     public void Run()
     {
         foreach (var (address, _) in rooms) In(address, static room => room.LookAround());
@@ -117,7 +117,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
 
     private void Forget(RoomAddress address, Visitor visitor, Room room)
     {
-        // The same player may have come in over another connection.
+        // Keep the entry if the player is in the room over another connection.
         if (!room.Seats(visitor.UserId)) seats.TryRemove(KeyValuePair.Create(visitor.UserId, address));
     }
 

@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Adds the rooms to the service. They need <see cref="ISessionTokens"/> beside them.</summary>
+/// <summary>Adds the rooms to the service, which also needs <see cref="ISessionTokens"/>.</summary>
 public static class RoomHosting
 {
     public static void AddRooms(this IServiceCollection services, RoomSettings settings)
@@ -13,7 +13,7 @@ public static class RoomHosting
         services.AddHostedService<Doorkeeper>();
     }
 
-    /// <summary>Keeps the rooms in this process.</summary>
+    /// <summary>Adds rooms that all run in this process.</summary>
     public static void AddRoomHall(this IServiceCollection services)
     {
         services.AddSingleton(static at => new RoomHall(
@@ -32,7 +32,7 @@ public static class RoomHosting
             hub.KeepAliveInterval = RoomHubNames.SignOfLife;
             hub.ClientTimeoutInterval = RoomHubNames.LongestSilence;
             hub.StatefulReconnectBufferSize = RoomHubNames.UnconfirmedBytes;
-            // The longest message, and what the transport wraps around it.
+            // The longest message, and the bytes that the transport adds.
             hub.MaximumReceiveMessageSize = RoomMessage.MaxBytes + 256;
         });
     }

@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Where the room clients of games in other processes connect.</summary>
+/// <summary>The hub for the room connections of games in other processes.</summary>
 internal sealed class RoomHub(RoomEntrance entrance, RoomLines lines) : Hub
 {
     private RoomVisit Visit

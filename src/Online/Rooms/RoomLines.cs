@@ -26,7 +26,7 @@ internal sealed class RoomLines(ILogger<DefaultHubLifetimeManager<RoomHub>> logg
         return base.OnDisconnectedAsync(connection);
     }
 
-    /// <summary>Done when the connection has taken the message, or is gone.</summary>
+    /// <summary>Sends a message. Ends when the connection has taken it, or is gone.</summary>
     public Task Send(string connection, byte[] message)
     {
         if (!lines.TryGetValue(connection, out var line)) return Task.CompletedTask;

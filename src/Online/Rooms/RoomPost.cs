@@ -5,27 +5,27 @@ namespace Faceoff.Online.Rooms;
 /// <summary>Sends messages to the connections of this machine, and closes those that don't read them.</summary>
 internal sealed class RoomPost
 {
-    /// <summary>The most that may wait for the connections of one address. In memory it is twice as much.</summary>
+    /// <summary>The most bytes of messages that may wait for the connections of one IP address. In memory they take up twice as much.</summary>
     private const long MostWaitingBytes = 50 * 1024 * 1024;
 
     private readonly ConcurrentDictionary<string, Listener> listeners = new();
 
-    /// <param name="address">The client's IP address, which all connections can share.</param>
-    /// <param name="deliver">Writes a message to the connection; done when the connection has taken it.</param>
+    /// <param name="address">The client's IP address, which several connections can share.</param>
+    /// <param name="deliver">Writes a message to the connection, and ends when the connection has taken it.</param>
     public void Add(string connection, string address, Func<byte[], Task> deliver, Action hangUp) =>
         listeners[connection] = new Listener(address, deliver, hangUp);
 
     public void Remove(string connection) => listeners.TryRemove(connection, out _);
 
-    /// <summary>Doesn't wait: one slow member must not hold up the others. Messages for one connection leave in the order of the calls.</summary>
+    /// <summary>Sends a message without waiting for slow members. Messages for one connection leave in the order of the calls.</summary>
     public void Send(string connection, byte[] message)
     {
         if (listeners.TryGetValue(connection, out var listener)) listener.Send(message);
     }
 
     /// <summary>
-    /// Closes connections of an address for which too much waits, those with the most first: it may be the address of a whole school. To be called every other
-    /// second.
+    /// If too many bytes wait for the connections of one address, closes those for which the most are waiting. The others stay open, as a whole school may
+    /// share the address. To be called every two seconds.
     /// </summary>
     public void GiveUpOnTheDeaf()
     {

@@ -13,11 +13,11 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     private static readonly TimeSpan TimeToSignIn = TimeSpan.FromSeconds(10);
 
-    // A machine that doesn't answer is asked again until it counts as lost, which takes some seconds.
+    // The pause before a machine that hasn't answered is asked again. After some seconds, it counts as lost.
     private static readonly TimeSpan PauseToAskAgain = TimeSpan.FromSeconds(0.5);
     private const int MostAttempts = 60;
 
-    // The network reports the end of a connection while its last message is still being worked on.
+    // Lets one message be handled at a time: the network may report the end of the connection during its last message.
     private readonly SemaphoreSlim turn = new(1);
     private readonly long since = Stopwatch.GetTimestamp();
     private bool hasEnded;
@@ -34,15 +34,15 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     /// <summary>The id of this connection.</summary>
     internal string Line => connection;
 
-    /// <summary>The hash of the token that the player has signed in with; empty before.</summary>
+    /// <summary>The hash of the token with which the player has signed in; empty before the sign-in.</summary>
     public string TokenHash { get; private set; } = "";
 
-    /// <summary>Whether the client has not signed in for longer than any game takes.</summary>
+    /// <summary>Whether the client has not signed in although it had more time than any game needs.</summary>
     public bool IsStranger => TokenHash == "" && Stopwatch.GetElapsedTime(since) > TimeToSignIn;
 
     internal Seat? Seat => (visitor, room) is ({ } player, { } address) && machine != "" ? new(player.UserId, address.Name) : null;
 
-    /// <summary>The record of the connection for when it has ended; null if its player never was in a room.</summary>
+    /// <summary>The record of the connection, for the time after its end; null if the player never was in a room.</summary>
     internal LineEnd? Rest => (Seat ?? leftSeat) is { } last ? new(connection, last, words) : null;
 
     /// <summary>Whether the player's room is lost, because its machine is.</summary>
@@ -67,7 +67,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     internal string? UserId => visitor?.UserId;
 
-    /// <summary>Stands for the players from the same address in the same room; empty outside.</summary>
+    /// <summary>The key that all players from the same address in the same room share; empty outside a room.</summary>
     internal string Household => room is { } address ? HouseholdIn(address.Name) : "";
 
     /// <summary>How long the room keeps the player's place after the end of the connection.</summary>
@@ -108,7 +108,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
             case not null when visitor is null:
                 Refuse(RoomRefusal.NotSignedIn, "Sign in first.");
                 break;
-            // A connection that is in the lobby gets all changes anyway.
+            // Ignore a second request for the lobby: the connection gets all changes already.
             case EnterLobby when room is null && !isInLobby:
                 isInLobby = true;
                 await hosts.EnterLobby(gameVersion, visitor!);
@@ -120,8 +120,8 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 await Enter(Guid.NewGuid(), message);
                 break;
             case JoinRoom join when room is null && Guid.TryParse(join.Name, out var name):
-                // Joining counts as sending: otherwise a player could come again and again with new accounts, always at full pace. One who returns was counted
-                // before.
+                // Count joining as a message: otherwise, a player could send at full pace again and again, each time with a new account. A player who returns
+                // was counted before.
                 if (join.IsReturn || Pace?.AllowsToJoin(HouseholdIn(name.ToString("N")), bytes.Length) != false) await Enter(name, message);
                 else Refuse(RoomRefusal.Full, "Too much has been said there from your address.");
                 break;
@@ -133,7 +133,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 break;
             case not null when room is { } address:
                 if (message is RoomProperty { Key: ListedRoom.IsWaitingForPlayers, Value: false }) await LeaveLobby();
-                // If the player has lost the place without leaving, the room's refusal makes the game disconnect.
+                // If the player has lost the place without leaving, do nothing: the room has refused the message, and the game then disconnects.
                 var hasPlace = await hosts.Tell(address, visitor!, message) is not null;
                 if (hasPlace && message is RoomEvent { Sender: RoomEvent.ComesBack }) words++;
                 if (hasPlace || message is not LeaveRoom) break;
@@ -143,7 +143,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
             case null or SignIn:
                 Refuse(RoomRefusal.BadRequest, "The service does not understand this.");
                 break;
-                // Anything else was meant for a room that the player has just left.
+                // Ignore anything else: it was meant for a room that the player has just left.
         }
     }
 
@@ -166,7 +166,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     private async Task Enter(Guid name, RoomMessage request)
     {
         var address = new RoomAddress(gameVersion, name.ToString("N"));
-        // Set first: when the answer gets lost on the way, the place must still be given up in the end.
+        // Set the room before the request: if the answer gets lost, the place must still be given up when the connection ends.
         (room, machine, leftSeat, words) = (address, "", null, 0);
         if (await hosts.Tell(address, visitor!, request) is { } place)
         {
@@ -182,7 +182,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     }
 
     /// <summary>
-    /// Tells the room that the player is gone, and learns how long it keeps the place. A machine that doesn't answer is asked until it does, or is lost.
+    /// Tells the room that the player is disconnected, and learns how long it keeps the place. Repeats this until the room's machine answers, or is lost.
     /// </summary>
     private async Task GiveUpSeat(RoomAddress address, Visitor player)
     {

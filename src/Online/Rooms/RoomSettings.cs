@@ -1,5 +1,5 @@
 namespace Faceoff.Online.Rooms;
 
-/// <summary>What the host of the rooms may choose.</summary>
+/// <summary>The settings of the rooms.</summary>
 /// <param name="AnyoneMayLead">Lets members make themselves master client, from the debug page. For private services only.</param>
 public sealed record RoomSettings(Func<bool> AnyoneMayLead);

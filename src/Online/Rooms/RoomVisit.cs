@@ -2,7 +2,7 @@ using Faceoff.Online.Hosting;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>A connection to the rooms. Limits what the player can send to the others there.</summary>
+/// <summary>A connection to the rooms. Limits how much the player can send to the others there.</summary>
 internal sealed class RoomVisit
 {
     private readonly string connection;
@@ -13,7 +13,7 @@ internal sealed class RoomVisit
     private readonly SendingPace pace;
     private readonly RoomSession session;
 
-    /// <param name="deliver">Writes a message to the connection; done when the connection has taken it.</param>
+    /// <param name="deliver">Writes a message to the connection, and ends when the connection has taken it.</param>
     /// <param name="isGuest">Whether the player's game runs in another process than the service.</param>
     /// <param name="address">The client's IP address; empty for no limits.</param>
     public RoomVisit(RoomEntrance entrance, string connection, Func<byte[], Task> deliver, Action hangUp, bool isGuest = true, string address = "")
@@ -30,7 +30,7 @@ internal sealed class RoomVisit
         visitors.Enter(session, this.hangUp);
     }
 
-    /// <summary>Whether guests have a place in the same room.</summary>
+    /// <summary>Whether players from other processes have a place in the same room.</summary>
     public bool HasCompany => session.Seat is { } own && visitors.Seats.Any(seat => seat.Room == own.Room);
 
     public async Task Receive(byte[] message)
@@ -47,7 +47,7 @@ internal sealed class RoomVisit
         }
         catch (Exception exception)
         {
-            // Disconnects the game, as it relies on the room having received everything.
+            // Disconnect the game, as it relies on the room having received every message.
             hangUp();
             faults.Tell(exception);
             throw;

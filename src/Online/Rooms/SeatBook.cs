@@ -5,9 +5,9 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Keeps the seats table: who sits in which room. Players who leave or are disconnected are deleted. Those who lose their seat with a machine, or in a
-/// <see cref="Silence"/> that has broken all connections, stay, and get their bets back. The player in the service's own process isn't listed, and can't call
-/// off a hand by ending the game.
+/// Writes into the seats table who sits in which room, so that players get their bets back if the service ends. Deletes players who leave or are disconnected,
+/// unless their machine was lost, or a <see cref="Silence"/> has broken all connections. The player in the service's own process isn't listed, and can't take
+/// back a bet by closing the game.
 /// </summary>
 internal sealed class SeatBook(Visitors visitors, House house, Database database, Clerks clerks, TimeProvider clock, ILogger<SeatBook> logger)
     : Rounds(TimeSpan.FromSeconds(2), logger, visitors.Losses)
@@ -15,12 +15,12 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     // The most rows in one transaction: players who change their balance have to wait for it.
     internal const int SeatsAtOnce = 200;
 
-    /// <summary>How long the seats of a lost machine stay as they are: meanwhile its players ask for their bets.</summary>
+    /// <summary>How long the seats of a lost machine aren't taken over, so that its players can ask for their bets.</summary>
     private static readonly TimeSpan TimeToAsk = TimeSpan.FromMinutes(1);
 
     private readonly HashSet<Seat> written = [];
 
-    /// <summary>Lost seats that are yet to be written down. They stay here if the storage fails.</summary>
+    /// <summary>Lost seats that have yet to be written to the database. They stay here if that fails.</summary>
     private readonly List<LostSeat> lost = [];
 
     protected override async Task Go(CancellationToken stoppingToken)
@@ -33,20 +33,20 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
             if (Note(transaction, seat, house.Name)) noted.Add(seat);
         });
         written.UnionWith(noted);
-        // After a silence, waits until all broken connections are known: the first one found would seem to be the only one.
+        // After an outage, wait until all broken connections are known: the first one that is found would seem to be the only one.
         if (visitors.AreInDoubt) return;
         lost.AddRange(visitors.TakeLost());
-        // Players who are disconnected by the end of the service keep their seats.
+        // If the service is about to end, leave the seats in the table: the players get their bets back.
         if (house.IsClosing) return;
 
-        // If only one player was disconnected, it may have been on purpose, as a bot was about to win.
+        // A single disconnected player is no outage: he or she may have done it on purpose, as a bot was about to win.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;
         var guests = lost.Where(static each => each.IsOfGuest).ToLookup(each => each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll));
-        // These tables have gone on without the player. The number of messages that had arrived decides about the chips.
+        // These tables have gone on without the player. Write down how many messages had arrived, as the player's chips depend on that.
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
-        // Some players may have returned to their seat.
+        // Forget the lost seats, except those to which players have returned.
         written.ExceptWith(fallen.Except(taken));
         lost.Clear();
         var gone = written.Except(taken).ToArray();
@@ -56,8 +56,8 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     }
 
     /// <summary>
-    /// Writes down a seat, unless it belongs to another machine that was running within the last minute. If that is lost, the player can still ask for the bet
-    /// there; if not, it has yet to notice that the player has reconnected here.
+    /// Writes a seat to the database, unless it belongs to another machine that was running within the last minute. If that machine is lost, the player can
+    /// still ask for the bet there; if not, it has yet to notice that the player has reconnected here.
     /// </summary>
     /// <returns>Whether the seat now belongs to this machine.</returns>
     private bool Note(Transaction transaction, Seat seat, string keeper)

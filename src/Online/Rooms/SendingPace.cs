@@ -3,16 +3,19 @@ using Faceoff.Online.Hosting;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Slows down players who send more than any game does: the other members get all of it, and those with a slow connection would be disconnected. A new
-/// connection doesn't reset the limit, nor, at the same table, does another account from the same address.
+/// Slows down players who send more than any game does: the other members get all of it, and those with a slow connection would be disconnected. The limit
+/// stays the same after a reconnect, and also counts for other accounts from the same address at the same table.
 /// </summary>
 internal sealed class SendingPace(TimeProvider clock)
 {
-    // The busiest game has needed 24 KB at once, and 1 KB a second. Next to four strangers, a player with 256 kbit/s has some of that left.
+    // What a player can send at once, and then each second. The busiest game has needed 24 KB at once, and 1 KB a second. Four players at the limit still fit
+    // into 256 kbit/s.
     private const int BytesAtOnce = 32 * 1024;
     private const int BytesPerSecond = 6 * 1024;
 
-    /// <summary>A connection whose message would wait for longer is closed: with many at a time, waiting messages would fill the memory.</summary>
+    /// <summary>
+    /// The longest time for which a message may wait. If it had to wait longer, the connection is closed, as too many waiting messages would fill the memory.
+    /// </summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
 
     // Added to the length of each message: small ones are work for every game, too.
@@ -20,11 +23,11 @@ internal sealed class SendingPace(TimeProvider clock)
 
     private readonly AskingPace players = new(clock, BytesAtOnce, TimeSpan.FromSeconds(1) / BytesPerSecond);
 
-    // For each address at a table, where a household may sit together.
+    // The limit for all players from one address at a table, such as a household.
     private readonly AskingPace households = new(clock, 2 * BytesAtOnce, TimeSpan.FromSeconds(1) / (4 * BytesPerSecond));
 
     /// <summary>Whether a player may join a table. The others there are told of it, so it counts as a message.</summary>
-    /// <param name="household">Stands for an address at that table; empty if no limits apply.</param>
+    /// <param name="household">The key for the player's address at that table; empty if no limits apply.</param>
     public bool AllowsToJoin(string household, int length) => households.Take(household, length + BytesAround, TimeSpan.Zero) is not null;
 
     /// <summary>Waits until a message of this length may go on to the room; false if it would take too long.</summary>

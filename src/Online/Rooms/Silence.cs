@@ -3,21 +3,21 @@ using Faceoff.Online.Protocol.Rooms;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Notices when this machine receives nothing from any client: then it stands still, or its own network does. Players can't help being disconnected by that.
+/// Notices a silence: an outage of this machine or of its network, in which no client's messages arrive. Players can't help being disconnected by it.
 /// </summary>
 public sealed class Silence(TimeProvider clock)
 {
-    /// <summary>The shortest silence. Each game sends a sign of life every second.</summary>
+    /// <summary>After this time without any message, an outage is assumed. Each game sends at least one message a second.</summary>
     private static readonly TimeSpan Shortest = TimeSpan.FromSeconds(5);
 
-    /// <summary>How long after a silence it is known which connections it has broken.</summary>
+    /// <summary>How long after an outage all connections that it has broken are known.</summary>
     private static readonly TimeSpan TimeToNotice = RoomHubNames.LongestSilence + TimeSpan.FromSeconds(8);
 
-    // By the system's time, which goes on while a machine sleeps.
+    // When the last message arrived, in the system's time, which goes on while a machine sleeps.
     private long lastHeard;
     private long end = clock.GetTimestamp();
 
-    /// <summary>Whether a silence goes on, or is just over, so that connections that it has broken may still seem to be open.</summary>
+    /// <summary>Whether there is an outage, or it has just ended: then connections that it has broken may still seem to be open.</summary>
     public bool IsUnsettled => IsGoingOn || clock.GetElapsedTime(Volatile.Read(ref end)) < TimeToNotice;
 
     private bool IsGoingOn => clock.GetUtcNow().UtcTicks - Volatile.Read(ref lastHeard) > Shortest.Ticks;
@@ -29,6 +29,6 @@ public sealed class Silence(TimeProvider clock)
         Volatile.Write(ref lastHeard, clock.GetUtcNow().UtcTicks);
     }
 
-    /// <summary>Whether a connection that was opened at that time existed before the end of the last silence.</summary>
+    /// <summary>Whether a connection that was opened at this time was there before the end of the last outage.</summary>
     public bool HasMet(long arrival) => IsGoingOn || arrival < Volatile.Read(ref end);
 }

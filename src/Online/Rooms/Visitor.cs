@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Rooms;
 
-/// <summary>A connection, and the account that its session token stands for.</summary>
+/// <summary>A client's connection to the rooms, and the player's account.</summary>
 /// <param name="Address">The client's IP address; empty for no limits.</param>
 [GenerateSerializer, Immutable]
 public sealed record Visitor([property: Id(0)] string Connection, [property: Id(1)] string UserId, [property: Id(2)] string Address = "");

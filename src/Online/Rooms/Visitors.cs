@@ -3,23 +3,23 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>All players who are connected to the rooms over this machine. Only it knows where they sit, and how a seat was lost.</summary>
+/// <summary>All players who are connected to the rooms over this machine. Only this machine knows where they sit, and how a seat was lost.</summary>
 public sealed class Visitors(Silence silence, TimeProvider clock)
 {
-    // Lost seats stay in the list until the <see cref="SeatBook"/> takes them, so that none is missing in between.
+    // Lost seats stay in the list until the SeatBook takes them, so that none is missing in between.
     private readonly ConcurrentDictionary<RoomSession, Visit> all = new();
 
     public bool IsEmpty => !Here.Any();
 
-    /// <summary>Rings when a player has lost a seat, as the others may soon win the player's bet.</summary>
+    /// <summary>Signals that a player has lost a seat, as the others may soon win the player's bet.</summary>
     internal Bell Losses { get; } = new();
 
-    /// <summary>The seats of guests, also those that are kept for disconnected ones.</summary>
+    /// <summary>The seats of players from other processes, including those that are kept for disconnected players.</summary>
     internal HashSet<Seat> Seats
     {
         get
         {
-            // All of one moment: otherwise a player who is leaving could seem to be back.
+            // Copy the list first: if it changed during the search, a player who is leaving could seem to be back.
             var visits = all.ToArray();
             HashSet<Seat> taken = [.. visits.Where(static visit => visit.Value.Lost is null && visit.Key.IsGuest).Select(static visit => visit.Key.Seat).OfType<Seat>()];
             var expected = visits.Where(IsExpected).ToLookup(
@@ -30,10 +30,10 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         }
     }
 
-    /// <summary>Whether some guests have stayed connected during the last silence.</summary>
+    /// <summary>Whether some players from other processes have stayed connected during the last outage.</summary>
     public bool HaveOutlivedSilence => Here.Any(visit => visit.Key.IsGuest && silence.HasMet(visit.Value.Since));
 
-    /// <summary>Whether it isn't known yet which connections the last silence has broken.</summary>
+    /// <summary>Whether it isn't known yet which connections the last outage has broken.</summary>
     public bool AreInDoubt => silence.IsUnsettled && HaveOutlivedSilence;
 
     private IEnumerable<KeyValuePair<RoomSession, Visit>> Here => all.Where(static visit => visit.Value.Lost is null);
@@ -47,11 +47,11 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         var timeToReturn = session.TimeToReturn;
         if (session.Rest is { } rest && (session.IsGuest || timeToReturn == TimeSpan.Zero))
         {
-            // A player who had left the table before has lost no seat.
+            // An outage can only have cost the player the seat if he or she still had one.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // While the place is kept, it can only be lost with its room.
+            // If the room keeps the place, the seat can only be lost together with the room: record it so.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
-            // Without the old callback, which would keep the whole connection in memory.
+            // Replace the callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);
             Losses.Ring();
         }
@@ -69,7 +69,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         }
     }
 
-    /// <summary>The seats that were lost since the last time.</summary>
+    /// <summary>Returns the seats that were lost since the last call.</summary>
     internal List<LostSeat> TakeLost()
     {
         var seats = new List<LostSeat>();
@@ -84,11 +84,11 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     /// <summary>Whether the connection is open, or its end is yet to be written down.</summary>
     internal bool Remember(string line) => all.Any(visit => visit.Key.Line == line);
 
-    /// <summary>Whether the player has this place for certain.</summary>
+    /// <summary>Whether it is certain that the player has this seat.</summary>
     internal bool Holds(Seat seat) =>
         !AreInDoubt && all.Any(visit => visit.Value.Lost is null ? !visit.Key.IsCutOff && visit.Key.Seat == seat : visit.Value.Lost.Seat == seat && IsExpected(visit));
 
-    /// <summary>Whether the room keeps the place of a disconnected player. If the room is gone with its machine, it can't.</summary>
+    /// <summary>Whether the room keeps the place of a disconnected player. It can't if it was lost with its machine.</summary>
     private static bool IsExpected(KeyValuePair<RoomSession, Visit> visit) => visit.Value.TimeToReturn > TimeSpan.Zero && !visit.Key.IsRoomLost;
 
     /// <summary>A connection to the rooms, or the record of one that has ended.</summary>

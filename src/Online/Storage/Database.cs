@@ -18,7 +18,7 @@ public sealed class Database : IDisposable
 
     private readonly DbDataSource source;
 
-    // SQLite takes one writer at a time and lets the others sleep between two tries. Here they are woken when it is their turn.
+    // The lock for writers to a file: SQLite takes one at a time, and would let the others sleep for too long. Null for a server.
     private readonly SemaphoreSlim? writing;
 
     private Database(DbDataSource source, SemaphoreSlim? writing)
@@ -35,7 +35,7 @@ public sealed class Database : IDisposable
     public static Database OpenFile(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        // SQLite would take an empty file for a new database, and all accounts would be lost without an error.
+        // Refuse an empty file: SQLite would take it for a new database, and all accounts would be lost without an error.
         if (new FileInfo(file) is { Exists: true, Length: 0 }) throw new FileLoadException($"{file} is empty", file);
         if (!File.Exists(file)) Create(file);
         KeepPrivate(file);
@@ -74,7 +74,7 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Opens a view of one moment for reading, for which nobody has to wait.</summary>
+    /// <summary>Opens a transaction that reads the state of one moment. Nobody has to wait for it.</summary>
     public Transaction Look() => Open(IsolationLevel.RepeatableRead, isReader: true);
 
     /// <summary>Opens the database for a single query, without a transaction.</summary>
@@ -91,7 +91,9 @@ public sealed class Database : IDisposable
         source.Dispose();
     }
 
-    /// <summary>Creates an empty database, and gives it its name last: a service that is killed meanwhile leaves no damaged file.</summary>
+    /// <summary>
+    /// Creates an empty database under a temporary name, and renames it at the end, so that a service that is killed meanwhile leaves no damaged file.
+    /// </summary>
     private static void Create(string file)
     {
         var draft = file + ".new";
@@ -100,14 +102,14 @@ public sealed class Database : IDisposable
         using (var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = draft, Pooling = false }.ToString()))
         {
             connection.Open();
-            // Writes the first page.
+            // Writes the first page, so that the file isn't empty.
             connection.Execute("VACUUM");
         }
 
         PrivateFile.Move(draft, file);
     }
 
-    /// <summary>Lets no other user read the file, as it holds secrets. SQLite gives the files beside it the same rights.</summary>
+    /// <summary>Lets no other user read the file, as it holds secrets. SQLite gives its additional files the same rights.</summary>
     private static void KeepPrivate(string file)
     {
         if (OperatingSystem.IsWindows()) return;

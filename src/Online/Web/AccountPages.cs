@@ -7,7 +7,7 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Web;
 
-/// <summary>The web account service: the same accounts, reached with e-mail and password instead of the game's own connection.</summary>
+/// <summary>The web account service: web pages that check an e-mail address and a password. The accounts are the same as those of the game.</summary>
 internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, Database database, TextCipher cipher, TimeProvider clock)
 {
     private const string Right = "1";
@@ -25,8 +25,7 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
     };
 
     /// <summary>
-    /// Returns one line: the result, the display name, and a password for the game's connection. The real one can't be read back, so this one works for
-    /// minutes, and the game replaces it.
+    /// Checks a password. Returns one line with the result, the display name, and a temporary password for the game, as the real one can't be read.
     /// </summary>
     public Task<string> Check(string? email, string? encryptedPassword, string address) => Ask(Line(Error, "", ""), Line(Wrong, "", ""), address, () =>
     {
@@ -87,14 +86,14 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
         $"{result}|{PlainLine.Of(displayName.Replace('|', ' '))}|{cipher.Encrypt(password)}";
 
     /// <summary>
-    /// Decrypts a password. A damaged text becomes an empty one, which is checked like any other: a different or faster answer would help an attacker to read a
-    /// stolen one, letter by letter.
+    /// Decrypts a password. If the text is damaged, returns an empty password, which is checked like any other: a different or faster answer would help an
+    /// attacker to decrypt a stolen password, letter by letter.
     /// </summary>
     private string Decrypt(string? text)
     {
         try
         {
-            // Replaces half an emoji, which can't be hashed.
+            // Replace half an emoji, as it can't be hashed.
             return string.Concat(TextCipher.Unescape(cipher.Decrypt(text ?? "")).EnumerateRunes());
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException)

@@ -8,7 +8,7 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Web;
 
-/// <summary>Takes what players write: questions, to which the game's settings lead, and feedback.</summary>
+/// <summary>The web pages on which players ask questions and give feedback.</summary>
 internal sealed class ContactPages(Database database, Clerks clerks, TextCipher cipher, TimeProvider clock)
 {
     private const int LongestText = 4000;
@@ -47,7 +47,7 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
 
     private static IResult Show(string page, ContactQuestion question, string text, HttpRequest request)
     {
-        // Not everybody has a name yet.
+        // Leave out the name if the player has none yet.
         var name = question.DisplayName.Length > 0 ? ", " + TextCipher.Unescape(question.DisplayName) : "";
         return Page.ShowTo(
             request, page, ("name", name), ("player", question.UserId), ("device", question.DeviceModel), ("system", question.OperatingSystemName),
@@ -61,10 +61,10 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
         try
         {
             var text = cipher.Decrypt(encrypted ?? "");
-            // PostgreSQL would store a zero character, but then fail when the owner reads the questions.
+            // Refuse a zero character: PostgreSQL would store it, but then fail when the owner reads the questions.
             if (text.Contains("\\u0000", StringComparison.Ordinal)) return null;
             var question = ContactQuestion.Parse(text);
-            // The owner copies the id into commands.
+            // Accept only letters and digits in the player's id, as the owner copies it into commands.
             return question.UserId.All(char.IsAsciiLetterOrDigit) ? question : null;
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException or JsonException)

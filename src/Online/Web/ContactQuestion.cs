@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Faceoff.Online.Web;
 
-/// <summary>What a player asks from the game's settings, and on which device.</summary>
+/// <summary>A question that a player asks from the game's settings, with facts about the device.</summary>
 internal sealed partial record ContactQuestion(
     string DeviceModel, string OperatingSystemName, string UserId, string DisplayName, string UserTextQuery, int DeviceType = 0, int OperatingSystemFamily = 0)
 {

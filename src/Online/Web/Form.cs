@@ -3,7 +3,7 @@ namespace Faceoff.Online.Web;
 /// <summary>Reads the form that a browser has sent from a page.</summary>
 internal static class Form
 {
-    /// <summary>Enough for the longest text that a page takes, in letters that need many bytes. The web server refuses all longer requests.</summary>
+    /// <summary>The most bytes of a request. This is enough for the longest text that a page takes, even in letters that need many bytes.</summary>
     public const int LongestBytes = 64 * 1024;
 
     private static readonly TimeSpan LongestTime = TimeSpan.FromSeconds(15);
@@ -11,7 +11,7 @@ internal static class Form
     /// <returns>Null when it can't be read.</returns>
     public static async Task<IFormCollection?> Read(HttpRequest request)
     {
-        // No page sends a form in parts, and a thousand empty parts would take as much memory as a thousand questions.
+        // Refuse forms in parts: no page sends them, and a thousand empty parts would take up as much memory as a thousand questions.
         if (!request.HasFormContentType || request.ContentType!.StartsWith("multipart/", StringComparison.OrdinalIgnoreCase)) return null;
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(request.HttpContext.RequestAborted);
         patience.CancelAfter(LongestTime);

@@ -3,21 +3,21 @@ using System.Reflection;
 
 namespace Faceoff.Online.Web;
 
-/// <summary>A page for the player's browser: a text of its own in the frame that all pages share.</summary>
+/// <summary>Builds the pages for the player's browser. Each page has its own text in a common frame.</summary>
 internal static class Page
 {
     private const string Italian = "-italian";
 
     private static readonly Lazy<string> Frame = new(() => Read("frame"));
 
-    /// <summary>Returns a page in Italian or English. The game doesn't tell its language, but browsers name the player's first.</summary>
+    /// <summary>Returns a page in Italian or English, according to the first language that the browser names.</summary>
     public static IResult ShowTo(HttpRequest reader, string name, params ReadOnlySpan<(string Name, string Value)> values) =>
         Show(IsItalian(reader) ? name + Italian : name, values);
 
     public static bool IsItalian(HttpRequest reader) => reader.Headers.AcceptLanguage.ToString().StartsWith("it", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>
-    /// Returns a page from the folder of pages, with a value in place of each {name}. No value can add HTML, or a name for those that follow.
+    /// Returns a page from the folder of pages, with a value in place of each {name}. The values are escaped, so that they can't add HTML or another {name}.
     /// </summary>
     public static IResult Show(string name, params ReadOnlySpan<(string Name, string Value)> values)
     {

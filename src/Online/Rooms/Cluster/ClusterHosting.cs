@@ -6,7 +6,7 @@ using Orleans.Configuration;
 
 namespace Faceoff.Online.Rooms.Cluster;
 
-/// <summary>Joins the service to others that share its database: together they are one.</summary>
+/// <summary>Connects the service with others that use the same database: together they work as one service.</summary>
 internal static class ClusterHosting
 {
     public static void JoinCluster(this WebApplicationBuilder builder, OnlineSettings settings)
@@ -19,13 +19,13 @@ internal static class ClusterHosting
             silo.UseAdoNetClustering(table => (table.Invariant, table.ConnectionString) = ("Npgsql", settings.Database));
             silo.Configure<ClusterMembershipOptions>(static membership =>
             {
-                // A lost machine is noticed as soon as a lost player.
+                // Notice a lost machine as quickly as a lost player.
                 (membership.ProbeTimeout, membership.NumMissedProbesLimit) = (TimeSpan.FromSeconds(2), 3);
-                // A machine that stood still, and was given up by the others, finds that in the table, and ends.
+                // Read the list of machines often: a machine that stood still, and was given up by the others, learns that from the list, and ends.
                 membership.TableRefreshTimeout = TimeSpan.FromSeconds(5);
             });
             silo.Services.AddOptions<SiloOptions>().Configure<House>(static (machine, house) => machine.SiloName = house.Name);
-            // This directory recovers when a machine is lost. The usual one would end the rooms that were listed there, wherever they run.
+            // Use a directory of rooms that survives the loss of a machine. The usual one would end the rooms that were listed there, wherever they run.
 #pragma warning disable ORLEANSEXP003
             silo.AddDistributedGrainDirectory();
 #pragma warning restore ORLEANSEXP003
@@ -36,8 +36,8 @@ internal static class ClusterHosting
     }
 
     /// <summary>
-    /// Returns the same port at each start: by it the others recognise a machine that is back after a crash. Otherwise, if all have crashed, they would wait
-    /// minutes for the old ones.
+    /// Returns the port for the other machines. It is the same at each start, so that they recognise a machine that is back after a crash, and don't wait for
+    /// the old one.
     /// </summary>
     private static int Port(IPEndPoint address, int playersPort) => (address.Port, playersPort) switch
     {
@@ -46,7 +46,7 @@ internal static class ClusterHosting
         _ => address.Port,
     };
 
-    /// <summary>Outgoing connections get ports from 32,768 on: a lower one is still free when the service opens it.</summary>
+    /// <summary>Returns a free port below 32,768: outgoing connections could take a higher one before the service opens it.</summary>
     private static int FreePort(IPAddress address)
     {
         while (true)
@@ -60,7 +60,7 @@ internal static class ClusterHosting
             }
             catch (SocketException taken) when (taken.SocketErrorCode == SocketError.AddressAlreadyInUse)
             {
-                // The next one.
+                // Try the next port.
             }
         }
     }

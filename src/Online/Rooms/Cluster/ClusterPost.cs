@@ -15,7 +15,7 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
 
     public Visitor Name(Visitor visitor) => visitor with { Connection = Machine + Separator + visitor.Connection };
 
-    /// <summary>Doesn't wait. Messages for one connection arrive in the order of the calls.</summary>
+    /// <summary>Sends a message without waiting. Messages for one connection arrive in the order of the calls.</summary>
     public void Send(string connection, byte[] message)
     {
         var parts = connection.Split(Separator);
@@ -32,7 +32,7 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
         return true;
     }
 
-    /// <summary>Sends letters until they have arrived, or the machine is lost: games rely on receiving everything.</summary>
+    /// <summary>Repeats a delivery until it has arrived, or the machine is lost, as games rely on receiving every message.</summary>
     private async Task Deliver(string machine, long number, List<Letter> letters)
     {
         var office = offices.On(SiloAddress.FromParsableString(machine));
@@ -51,7 +51,7 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
         }
     }
 
-    /// <summary>One delivery to a machine is under way at a time; what comes meanwhile goes together with the next.</summary>
+    /// <summary>Sends messages to another machine, one delivery after the other. Messages that come during a delivery go together with the next one.</summary>
     private sealed class Route(Func<long, List<Letter>, Task> deliver)
     {
         private List<Letter> waiting = [];

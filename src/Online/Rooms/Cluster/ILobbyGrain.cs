@@ -7,6 +7,6 @@ public interface ILobbyGrain : IGrainWithStringKey
 
     Task Leave(string connection);
 
-    /// <param name="listing">A list with this room only; null if the lobby must not show it.</param>
+    /// <param name="listing">A list with this room only; null if the lobby must not show the room.</param>
     Task Show(string room, [Immutable] byte[]? listing);
 }

@@ -2,11 +2,11 @@ using Orleans.Services;
 
 namespace Faceoff.Online.Rooms.Cluster;
 
-/// <summary>Takes the messages from rooms on other machines to the connections of this one.</summary>
+/// <summary>Receives messages from rooms on other machines for the connections of this machine.</summary>
 public interface IPostOffice : IGrainService
 {
-    /// <param name="sender">The machine that sends them.</param>
-    /// <param name="number">Counts the sender's deliveries. One that comes again is ignored.</param>
-    /// <param name="letters">In the order in which they were written.</param>
+    /// <param name="sender">The machine that sends the messages.</param>
+    /// <param name="number">The number of the delivery, counted by the sender. A delivery that comes again is ignored.</param>
+    /// <param name="letters">The messages, in the order in which they were sent.</param>
     Task Deliver(string sender, long number, [Immutable] List<Letter> letters);
 }

@@ -4,7 +4,7 @@ using Orleans.Placement;
 
 namespace Faceoff.Online.Rooms.Cluster;
 
-/// <summary>Hosts one <see cref="Lobby"/>. The rooms report again and again; one that has not done so for a while is gone with its machine.</summary>
+/// <summary>Runs a <see cref="Lobby"/> in a cluster. The rooms report to it again and again; a room that stops doing so was lost with its machine.</summary>
 [Immovable]
 internal sealed class LobbyGrain(ClusterPost post, TimeProvider clock) : Grain, ILobbyGrain
 {

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Rooms.Cluster;
 
-/// <summary>Tells the owner, once, when another machine of the cluster is gone.</summary>
+/// <summary>Writes a line to the log when another machine of the cluster is lost.</summary>
 internal sealed class MachineWatch(ISiloStatusOracle machines, ILogger<MachineWatch> logger) : IHostedService, ISiloStatusListener
 {
     public void SiloStatusChangeNotification(SiloAddress updatedSilo, SiloStatus status)

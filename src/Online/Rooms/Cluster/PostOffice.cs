@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Rooms.Cluster;
 
-/// <summary>Passes letters on to the connections of its machine. There is one on each.</summary>
+/// <summary>Passes messages from other machines on to the connections of this machine.</summary>
 internal sealed class PostOffice(GrainId id, Silo silo, ILoggerFactory loggers, RoomPost post) : GrainService(id, silo, loggers), IPostOffice
 {
     private readonly Dictionary<string, long> lastNumbers = [];

@@ -5,7 +5,7 @@ using Orleans.Placement;
 
 namespace Faceoff.Online.Rooms.Cluster;
 
-/// <summary>Hosts one <see cref="Room"/> on the machine of the player who has opened it, and keeps the lobby informed of it.</summary>
+/// <summary>Runs a <see cref="Room"/> in a cluster, on the machine of the player who has opened it, and reports its changes to the lobby.</summary>
 [Immovable, PreferLocalPlacement]
 internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimeProvider clock, Payments payments, AddressLimits limits) : Grain, IRoomGrain
 {
@@ -49,7 +49,7 @@ internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimePro
         foreach (var connection in room.Connections.Where(post.IsLost)) room.Lose(connection);
         room.LookAround();
         Show();
-        // The lobby may have moved here from a lost machine, without its list of rooms.
+        // Report the room again and again: if the lobby's machine is lost, the lobby starts anew on another one, without its list of rooms.
         if (listing is not null) Report();
         return Task.CompletedTask;
     }
@@ -65,6 +65,6 @@ internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimePro
         if (!room.IsOpen) DeactivateOnIdle();
     }
 
-    /// <summary>Doesn't wait: the table plays on while the lobby's machine is silent. A lost report is sent again in a second.</summary>
+    /// <summary>Reports the room to the lobby without waiting for it. A lost report is repeated after a second.</summary>
     private void Report() => GrainFactory.GetGrain<ILobbyGrain>(address.GameVersion).Show(address.Name, listing).Ignore();
 }

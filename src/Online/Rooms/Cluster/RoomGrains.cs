@@ -22,7 +22,8 @@ internal sealed class RoomGrains(IGrainFactory grains, ClusterPost post, House h
     public Task LeaveLobby(string gameVersion, Visitor visitor) => grains.GetGrain<ILobbyGrain>(gameVersion).Leave(post.Name(visitor).Connection);
 
     /// <summary>
-    /// Whether a machine is lost. One that is about to end counts as such at once: players who are still connected must not win the pot of those who aren't.
+    /// Returns whether a machine is lost. This machine counts as lost as soon as it is about to end: players who are still connected must not win the pot of
+    /// those who aren't.
     /// </summary>
     public bool IsLost(string machine) => post.IsLost(machine) || (house.IsClosing && machine == post.Machine);
 

@@ -2,11 +2,11 @@ using Orleans.Placement;
 
 namespace Faceoff.Online.Rooms.Cluster;
 
-/// <summary>Remembers one player's room.</summary>
+/// <summary>Remembers the room in which a player sits.</summary>
 [PreferLocalPlacement]
 internal sealed class SeatGrain : Grain, ISeatGrain
 {
-    // Longer than anybody sits. By default an unused grain is removed after minutes, and the room forgotten.
+    // How long the room is remembered: longer than anybody plays. By default, a grain that isn't used is removed after some minutes.
     private static readonly TimeSpan Memory = TimeSpan.FromDays(1);
 
     private string? room;
