@@ -14,7 +14,7 @@ internal static partial class Complaint
     public static void Show(string message)
     {
         Terminal.Write(message);
-        // A game that was started by a double click has no terminal.
+        // Show the message in a dialog, too: a game that was started by a double click has no terminal.
         if (OperatingSystem.IsWindows()) _ = ShowBox(0, message, "Faceoff Poker", WithErrorSign);
         else if (File.Exists(LinuxBox)) Process.Start(LinuxBox, [message]).WaitForExit();
     }

@@ -13,7 +13,7 @@ internal sealed class GalleryTour(Session session)
 
     private World World => session.World;
 
-    /// <summary>Opens a page by its name, or the first.</summary>
+    /// <summary>Opens the page with this name; the first page if the name is null.</summary>
     public void Open(string? name) => Open(Find(name));
 
     /// <summary>Turns the page when an arrow key is pressed, and quits on Escape.</summary>

@@ -4,7 +4,7 @@ using LogLevel = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Faceoff.Desktop;
 
-/// <summary>Writes faults of the service, and of the connection to it, into the game's own log. They come from other threads than the game's.</summary>
+/// <summary>Writes faults of the service, and of the connection to it, into the game's own log. They can come from any thread.</summary>
 internal sealed class GameLogger(World world) : ILogger, ILoggerFactory
 {
     public bool IsEnabled(LogLevel logLevel) => logLevel >= LogLevel.Warning;

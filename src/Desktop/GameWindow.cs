@@ -5,10 +5,10 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop;
 
-/// <summary>The game's window. It shows sixty pictures a second, and knows which part of it the game fills.</summary>
+/// <summary>The game's window, which shows sixty frames a second.</summary>
 internal sealed class GameWindow : IDisposable
 {
-    /// <summary>After so many frames even an unchanged picture is shown again, as other windows can wipe it out.</summary>
+    /// <summary>The number of frames after which even an unchanged picture is shown again, in case another window has erased it.</summary>
     private const int FramesToTrust = 15;
 
     /// <summary>The height of a window's frame and the task bar together, in pixels.</summary>
@@ -17,10 +17,10 @@ internal sealed class GameWindow : IDisposable
     /// <summary>How much of a large screen's height the window takes up at first.</summary>
     private const float ShareOfScreen = 0.7f;
 
-    /// <summary>The frames a second of a minimised game. With fewer, it would keep the others at its table waiting.</summary>
+    /// <summary>The frame rate of a minimised game. With a lower one, the other players at the table would have to wait for it.</summary>
     private const double RateWhenMinimized = 10;
 
-    // The menus and the table are laid out for these shapes and all between.
+    // The proportions (width / height) of the narrowest and the widest screen that the menus and the table fit.
     private const float Narrowest = 4 / 3f;
     private const float Widest = 64 / 27f;
 
@@ -33,7 +33,8 @@ internal sealed class GameWindow : IDisposable
     public GameWindow(ScreenInfo screen)
     {
         this.screen = screen;
-        // Raylib crashes without a screen. Keep this connection until the window has its own: a virtual screen restarts when its last connection ends.
+        // Check that there is a screen, as raylib crashes without one. Keep this connection until the window has its own: a virtual screen restarts when its
+        // last connection ends.
         var display = OperatingSystem.IsLinux() ? XServer.Connect() : 0;
         if (OperatingSystem.IsLinux() && display == 0) throw new PlatformNotSupportedException("There is no screen to open a window on");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -56,13 +57,13 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Seconds since the window was opened.</summary>
     public static double Time => Raylib.GetTime();
 
-    /// <summary>Where in the window the game is, in real pixels from the bottom left.</summary>
+    /// <summary>The part of the window that shows the game, in real pixels from the bottom left.</summary>
     public Viewport Viewport => renderer.Viewport;
 
-    /// <summary>What the last drawing changed.</summary>
+    /// <summary>The parts of the screen that the last drawing has changed.</summary>
     public PictureChanges Changes => renderer.Changes;
 
-    /// <summary>Maximises the window if the screen has no room for the game at its full size and the window's frame.</summary>
+    /// <summary>Maximises the window if the screen is too small for the game at full size and the window's frame.</summary>
     public void KeepOnScreen()
     {
         var monitor = Raylib.GetCurrentMonitor();
@@ -86,11 +87,11 @@ internal sealed class GameWindow : IDisposable
         Raylib.SetWindowPosition((int)corner.X + (width - windowWidth) / 2, (int)corner.Y + (height - windowHeight) / 2);
     }
 
-    /// <summary>Draws the picture; it shows with the next <see cref="Present"/>.</summary>
+    /// <summary>Draws the picture, which appears on the screen with the next <see cref="Present"/>.</summary>
     public void Draw(DrawList picture)
     {
         Fit();
-        // Nothing is drawn for a window that nobody sees.
+        // The picture is empty while the window is minimised: there is nothing to draw.
         hasNews = picture.Passes.Length > 0;
         if (!hasNews) return;
         var isOld = framesSinceShown >= FramesToTrust;
@@ -114,7 +115,7 @@ internal sealed class GameWindow : IDisposable
         Wait();
     }
 
-    /// <summary>Does the same as <see cref="Present"/> without a new picture, while nothing moves quickly.</summary>
+    /// <summary>Waits for the next frame without showing a new picture, while nothing moves quickly.</summary>
     public void Rest()
     {
         renderer.TidyUp();
@@ -125,13 +126,12 @@ internal sealed class GameWindow : IDisposable
     private void Wait()
     {
         framesSinceShown++;
-        // The screen may set the pace itself, a little early or late: wait only if it is faster than the game. Raylib's own way to wait keeps
-        // the processor busy at its end.
+        // Often the screen itself sets the pace (vertical sync): only sleep if it is faster than the game. Raylib's own waiting would keep the processor busy.
         var early = nextFrame - Time;
         if (early > 0.001) Thread.Sleep((int)(early * 1000));
         nextFrame = Math.Max(nextFrame + 1.0 / (IsMinimized ? RateWhenMinimized : screen.FrameRate), Time);
         Raylib.PollInputEvents();
-        // After each change of size the driver's picture is empty, even if the window has its old size again.
+        // Each change of size erases the window's picture, even if the old size is back: repaint all of it.
         if (Raylib.IsWindowResized()) Changes.Forget();
     }
 

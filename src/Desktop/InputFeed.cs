@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop;
 
-/// <summary>Hands on what the player does with mouse, fingers and keys, once a frame.</summary>
+/// <summary>Passes the input of mouse, fingers and keyboard on to the game, once a frame.</summary>
 internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposable
 {
     private static readonly (MouseButton From, PointerButton To)[] Buttons =
@@ -15,16 +15,16 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         (MouseButton.Middle, PointerButton.Middle),
     ];
 
-    /// <summary>Each key of the game with the one or two of the keyboard that stand for it.</summary>
+    /// <summary>The keys that the game knows, each with the one or two keys of the keyboard that trigger it.</summary>
     private static readonly (Key Key, KeyboardKey One, KeyboardKey Other)[] Keys = [.. AllKeys()];
 
     private readonly List<int> fingers = [];
     private readonly MousePresses? presses = MousePresses.Open();
 
-    /// <summary>Where the mouse is. The pointer may be elsewhere: keys also move it, until the mouse does anything.</summary>
+    /// <summary>The position of the mouse. The pointer may be elsewhere, as the arrow keys also move it until the mouse is used again.</summary>
     private Vector2 mouse;
 
-    /// <summary>The number of presses that raylib has not reported. It may still do so, or have missed them.</summary>
+    /// <summary>The number of presses that raylib has not reported: it may report them later, or have missed them.</summary>
     private int unreported;
 
     public void Dispose() => presses?.Dispose();
@@ -42,7 +42,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         var reported = 0;
         foreach (var (from, to) in Buttons)
         {
-            // Look only at changes: while the mouse does nothing, a key may hold the button down.
+            // Act only on changes: while the mouse is not used, a key may be holding the pointer's button down.
             if (Raylib.IsMouseButtonPressed(from))
             {
                 Press(pointer, to);
@@ -87,7 +87,8 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
 
     private static void ReadKeys(Keyboard keyboard)
     {
-        // This queue also has keys that were released within the frame. Characters have another queue: the keys tell which of them come before Tab.
+        // This queue also has keys that were released within the frame. Typed characters have a queue of their own: take one with each key, to know which come
+        // before a Tab.
         while (Raylib.GetKeyPressed() is > 0 and var code)
         {
             if (IsPrinted((KeyboardKey)code)) TypeNext(keyboard);
@@ -118,7 +119,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         return true;
     }
 
-    /// <summary>Makes a click that raylib has missed: it is over, and not reported a frame later.</summary>
+    /// <summary>Adds a click that raylib has missed: one that is still not reported after a frame.</summary>
     /// <param name="change">The number of presses in this frame, less those that raylib has reported.</param>
     private void AddMissedClick(Pointer pointer, MousePresses presses, int change)
     {
@@ -131,14 +132,14 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         if (change == 0 && presses.MayStillCome) return;
         unreported = change;
         if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen()) return;
-        // If the button is down, that is a second press, which goes on after the missed click.
+        // If the button is down, there were two presses: release the first one, and leave the second one down.
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (isDown) pointer.Release();
         Press(pointer, PointerButton.Primary);
         if (!isDown) pointer.Release();
     }
 
-    /// <summary>Presses a button at the mouse's own place, wherever keys have moved the pointer.</summary>
+    /// <summary>Presses a button at the position of the mouse, even if keys have moved the pointer elsewhere.</summary>
     private void Press(Pointer pointer, PointerButton button)
     {
         pointer.MoveTo(mouse);

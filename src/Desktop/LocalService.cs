@@ -10,8 +10,8 @@ using Faceoff.Online.Protocol.Store;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Starts the online service inside the game, while the window already shows something, and connects the game to it. All games on this
-/// machine share one service. To play with others, the player names their service in this machine's settings instead.
+/// Starts the online service inside the game, on a worker thread, and connects the game to it. All games on this machine share one service. To play with people
+/// elsewhere, the player enters the address of another service in this machine's settings.
 /// </summary>
 internal sealed class LocalService : IDisposable
 {
@@ -78,7 +78,7 @@ internal sealed class LocalService : IDisposable
         }
     }
 
-    /// <summary>Tells the player why the service doesn't start, and offers to try again: the disk may be full, say, or another game hang.</summary>
+    /// <summary>Tells the player why the service doesn't start, for example because the disk is full, and offers to try again.</summary>
     private void Tell(Exception exception)
     {
         if (world.Find<SplashScreen>() is not { } splash) return;
@@ -89,7 +89,7 @@ internal sealed class LocalService : IDisposable
         void Retry() => service = Task.Run(Start);
     }
 
-    /// <summary>Returns the folder if it can't be written, or a file in it from a start by another user; null if neither keeps the game from writing.</summary>
+    /// <summary>Returns what the game can't write: the folder, or a file in it that belongs to another user. Null if the game can write all of it.</summary>
     private static string? Locked(string folder)
     {
         try

@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Faceoff.Desktop;
 
-/// <summary>Reads the counters that macOS keeps of what the mouse has done.</summary>
+/// <summary>Counts the presses on macOS, which has a counter for each kind of mouse event.</summary>
 internal sealed partial class MacMousePresses : MousePresses
 {
     private const int WholeSession = 0;
 
-    /// <summary>The events that are counted: the left button goes down, the right one, any other.</summary>
+    /// <summary>The kinds of mouse events that are counted: presses of the left, the right, and any other button.</summary>
     private static readonly int[] Presses = [1, 3, 25];
 
     private uint before = Count();

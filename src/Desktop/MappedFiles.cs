@@ -4,17 +4,17 @@ using System.Text.RegularExpressions;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Frees memory that holds parts of programs and libraries as they are on the disk. Most were needed only for the start, or by the driver's compiler, which
-/// runs when something is painted in a new way. If one is needed again, the system still has it in its cache.
+/// Frees memory that holds unchanged parts of programs and libraries. Most of them are only needed at the start, or when the graphics driver compiles a shader.
+/// If one is needed again, the system still has it in its disk cache.
 /// </summary>
 internal static unsafe partial class MappedFiles
 {
     private const int NotNeeded = 4;
 
-    /// <summary>The longest time for which the system writes to a library's memory while loading it.</summary>
+    /// <summary>How long a part of a library has to be in memory before it is freed: while the system loads the library, it still changes that part.</summary>
     private static readonly TimeSpan Loading = TimeSpan.FromSeconds(1);
 
-    /// <summary>Frees the memory of all these parts. To be called on a worker thread, as it takes a second.</summary>
+    /// <summary>Frees the memory of all unchanged parts of files. To be called on a worker thread, as it takes a second.</summary>
     public static void Leave()
     {
         if (!OperatingSystem.IsLinux() || NativeHeap.Find("madvise") is not (var advise and not 0)) return;
@@ -26,7 +26,7 @@ internal static unsafe partial class MappedFiles
         }
     }
 
-    /// <summary>Returns the parts of files in memory that are the same on the disk, and can only be read or run.</summary>
+    /// <summary>Returns the places in memory that hold unchanged parts of files, and can't be written.</summary>
     private static IEnumerable<(nuint Start, nuint End)> Untouched()
     {
         (nuint, nuint)? map = null;

@@ -5,11 +5,11 @@ using Raylib_cs;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Ends the game with a message if the graphics driver can't draw in a window. Raylib only logs that and then crashes, so this class reads its log.
+/// Ends the game with a message if the graphics driver can't draw in a window. Raylib only logs this fault and then crashes, so this class reads raylib's log.
 /// </summary>
 internal static unsafe class MissingDriver
 {
-    /// <summary>How raylib's messages begin if there is no graphics library, if it is too old, or if it can't draw on this screen.</summary>
+    /// <summary>The beginnings of raylib's messages if there is no graphics library, if it is too old, or if it can't draw on this screen.</summary>
     private static readonly string[] Signs = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65544 Description: WGL", "GLFW: Error: 65545"];
 
     /// <summary>Begins to read raylib's log. To be called before the window is opened.</summary>

@@ -7,11 +7,12 @@ namespace Faceoff.Desktop;
 internal abstract class MousePresses : IDisposable
 {
     /// <summary>
-    /// Whether raylib may still report a press, as a button is down. Window managers may hold a press back while they bring the window to the front.
+    /// Whether raylib may still report a press that it has not reported yet. On Linux, window managers can delay a press while they bring the window to the
+    /// front.
     /// </summary>
     public virtual bool MayStillCome => false;
 
-    /// <summary>Starts to count; null if the system can't.</summary>
+    /// <summary>Starts to count presses. Returns null if the system can't do that.</summary>
     public static MousePresses? Open() =>
         OperatingSystem.IsLinux() ? XMousePresses.Connect() :
         OperatingSystem.IsWindows() ? new WindowsMousePresses() :

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// The memory of native libraries, above all the graphics driver. Only the C library of most Linux systems keeps what they free, and only that one
-/// has the calls used here.
+/// Reduces the memory of native libraries, above all of the graphics driver. On most Linux systems, the C library keeps the memory that they have freed. On all
+/// other systems, the methods of this class do nothing.
 /// </summary>
 internal static unsafe class NativeHeap
 {
@@ -12,12 +12,12 @@ internal static unsafe class NativeHeap
     private const int MapThreshold = -3;
     private const int MostArenas = -8;
 
-    /// <summary>In bytes. Larger blocks are usually pictures.</summary>
+    /// <summary>The size from which a block of memory counts as large, in bytes. Such blocks are usually pictures.</summary>
     private const int Large = 256 << 10;
 
     /// <summary>
-    /// Lets all threads share the memory that any of them has freed, and keeps each large block by itself, so that it leaves no gap when it is freed. To be
-    /// called at the start, before there are many threads and blocks.
+    /// Lets all threads share one pool of freed memory, and keeps large blocks out of the pool, as they would leave gaps in it. To be called at the start,
+    /// before there are many threads and blocks.
     /// </summary>
     public static void Share()
     {
@@ -25,7 +25,10 @@ internal static unsafe class NativeHeap
         SetOption(MapThreshold, Large);
     }
 
-    /// <summary>Gives freed memory back to the system, and has less of it kept from now on. Too early, that would slow down the game's start.</summary>
+    /// <summary>
+    /// Returns freed memory to the system, and makes the C library keep less of it from now on. Not to be called at the game's start, which would become
+    /// slower.
+    /// </summary>
     public static void Trim()
     {
         SetOption(TrimThreshold, Large);
@@ -37,7 +40,7 @@ internal static unsafe class NativeHeap
         if (Find("mallopt") is var set and not 0) ((delegate* unmanaged<int, int, int>)set)(option, value);
     }
 
-    /// <summary>Returns one of the C library's functions; 0 if there is none of this name.</summary>
+    /// <summary>Returns the address of one of the C library's functions; 0 if the library has none of this name.</summary>
     public static nint Find(string name) =>
         NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, name, out var function) ? function : 0;
 }

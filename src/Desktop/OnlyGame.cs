@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Keeps a second game from using the same files. It would take the first game's chips on the table for forgotten ones, and pay them into
-/// the balance. As each stack is paid only once, the first game's later winnings would be lost.
+/// Prevents a second game from using the same files. The second game would pay the first game's chips at the table into the balance, as if they had been left
+/// there. As each stack is paid only once, the first game's later winnings would be lost.
 /// </summary>
 internal sealed class OnlyGame : IDisposable
 {
@@ -12,7 +12,7 @@ internal sealed class OnlyGame : IDisposable
 
     private OnlyGame(FileStream? file) => this.file = file;
 
-    /// <summary>Claims a folder until the game ends, in whatever way; null if another game has it.</summary>
+    /// <summary>Claims a folder for this game until it ends or crashes. Returns null if another game has claimed the folder.</summary>
     public static OnlyGame? In(string dataFolder)
     {
         try
@@ -22,7 +22,8 @@ internal sealed class OnlyGame : IDisposable
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // A folder that can't be written holds no chips that a second game could take. The fault itself shows when the account is opened.
+            // Go on without a claim: a folder that can't be written holds no chips that a second game could take. The player sees the fault when the account is
+            // opened.
             return new(null);
         }
     }

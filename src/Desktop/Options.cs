@@ -3,7 +3,7 @@ using Faceoff.Engine.Device;
 
 namespace Faceoff.Desktop;
 
-/// <summary>What the command line asks of the program. Words that it doesn't know are the game's, which reads them itself.</summary>
+/// <summary>The command-line options of the program. Those that are not listed here are for the game, which reads them itself.</summary>
 internal sealed record Options
 {
     public const string Help = """
@@ -55,7 +55,7 @@ internal sealed record Options
             };
         }
 
-        // Pictures have a fixed size, so that they are the same on any machine.
+        // If no size is given, recorded pictures have a fixed one, so that they are the same on any machine.
         return options.ShotsFolder is null ? options : options with { Size = options.Size ?? (ScreenInfo.DefaultWidth, ScreenInfo.DefaultHeight) };
     }
 

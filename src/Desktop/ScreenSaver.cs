@@ -4,19 +4,19 @@ using Tmds.DBus.Protocol;
 
 namespace Faceoff.Desktop;
 
-/// <summary>What darkens the player's screen when nobody touches anything. Each system has its own way to hold it off.</summary>
+/// <summary>Keeps the player's screen on. Each system has its own way to do that.</summary>
 internal static partial class ScreenSaver
 {
     private const uint UntilNextCall = 0x80000000;
     private const uint NeedsDisplay = 0x2;
 
-    /// <returns>Lets the screen go dark again when it is disposed of; null if the system can't be asked to keep it on.</returns>
+    /// <returns>An object that lets the screen go dark again when it is disposed of; null if the system can't be asked to keep the screen on.</returns>
     public static IDisposable? HoldOff()
     {
         if (OperatingSystem.IsWindows()) return new OnWindows();
         if (OperatingSystem.IsMacOS()) return new OnMacOS();
         if (DBusAddress.Session is not { } address) return null;
-        // A desktop keeps the screen on until the connection that has asked for it ends.
+        // The desktop keeps the screen on until this connection ends.
         var connection = new DBusConnection(address);
         _ = Ask(connection);
         return connection;
@@ -32,7 +32,7 @@ internal static partial class ScreenSaver
         }
         catch (Exception exception) when (exception is DBusExceptionBase or ObjectDisposedException)
         {
-            // This desktop has no such service, or the player has left already.
+            // This desktop can't keep the screen on, or the connection was closed before it answered.
         }
 
         MessageBuffer Request()
@@ -57,7 +57,7 @@ internal static partial class ScreenSaver
 
     private sealed class OnMacOS : IDisposable
     {
-        /// <summary>This program keeps the screen on. It ends with the game at the latest.</summary>
+        /// <summary>The program of macOS that keeps the screen on. It ends with the game at the latest.</summary>
         private readonly Process? caffeinate = Process.Start("/usr/bin/caffeinate", ["-d", "-w", $"{Environment.ProcessId}"]);
 
         public void Dispose()

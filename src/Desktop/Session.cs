@@ -9,10 +9,10 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop;
 
-/// <summary>One run of the program: the world behind its window, and the loop that keeps both going.</summary>
+/// <summary>One run of the program: it has the game's world and window, and runs the main loop.</summary>
 internal sealed class Session : IDisposable
 {
-    /// <summary>The length of a frame while pictures are taken, so that they come out the same on any machine.</summary>
+    /// <summary>The length of a frame in seconds while pictures are recorded. It is fixed, so that they are the same on any machine.</summary>
     private const double PictureFrame = 1 / 60.0;
 
     private readonly GameWindow window;
@@ -22,7 +22,7 @@ internal sealed class Session : IDisposable
     private bool isPaused;
 
     /// <param name="size">The window's size; null for the shape of the player's screen.</param>
-    /// <param name="dataFolder">Where the game keeps its files, if not in the usual place.</param>
+    /// <param name="dataFolder">The folder for the game's files; null for the usual one.</param>
     public Session((int Width, int Height)? size, string? dataFolder)
     {
         var machine = dataFolder is null ? new DesktopMachine() : new DesktopMachine { DataFolder = dataFolder };
@@ -47,7 +47,7 @@ internal sealed class Session : IDisposable
 
     private Machine Machine => World.Machine;
 
-    /// <summary>Plays until the player or the game ends it.</summary>
+    /// <summary>Runs the game until the player quits, or the game itself does.</summary>
     public void Play(Action? eachFrame = null)
     {
         window.KeepOnScreen();
@@ -57,7 +57,7 @@ internal sealed class Session : IDisposable
         {
             input.Read();
             if (GameWindow.IsCloseRequested) Close();
-            // Leave out frames while nothing moves quickly. A minimised game has few as it is.
+            // Leave out frames while nothing moves quickly. A minimised game has so few frames that it needs all of them.
             if (++turns < (int)World.Pace && !isPaused)
             {
                 speakers?.Update();
@@ -69,7 +69,8 @@ internal sealed class Session : IDisposable
             var now = GameWindow.Time;
             // Read the system's clock each time: the player may set it, and on some systems the window's time stops while the machine sleeps.
             World.Clock.UtcNow = DateTime.UtcNow;
-            // The machine has slept, or the player has held the window by its frame. The others no longer wait for this game, so the pause must not end a turn.
+            // After a long pause (the machine has slept, or the player has held the window's frame) count only one frame: the others no longer wait for this
+            // game, so the pause must not end a turn.
             var hasStoodStill = now - lastTime >= GameConstants.TIME_TO_KEEP_CONNECTION_WHILE_IN_BG;
             Frame(hasStoodStill ? PictureFrame : now - lastTime);
             lastTime = now;
@@ -78,7 +79,7 @@ internal sealed class Session : IDisposable
         }
     }
 
-    /// <summary>Plays for a while and writes a picture every so often.</summary>
+    /// <summary>Plays for a while, and writes a picture at regular intervals.</summary>
     public void Record(string folder, double every, double duration)
     {
         Directory.CreateDirectory(folder);
@@ -93,7 +94,7 @@ internal sealed class Session : IDisposable
         }
     }
 
-    /// <summary>Writes a picture of the game at that moment, without waiting for it in real time.</summary>
+    /// <summary>Runs the game for this number of seconds, faster than in real time, and writes a picture of it.</summary>
     public void Photograph(string file, double moment)
     {
         World.Resources.Studio.Waits = true;
@@ -118,7 +119,7 @@ internal sealed class Session : IDisposable
         if (!Machine.IsQuitRequested && GameWindow.IsMinimized) Raylib.RestoreWindow();
     }
 
-    /// <summary>Has the game end in good order when the system or the console asks it to.</summary>
+    /// <summary>Makes the game end in the regular way when the system or the console sends this signal.</summary>
     private PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
     {
         context.Cancel = true;

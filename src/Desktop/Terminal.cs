@@ -1,6 +1,6 @@
 namespace Faceoff.Desktop;
 
-/// <summary>The standard error of the program: the terminal that it was started from, or the file in which a desktop keeps what programs say.</summary>
+/// <summary>The program's standard error output: the terminal from which it was started, or the file in which a desktop stores such output.</summary>
 internal static class Terminal
 {
     /// <summary>Writes a line. If the disk is full, or the terminal has been closed, the line is lost and the game goes on.</summary>
@@ -12,7 +12,7 @@ internal static class Terminal
         }
         catch (IOException)
         {
-            // There is no better place to say this.
+            // The line is lost: there is no other place to write it.
         }
     }
 }

@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop;
 
-/// <summary>The picture that stands for the game in the task bar. It is drawn on a worker thread, so that the window needn't wait for it.</summary>
+/// <summary>The game's icon in the task bar. It is drawn on a worker thread, so that the window needn't wait for it.</summary>
 internal static class WindowIcon
 {
     private const float Size = 64f;

@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Faceoff.Desktop;
 
-/// <summary>Asks Windows which buttons were pressed since the last time.</summary>
+/// <summary>Counts the presses on Windows, by asking which buttons were pressed since the last time.</summary>
 internal sealed partial class WindowsMousePresses : MousePresses
 {
     private const int WasPressed = 1;
 
-    /// <summary>Left, right and middle.</summary>
+    /// <summary>The left, right and middle mouse button.</summary>
     private static readonly int[] Buttons = [1, 2, 4];
 
     public override int Take()

@@ -2,14 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Faceoff.Desktop;
 
-/// <summary>Counts the presses on Linux, over its own connection to the screen.</summary>
+/// <summary>Counts the presses on Linux, over a connection of its own to the X server.</summary>
 internal sealed unsafe partial class XMousePresses : MousePresses
 {
     private const int AllMasterDevices = 1;
     private const int GenericEvent = 35;
     private const int RawButtonPress = 15;
 
-    /// <summary>The last real button: higher numbers are the wheel's.</summary>
+    /// <summary>The highest number of a real button. Higher numbers stand for the mouse wheel.</summary>
     private const int LastButton = 3;
 
     private const uint AnyDown = 0b111 << 8;
@@ -18,11 +18,11 @@ internal sealed unsafe partial class XMousePresses : MousePresses
 
     private XMousePresses(nint display) => this.display = display;
 
-    /// <summary>Whether a button is down. It counts as down while a window manager holds the click back, even if the player has released it.</summary>
+    /// <summary>Whether a button is down. It also counts as down while a window manager delays the click, even if the player has released it.</summary>
     public override bool MayStillCome =>
         XQueryPointer(display, XDefaultRootWindow(display), out _, out _, out _, out _, out _, out _, out var state) == 0 || (state & AnyDown) != 0;
 
-    /// <summary>Starts to count; null if the screen can't report presses.</summary>
+    /// <summary>Starts to count presses. Returns null if the X server can't report them.</summary>
     public static XMousePresses? Connect()
     {
         var display = XServer.Connect();
@@ -36,7 +36,7 @@ internal sealed unsafe partial class XMousePresses : MousePresses
     public override int Take()
     {
         var count = 0;
-        // As large as any event.
+        // Enough space for any event.
         var next = stackalloc long[24];
         while (XPending(display) > 0)
         {
@@ -56,7 +56,7 @@ internal sealed unsafe partial class XMousePresses : MousePresses
     {
         try
         {
-            // This version reports presses even while another window has grabbed the mouse, as each does while a button is down in it.
+            // This version also reports presses while another window has grabbed the mouse. Every window does that while a button is down in it.
             var (major, minor) = (2, 2);
             if (XQueryExtension(display, "XInputExtension", out _, out _, out _) == 0 || XIQueryVersion(display, ref major, ref minor) != 0) return false;
             var bits = stackalloc byte[2] { 0, 1 << (RawButtonPress - 8) };
@@ -104,7 +104,7 @@ internal sealed unsafe partial class XMousePresses : MousePresses
         public readonly byte* Bits = bits;
     }
 
-    /// <summary>The general part of an extension's event, with a pointer to the rest.</summary>
+    /// <summary>The part that all events of extensions have in common, with a pointer to the rest of the event.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private readonly struct Cookie
     {

@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Faceoff.Desktop;
 
-/// <summary>Opens connections to the screen of a Linux machine, besides raylib's own.</summary>
+/// <summary>Opens connections to the X server, which controls the screen of a Linux machine. Raylib has a connection of its own.</summary>
 internal static partial class XServer
 {
-    /// <param name="name">The screen's name; null for the one that the environment names.</param>
+    /// <param name="name">The screen's name; null for the one in the environment variable DISPLAY.</param>
     /// <returns>The connection; 0 if there is no screen.</returns>
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
     public static partial nint Connect(string? name = null);

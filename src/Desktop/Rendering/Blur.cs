@@ -4,12 +4,12 @@ using Raylib_cs;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Blurs what one camera sees. The camera draws at half size or less. Then, at half of that size, one step blurs across and one down. So a
+/// Blurs the picture of one camera. The camera draws at half size or less. Then, at half of that size, one step blurs it horizontally and one vertically. So a
 /// machine without a graphics card needs less time for a blurred table than for a sharp one.
 /// </summary>
 internal sealed class Blur : IDisposable
 {
-    // Seven samples in a row, with the weights of a bell curve. Its spread is one and a half times the distance between two samples.
+    // Seven samples in a row, with the weights of a bell curve. Its standard deviation is one and a half times the distance between two samples.
     private const string Soften = """
         #version 330
         uniform sampler2D image;
@@ -26,7 +26,7 @@ internal sealed class Blur : IDisposable
 
     private const float SpreadOfSamples = 1.5f;
 
-    /// <summary>With more rows, the samples would be so far apart that a grid shows.</summary>
+    /// <summary>The most rows of the picture before it is blurred. With more, the samples would be so far apart that a grid would show.</summary>
     private const int MostRows = 384;
 
     private readonly ShaderProgram soften = new(ScreenCopy.CoverScreen, Soften, "image");
@@ -38,7 +38,7 @@ internal sealed class Blur : IDisposable
     /// <summary>The last blurred picture.</summary>
     public RenderTarget? Picture => down;
 
-    /// <summary>Sends the camera's picture here instead of to the screen of this size.</summary>
+    /// <summary>Directs all drawing into a small picture, instead of to the screen with this width and height.</summary>
     public void Begin(int width, int height)
     {
         var rows = Math.Clamp(height / 2, 1, MostRows);
@@ -56,7 +56,9 @@ internal sealed class Blur : IDisposable
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Blurs what has been drawn since <see cref="Begin"/>; <paramref name="spread"/> is how far, as a share of the picture's height.</summary>
+    /// <summary>
+    /// Blurs what has been drawn since <see cref="Begin"/>. <paramref name="spread"/> is the width of the blur, as a share of the picture's height.
+    /// </summary>
     public void End(float spread, float aspect)
     {
         spread /= SpreadOfSamples;

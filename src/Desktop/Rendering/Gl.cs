@@ -20,8 +20,8 @@ internal static unsafe partial class Gl
     static Gl() => NativeLibrary.SetDllImportResolver(typeof(Gl).Assembly, Resolve);
 
     /// <summary>
-    /// Whether the processor draws in place of a graphics card. It keeps the picture when it has been shown, so that the next one can be painted over it;
-    /// a card doesn't.
+    /// Whether the processor draws in place of a graphics card. Then the window still holds the last picture when the next one is painted over it; with a
+    /// graphics card it doesn't.
     /// </summary>
     public static bool IsSoftware => Card.StartsWith("llvmpipe", StringComparison.Ordinal);
 
@@ -29,26 +29,26 @@ internal static unsafe partial class Gl
     public static string Card => Marshal.PtrToStringUTF8(GetString(Renderer)) ?? "";
 
     /// <summary>
-    /// Without a graphics card, has at most two threads draw, unless the player's machine is set up otherwise. More are no faster while little
-    /// changes, and each is woken for every picture. To be called before the window opens.
+    /// Without a graphics card, limits drawing to two threads, unless the player's machine is set up otherwise. More threads are no faster while little
+    /// changes, and all of them are woken for each frame. To be called before the window opens.
     /// </summary>
     public static void LimitThreads()
     {
         if (OperatingSystem.IsLinux()) _ = SetEnvironment("LP_NUM_THREADS", "2", overwrite: 0);
     }
 
-    /// <summary>Has the driver draw what it has gathered so far.</summary>
+    /// <summary>Makes the driver carry out the drawing calls that it has gathered so far.</summary>
     [LibraryImport(Library, EntryPoint = "glFlush")]
     public static partial void Flush();
 
     /// <summary>
-    /// Makes a texture. Drivers reserve a third more memory for smaller copies, until Raylib tells them that there are none. So the texture begins as a
-    /// single pixel, and gets its size after that.
+    /// Makes a texture. It begins as a single pixel and only then gets its size: drivers reserve a third more memory for mipmaps until raylib has told them
+    /// that there are none.
     /// </summary>
-    /// <param name="pixels">The picture; null if it is still to be drawn.</param>
+    /// <param name="pixels">The picture's pixels; null for a texture that is painted later.</param>
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
-    /// <param name="isMask">Whether the picture has only alpha, one byte a pixel, and counts as white.</param>
+    /// <param name="isMask">Whether the picture is white and has only an alpha channel, one byte a pixel.</param>
     public static uint LoadTexture(byte* pixels, int width, int height, bool isMask = false)
     {
         var id = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
@@ -59,7 +59,7 @@ internal static unsafe partial class Gl
         return id;
     }
 
-    /// <summary>Frees the memory of the driver's compiler once all shaders are compiled. The driver gets it back if another one comes.</summary>
+    /// <summary>Frees the memory of the driver's shader compiler once all shaders are compiled. The driver reserves it again if another shader comes.</summary>
     public static void ReleaseShaderCompiler()
     {
         // The libraries of other systems don't have this call.
@@ -78,7 +78,7 @@ internal static unsafe partial class Gl
     [LibraryImport(Library, EntryPoint = "glGetString")]
     private static partial nint GetString(int name);
 
-    /// <summary>Sets a variable of the environment for native libraries, which .NET's own method doesn't.</summary>
+    /// <summary>Sets an environment variable for native libraries. .NET's own method sets it only for .NET code.</summary>
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetEnvironment(string name, string value, int overwrite);
 

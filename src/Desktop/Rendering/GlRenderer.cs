@@ -28,7 +28,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         }
         """;
 
-    // For plain colours, without a texture: reading one is most of the work on a machine without a graphics card.
+    // For plain colours. It reads no texture, as that is most of the work on a machine without a graphics card.
     private const string PaintPlain = """
         #version 330
         noperspective in vec4 light;
@@ -57,8 +57,8 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         """;
 
     /// <summary>
-    /// After so many calls the driver has to paint. Without a graphics card it stores its whole state for each call until then: sixteen megabytes for a
-    /// picture.
+    /// Without a graphics card, the driver has to paint after this number of drawing calls. It stores its whole state for each call until then: sixteen
+    /// megabytes for a whole frame.
     /// </summary>
     private const int CallsToGather = 100;
 
@@ -75,16 +75,17 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private ulong blurred;
     private int waiting;
 
-    /// <param name="keepsPicture">Whether a picture that was shown is still there for the next frame.</param>
+    /// <param name="keepsPicture">Whether the window still holds the last picture when the next frame is painted.</param>
     public GlRenderer(bool keepsPicture)
     {
         Changes = new() { KeepsPicture = keepsPicture };
-        // Raylib sends a blend mode to the driver only if it differs from the last one, even that of an earlier window. So set another one first.
+        // Raylib sends a blend mode to the driver only if it differs from the last one, which may be that of an earlier window. So first set another mode than
+        // the renderer uses.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Gl.ReleaseShaderCompiler();
     }
 
-    /// <summary>Where in the window the picture goes.</summary>
+    /// <summary>The part of the window in which the picture is drawn.</summary>
     public Viewport Viewport { get; set; }
 
     /// <summary>Where the last frame differed from the one before.</summary>
@@ -113,7 +114,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         Rlgl.DisableShader();
     }
 
-    /// <summary>Frees memory, which takes too long for a frame in which anything moves.</summary>
+    /// <summary>Frees memory. This takes too long for a frame in which anything moves.</summary>
     public void TidyUp() => textures.TidyUp();
 
     public void Dispose()
@@ -138,7 +139,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private void PaintArea(DrawList list, in PixelBox area, Ground ground)
     {
         var part = Viewport.Part(area);
-        // With the whole picture, the black bars beside it are cleared, too.
+        // Paint the whole picture without a limit, so that the black bars beside it are cleared, too.
         if (part != Viewport) KeepWithin(part);
         Rlgl.ClearColor(0, 0, 0, 255);
         if (ground.End == 0) Rlgl.ClearScreenBuffers();
@@ -168,7 +169,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         }
     }
 
-    /// <summary>Paints those of the given triangles that a camera shows in a part of the screen.</summary>
+    /// <summary>Paints the triangles of the given range that a camera shows in a part of the screen.</summary>
     private void PaintPart(DrawList list, in DrawPass pass, in PixelBox part, Range triangles)
     {
         calls.Gather(list, pass, Changes, part, triangles);

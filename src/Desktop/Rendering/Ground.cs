@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// The background of a part of the screen: everything below the lowest thing that moves there, kept as one picture. While a hero breathes before a
-/// wall, a bar and a door, only the hero has to be painted.
+/// The background of a part of the screen: everything that is drawn there before the first thing that moves, stored as one picture. While a hero breathes in
+/// front of a wall, a bar and a door, only the hero has to be painted.
 /// </summary>
 /// <param name="picturesOfRest">For how many frames something has to stand still before it becomes part of the background.</param>
 internal sealed class Ground(int picturesOfRest) : IDisposable
@@ -14,7 +14,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
     private int shownCount, keptCount, resting = int.MaxValue, pictures;
     private RenderTarget? picture;
 
-    /// <summary>The part of the screen. When it changes, the background is empty at first.</summary>
+    /// <summary>The part of the screen that the background covers. Changing it empties the background.</summary>
     public PixelBox Area
     {
         get;
@@ -25,7 +25,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
         }
     }
 
-    /// <summary>The number of the frame's triangles that the background stands for. They need not be painted in this area.</summary>
+    /// <summary>The number of triangles at the beginning of the frame that the background replaces. They need not be painted in this area.</summary>
     public int End { get; private set; }
 
     /// <summary>Whether the background has to be painted anew.</summary>

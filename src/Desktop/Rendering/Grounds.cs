@@ -4,17 +4,20 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// The backgrounds: one for the whole screen, and one for each place where something small goes on moving. When a name glows on its plate,
-/// neither the plate nor the hero behind it has to be painted.
+/// The backgrounds: one for the whole screen, and one for each place where something small keeps moving. When a name glows on its plate, neither the plate nor
+/// the hero behind it has to be painted.
 /// </summary>
 internal sealed class Grounds : IDisposable
 {
     private const int MaxPlaces = 16;
 
-    /// <summary>A place has so many pixels around the changed area: what breathes doesn't change exactly the same ones each time.</summary>
+    /// <summary>
+    /// The width of the border that a small background has around the changed area, in pixels: a breathing hero doesn't change exactly the same pixels each
+    /// time.
+    /// </summary>
     private const int Margin = 8;
 
-    /// <summary>An area is small enough for a background of its own if it fits into the screen so many times.</summary>
+    /// <summary>An area gets a background of its own if the screen is more than this many times as large.</summary>
     private const int PartsOfScreen = 12;
 
     private readonly Ground whole = new(picturesOfRest: 30);
@@ -30,7 +33,7 @@ internal sealed class Grounds : IDisposable
     {
         chosen.Clear();
         whole.Area = changes.Screen;
-        // A background gains nothing if the whole screen is painted each time.
+        // Without KeepsPicture the whole screen is painted for each frame, and a background saves nothing.
         if (changes.KeepsPicture) whole.Look(changes, ++frame);
         foreach (ref readonly var area in changes.Areas)
         {
@@ -47,7 +50,7 @@ internal sealed class Grounds : IDisposable
     }
 
     /// <summary>
-    /// Returns the place that holds this area, or a new one. Far larger places don't count: more moves in them, and less stands still.
+    /// Returns the background of a place that contains this area, or a new one. Much larger places are not used, as more things move in them.
     /// </summary>
     private Ground PlaceOf(in PixelBox area, in PixelBox screen)
     {

@@ -1,8 +1,8 @@
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Frees the main memory of pictures that are on the graphics card. The run time would let hundreds of megabytes gather before it collects them, and
-/// the textures of pictures that are no longer used wait for that, too.
+/// Frees the main memory of pictures that are already on the graphics card. .NET would collect it only after hundreds of megabytes, and the textures of unused
+/// pictures can't be unloaded before that.
 /// </summary>
 internal sealed class Leftovers
 {
@@ -15,13 +15,13 @@ internal sealed class Leftovers
     private long trimmed;
     private bool isClearing;
 
-    /// <summary>The free memory between the run time's objects, in bytes. The run time gives it back to the system only bit by bit.</summary>
+    /// <summary>The free memory between .NET's objects, in bytes. .NET returns it to the system only bit by bit.</summary>
     private static long Holes => GC.GetGCMemoryInfo(GCKind.Any).TotalCommittedBytes - GC.GetTotalMemory(forceFullCollection: false);
 
     /// <summary>The size of all textures in bytes, including those that are no longer used.</summary>
     public long Textures { get; set; }
 
-    /// <summary>Collects unused objects on another thread if there may be many, while the game goes on.</summary>
+    /// <summary>Lets .NET collect unused objects on another thread, while the game goes on. Does nothing if there can't be many.</summary>
     public void ClearAside()
     {
         if (isClearing) inUse = long.MaxValue;
@@ -29,7 +29,9 @@ internal sealed class Leftovers
         if (isClearing) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
-    /// <summary>Collects unused objects and closes the gaps between the others. It takes some hundredths of a second.</summary>
+    /// <summary>
+    /// Collects unused objects and closes the gaps between the others, if that frees enough memory. The game stands still for some hundredths of a second.
+    /// </summary>
     /// <param name="isAllThere">Whether all pictures are on the graphics card, so that no more memory becomes free soon.</param>
     public void Clear(bool isAllThere)
     {

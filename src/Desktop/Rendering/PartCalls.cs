@@ -7,7 +7,7 @@ namespace Faceoff.Desktop.Rendering;
 /// <summary>The drawing calls of one camera, with only the triangles that show in a part of the screen.</summary>
 internal sealed class PartCalls
 {
-    /// <summary>In pixels. A smaller triangle isn't worth a drawing call of its own.</summary>
+    /// <summary>The smallest triangle for which <see cref="PartCall.IsExact"/> is worth a drawing call of its own, in pixels.</summary>
     private const float LargeInPixels = 2000f;
 
     /// <summary>How far a texture's pixels may be from the screen's without a visible difference, in pixels.</summary>
@@ -19,7 +19,7 @@ internal sealed class PartCalls
 
     public ReadOnlySpan<PartCall> Calls => CollectionsMarshal.AsSpan(calls);
 
-    /// <summary>Three for each triangle.</summary>
+    /// <summary>The corners of the triangles, three for each.</summary>
     public ReadOnlySpan<Vertex> Corners => corners.AsSpan(0, count);
 
     /// <param name="list">The whole frame.</param>
@@ -35,7 +35,7 @@ internal sealed class PartCalls
         var (scale, origin) = pass.ToPixels(changes.Screen.Width, changes.Screen.Height);
         foreach (ref readonly var call in list.Calls.Slice(pass.FirstCall, pass.CallCount))
         {
-            // A blurred camera draws at a smaller size, where no texture fits exactly.
+            // A blurred camera draws at a smaller size, where no texture can be shown pixel for pixel.
             var canBeExact = !pass.IsBlurred && call.Mask is null && call.Texture != Surface.White;
             var end = Math.Min(first + length, (call.FirstIndex + call.IndexCount) / 3);
             for (var i = Math.Max(first, call.FirstIndex / 3); i < end; i++)

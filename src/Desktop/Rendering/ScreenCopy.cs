@@ -5,7 +5,7 @@ namespace Faceoff.Desktop.Rendering;
 /// <summary>Draws a finished picture over the whole viewport.</summary>
 internal sealed class ScreenCopy : IDisposable
 {
-    /// <summary>A shader that covers the whole viewport with one triangle; <c>place</c> is where in the picture a pixel is.</summary>
+    /// <summary>A shader that covers the whole viewport with one triangle. <c>place</c> is the position of a pixel in the picture, from 0 to 1.</summary>
     public const string CoverScreen = """
         #version 330
         out vec2 place;

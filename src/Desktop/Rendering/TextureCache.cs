@@ -14,10 +14,10 @@ internal sealed unsafe class TextureCache : IDisposable
     private const int FramesBetweenLooks = 20;
     private const int FramesToSettle = 20;
 
-    /// <summary><see cref="TidyUp"/> works only once in so many calls, as asking the system how much memory is in use takes long.</summary>
+    /// <summary><see cref="TidyUp"/> works only once in this number of calls, as asking the system how much memory is in use takes long.</summary>
     private const int MomentsBetweenLooks = 30;
 
-    /// <summary><see cref="TidyUp"/> does nothing in the first frames of the game, for which the player is waiting.</summary>
+    /// <summary>The number of frames after the game's start in which <see cref="TidyUp"/> does nothing, as the player is waiting.</summary>
     private const int FramesToStart = 200;
 
     private readonly ConditionalWeakTable<Surface, Copy> copyOf = [];
@@ -35,7 +35,7 @@ internal sealed unsafe class TextureCache : IDisposable
         leftovers.ClearAside();
     }
 
-    /// <summary>Frees memory that was needed to load pictures. To be called while nothing moves, so that nobody sees that it takes a while.</summary>
+    /// <summary>Frees memory that was needed to load pictures. To be called while nothing moves, as it can interrupt the game for a moment.</summary>
     public void TidyUp()
     {
         if (frame < FramesToStart || ++moment % MomentsBetweenLooks != 0) return;
@@ -53,9 +53,10 @@ internal sealed unsafe class TextureCache : IDisposable
         }
     }
 
-    /// <summary>The texture that holds this picture as it is now.</summary>
+    /// <summary>Returns the texture of a picture. If the picture has changed, the texture is updated first.</summary>
     /// <param name="surface">The picture.</param>
-    /// <param name="isExact">Whether it is shown pixel for pixel. Then one pixel is read instead of four: half the work without a graphics card.</param>
+    /// <param name="isExact">Whether the texture is shown pixel for pixel. Then one of its pixels is read instead of four: half the work without a graphics
+    /// card.</param>
     public uint TextureOf(Surface surface, bool isExact = false)
     {
         var copy = CopyOf(surface);
@@ -71,7 +72,7 @@ internal sealed unsafe class TextureCache : IDisposable
         copyOf.Clear();
     }
 
-    /// <summary>Makes a texture smooth when scaled and clamped at its edges.</summary>
+    /// <summary>Makes a texture smooth when it is scaled, and clamps it at its edges.</summary>
     public static void Smooth(uint texture)
     {
         SetFilter(texture, Rlgl.TEXTURE_FILTER_LINEAR);

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>The corners of the triangles that are painted next, on the graphics card.</summary>
+/// <summary>The buffer on the graphics card with the corners of the triangles that are painted next.</summary>
 internal sealed unsafe class VertexStore : IDisposable
 {
     private uint layout, buffer;
@@ -11,7 +11,7 @@ internal sealed unsafe class VertexStore : IDisposable
 
     public VertexStore() => Grow(4096);
 
-    /// <summary>Selects this store. Without one nothing is drawn, not even by a shader that needs no corners.</summary>
+    /// <summary>Selects this store. Without a selected store the driver draws nothing, not even with a shader that needs no corners.</summary>
     public void Use() => Rlgl.EnableVertexArray(layout);
 
     /// <summary>Replaces the corners. The store has to be in use.</summary>

@@ -12,14 +12,14 @@ internal sealed class Sample(AudioClip clip) : IDisposable
 
     public Raylib_cs.Sound Sound { get; private set; }
 
-    /// <summary>How many voices play it.</summary>
+    /// <summary>The number of voices that play this sample.</summary>
     public int Users { get; set; }
 
     public long LastUsed { get; set; }
 
     public bool IsBroken { get; private set; }
 
-    /// <summary>What it takes up in memory: two channels of four bytes.</summary>
+    /// <summary>The size of the decoded sound in memory: two channels of four bytes.</summary>
     public long Bytes => Sound.FrameCount * 8L;
 
     public bool IsReady

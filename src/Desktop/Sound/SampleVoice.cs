@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop.Sound;
 
-/// <summary>A short sound played from memory. The very first time it starts as soon as it is decoded, a frame or so late.</summary>
+/// <summary>A short sound played from memory. When it is played for the very first time, it starts a frame or so late, as it has to be decoded.</summary>
 internal sealed class SampleVoice : Voice
 {
     private readonly Sample sample;
@@ -27,7 +27,7 @@ internal sealed class SampleVoice : Voice
         }
 
         if (Raylib.IsSoundPlaying(sound)) return true;
-        // The sound can be made a loop after its start.
+        // The sound may have been made a loop after its start: then play it again.
         if (Settings.Loop) Raylib.PlaySound(sound);
         return Settings.Loop;
     }

@@ -3,12 +3,10 @@ using Faceoff.Engine.Audio;
 
 namespace Faceoff.Desktop.Sound;
 
-/// <summary>
-/// Reads a sound's file for the decoder. On Windows the decoder itself can't open it if the path has letters of another script than the system's.
-/// </summary>
+/// <summary>Reads a sound's file for the decoder. On Windows the decoder itself can't open a file if its path has letters of a foreign script.</summary>
 internal static class SoundFile
 {
-    /// <returns>The whole file, at a fixed place in memory; empty if it can't be read.</returns>
+    /// <returns>The content of the whole file, at a fixed address in memory; empty if the file can't be read.</returns>
     public static byte[] Read(AudioClip clip)
     {
         try

@@ -12,15 +12,20 @@ namespace Faceoff.Desktop.Sound;
 /// </summary>
 internal sealed class Speakers : ISoundOutput, IDisposable
 {
-    /// <summary>Leaves room for the loudest sounds that play together at a table: a shot, a tune, a laugh and the music.</summary>
+    /// <summary>
+    /// The volume of all sounds, 0 to 1. At full volume, the loudest sounds that play together at a table would be distorted: a shot, a tune, a laugh and the
+    /// music.
+    /// </summary>
     public const float Volume = 0.7f;
 
     private const float LongestKept = 10f;
 
-    /// <summary>For how long the sound service may hold up the game's start, and its end.</summary>
+    /// <summary>The longest time for which a sound service that hangs can delay the game's start, and its end.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
 
-    /// <summary>The number of samples in each of a stream's two buffers: a frame may take a third of a second before the stream stutters.</summary>
+    /// <summary>
+    /// The number of samples in each of a stream's two buffers. They last for a third of a second: if a frame takes longer, the sound stutters.
+    /// </summary>
     private const int StreamBuffer = 8192;
 
     private readonly List<Voice> voices = [];
@@ -57,7 +62,7 @@ internal sealed class Speakers : ISoundOutput, IDisposable
         return voice;
     }
 
-    /// <summary>Reads on in the streams, and removes sounds that have ended. To be called once a frame.</summary>
+    /// <summary>Decodes the next part of the streams, and removes sounds that have ended. To be called once a frame.</summary>
     public void Update()
     {
         for (var i = voices.Count - 1; i >= 0; i--)
@@ -77,7 +82,9 @@ internal sealed class Speakers : ISoundOutput, IDisposable
         WaitFor(Raylib.CloseAudioDevice);
     }
 
-    /// <summary>Runs a step with a time-out: on Linux the sound goes through a service, and the library waits for ever if that hangs or has ended.</summary>
+    /// <summary>
+    /// Runs a step with a time-out. On Linux the sound goes through a service, and the library waits for ever if the service hangs or has ended.
+    /// </summary>
     private static void WaitFor(Action step)
     {
         if (!OperatingSystem.IsLinux())
@@ -91,7 +98,7 @@ internal sealed class Speakers : ISoundOutput, IDisposable
         thread.Join(Patience);
     }
 
-    /// <summary>Silences the sound library of Linux, which writes a page of complaints to the console if there is no device.</summary>
+    /// <summary>Turns off the messages of the Linux sound library. It writes a page of them to the console if there is no sound device.</summary>
     private static unsafe void QuietAlsa()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out var alsa)) return;

@@ -8,7 +8,7 @@ internal sealed class StreamVoice : Voice
 {
     private readonly Task<Music> opening;
 
-    /// <summary>The whole file, which the decoder needs for as long as it plays.</summary>
+    /// <summary>The content of the whole file. The decoder needs it for as long as the sound plays.</summary>
     private byte[] content = [];
     private Music music;
 

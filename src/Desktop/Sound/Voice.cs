@@ -2,7 +2,7 @@ using Faceoff.Engine.Audio;
 
 namespace Faceoff.Desktop.Sound;
 
-/// <summary>A sound on its way to the loudspeakers.</summary>
+/// <summary>A sound that is playing, or about to start.</summary>
 internal abstract class Voice(VoiceSettings settings) : IVoice, IDisposable
 {
     protected VoiceSettings Settings { get; private set; } = settings;
@@ -10,14 +10,14 @@ internal abstract class Voice(VoiceSettings settings) : IVoice, IDisposable
     protected bool IsStopped { get; private set; }
 
     /// <summary>
-    /// Whether the sound library has the sound, so that it can be changed. The game's clock may say that a sound still plays when it has ended.
+    /// Whether the sound library holds this sound, so that its settings can be changed. Stays true after the sound has ended, until it is disposed of.
     /// </summary>
     protected bool IsHeld { get; private set; }
 
-    /// <summary>The side as the sound library counts it: from 1, all left, to 0, all right.</summary>
+    /// <summary>The stereo position as the sound library counts it: 1 is left, 0 is right.</summary>
     protected float Balance => (1f - Settings.Pan) / 2f;
 
-    /// <summary>The pitch for the sound library, which doesn't know 0.</summary>
+    /// <summary>The pitch for the sound library, which doesn't accept 0.</summary>
     protected float Speed => Math.Max(Settings.Pitch, 0.01f);
 
     public void Change(in VoiceSettings settings)
@@ -32,8 +32,8 @@ internal abstract class Voice(VoiceSettings settings) : IVoice, IDisposable
         if (IsHeld) Silence();
     }
 
-    /// <summary>Does this frame's work.</summary>
-    /// <returns>Whether there is more to hear.</returns>
+    /// <summary>Continues the sound in this frame: starts it as soon as it is loaded, and decodes its next part.</summary>
+    /// <returns>Whether the sound goes on; false when it has ended.</returns>
     public abstract bool GoOn();
 
     public void Dispose()
