@@ -12,15 +12,15 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     private const int FailedPingsDisconnectionsTrigger = 2;
     private const float LongestSilence = 3f;
 
-    // Seconds until a ping counts as failed. After a change of network the kept connection may be dead without notice. The next ping opens a new connection,
-    // which takes several times as long on a slow network.
+    // Seconds until a ping counts as failed. After a failed one the next ping opens a new connection, which takes several times as long on a slow network: the
+    // old connection may be dead after a change of network.
     private const float LongestAnswer = 5f;
     private const float LongestAnswerOnNewConnection = 15f;
 
     private readonly DebugNumber simulatingDisconnectionTimeToWait = new("Disc Sim Time:", 3f);
     private int _failedPings;
 
-    /// <summary>When the first of the pings was sent that are unanswered; infinity if none is.</summary>
+    /// <summary>The time at which the oldest unanswered ping was sent; infinity if all pings are answered.</summary>
     private double askedAt = double.PositiveInfinity;
 
     private bool hasPinged = true;
@@ -49,7 +49,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     /// <summary>Whether the machine has a network; always true for a service on this machine, which needs none.</summary>
     private static bool IsReachable => OnlineServices.Instance.Address.IsLoopback || NetworkInterface.GetIsNetworkAvailable();
 
-    /// <summary>Clears the table away as after a broken connection, and looks for another table as soon as the game is online.</summary>
+    /// <summary>Removes the table, as after a broken connection, and looks for another table as soon as the game is online.</summary>
     public static void ReconnectToTable() => CoroutineRunner.RunCoroutine(Instance.Reconnect());
 
     private static void Announce(bool hasPingedDestination) => NotificationCenter.Post(NotificationType.ConnectivityChange, hasPingedDestination);
@@ -105,13 +105,13 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         HxDebug.Log("Went offline " + (missedPings ? "(airplane mode/wifi off?)" : ""));
         HasInternet = false;
         Announce(hasPingedDestination);
-        // In a room or on the way to one, no overlay: the room has a connection of its own, which may still work.
+        // Show no overlay in a room or on the way to one: the room has a connection of its own, which may still work.
         if (MultiplayerManager.IsAway) MenuManager.throbbler.WaitingForInternet();
     }
 
     /// <summary>
-    /// Shows a banner at a table while the service doesn't answer. The table itself would look normal until its connection counts as broken, which takes much
-    /// longer.
+    /// Shows a banner at a table while the service doesn't answer. Without it, the table would look normal until the connection to the room counts as broken,
+    /// much later.
     /// </summary>
     private IEnumerator TellAtTable()
     {

@@ -5,8 +5,8 @@ using When = Faceoff.GameCore.Multiplayer.MultiplayerManager.RoomEvent.When;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Keeps the room events of other members until they can be processed: in the order in which they were sent, and each only when this client's hand has come to
-/// the point to which it belongs. Each stay in a room begins with a new queue.
+/// Keeps the room events of other members until they can be processed: in the order in which they were sent, and each only when this client's hand has reached
+/// the point to which the event belongs. Each stay in a room begins with a new queue.
 /// </summary>
 internal sealed class EventQueue
 {
@@ -39,7 +39,8 @@ internal sealed class EventQueue
     public void Clear() => calls.Clear();
 
     /// <summary>
-    /// Removes the events of old master clients. The answer to the roll call is processed first, as other clients may already have paid the hand by it.
+    /// Removes the events of old master clients. Only the list of players who can win the pot is still processed, as other clients may already have paid the
+    /// hand by it.
     /// </summary>
     public void ForgetMC()
     {
@@ -51,13 +52,13 @@ internal sealed class EventQueue
         }
     }
 
-    /// <summary>Removes and returns the next event; null if the hand has not come to its point yet.</summary>
+    /// <summary>Removes and returns the next event; null if the hand has not reached the event's point yet.</summary>
     public EventCall? TakeNext()
     {
         var next = calls.Peek();
         if (Game.IsBetweenHands)
         {
-            // Between two hands no tables are compared, and moves are void.
+            // Drop what came too late for the last hand: tables to compare, and moves.
             Room.gameStateManager.tableStates.Clear();
             if (next.Event.Moment == When.OnTurn)
             {
@@ -83,8 +84,8 @@ internal sealed class EventQueue
     }
 
     /// <summary>
-    /// Whether a player's choice for a card has arrived before the card. The choice comes straight from the player, the card only after the master client has
-    /// approved it. Such a choice lets all other events pass until the card is played, or the turn is over.
+    /// Whether a player's choice for a card has arrived before the card itself. The choice comes straight from the player, the card only after the master
+    /// client has approved it. Such a choice goes back to the end of the queue until the card is played, or the turn is over.
     /// </summary>
     private static bool IsAheadOfItsCard(EventCall call) =>
         !ActionCardsMenu.IsActionCardInProgress && Game.WaitingForRemotePokerAction && Game.CurrentPlayerActorId == call.senderid;
@@ -97,17 +98,17 @@ internal sealed class EventQueue
         When.OnTurn when call.content is PlayerActionMessage move && IsAheadOfItsTurn(move) => true,
         When.AfterBlinds when !Game.IsBetweenHands && Game.Table.IsBeforeFirstDecision => true,
         When.AfterHand when !Game.IsBetweenHands => true,
-        // Events that follow a table state refer to it: they wait while one is pending.
+        // All other events refer to the last table that was sent: they wait until it is compared.
         _ => Room.gameStateManager.HasTableToCompare || Room.gameStateManager.IsOwnTableUnderWay,
     };
 
-    /// <summary>Whether a move belongs to a later turn. Sitting out a disconnected player is possible in any turn.</summary>
+    /// <summary>Whether a move belongs to a later turn. A disconnected player can be made to sit out in any turn.</summary>
     private static bool IsAheadOfItsTurn(PlayerActionMessage move) =>
         (!move.Action.IsSittingOut && move.ActorId != Game.CurrentPlayer?.ActorId) || move.Action.Move > Game.Table.moveCount;
 
     /// <summary>
     /// Leaves an event that has come too early in the queue, with all that follow it. If this client waits for others although many events of the master client
-    /// are queued, it has lost step with them: it then skips to the next hand, or requests the master client's table.
+    /// are queued, its hand has fallen behind: it then skips to the next hand, or requests the master client's table.
     /// </summary>
     private void Hold(EventCall call)
     {

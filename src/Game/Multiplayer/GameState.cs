@@ -36,13 +36,16 @@ public sealed class GameState
 
     private static Table Table => GameController.Instance.Table;
 
-    /// <summary>Returns the serialised table in a check, followed by the card effects. The table's length, which comes first, is left out.</summary>
+    /// <summary>
+    /// Returns the content of a table check without the table's length, which comes first: the serialised table, followed by the card effects.
+    /// </summary>
     public static byte[] GetTableStateFromBytes(object? content) =>
         content is byte[] { Length: >= sizeof(int) } bytes && BinaryPrimitives.ReadInt32LittleEndian(bytes) >= 0 ? bytes[sizeof(int)..] : throw new InvalidDataException();
 
     /// <summary>
-    /// Makes sure that all clients begin a move with the same table. The master client sends its table and goes on when that is echoed; all others wait for it
-    /// and compare. If a table differs, it is replaced, the calling routine is stopped here, and a new one goes on.
+    /// Makes sure that all clients begin a move with the same table. The master client sends its table, and waits for the echo. All others wait for that table,
+    /// and compare it with their own. If the two differ, the master client's table replaces the local one. The calling routine then ends here, and a new one
+    /// goes on with the hand.
     /// </summary>
     /// <param name="isRestored">Whether the local table has just been replaced by the master client's, and needs no comparing.</param>
     public IEnumerator CompareTables(bool isRestored)
@@ -63,13 +66,13 @@ public sealed class GameState
 
     public void ForceGameStateDialog(EnumSubElement reason)
     {
-        // Tables that have already arrived may be older than the desync.
+        // Drop the tables that have already arrived: they may be older than the desync.
         tableStates.Clear();
         waitingForGameStateDialog?.Show();
         SetWaiting(reason, isForced: true);
     }
 
-    /// <summary>Ends the wait for a table that has arrived and is about to replace the local one. Events from now on refer to that table.</summary>
+    /// <summary>Ends the wait for a table: it has arrived, and is about to replace the local one. All later events refer to the new table.</summary>
     public void StateHasCome() => IsForced = IsWaitingForGameState = false;
 
     public void DoneWaiting()
@@ -100,7 +103,8 @@ public sealed class GameState
 
     /// <summary>Sends the master client's table to the others, with a new seed for the random draws of the next move.</summary>
     /// <param name="isForcedRestore">Whether the others replace their tables without comparing.</param>
-    /// <param name="currentPlayerActorId">The only player to whom the table is sent, after a reconnect during his or her turn; -1 for all.</param>
+    /// <param name="currentPlayerActorId">The actor id of the only player who takes over the table, after a reconnect during his or her turn; -1 if the table
+    /// is for all.</param>
     public void SendGameStateCheck(bool isForcedRestore, int currentPlayerActorId)
     {
         var isForAll = currentPlayerActorId == -1;
@@ -163,7 +167,7 @@ public sealed class GameState
     }
 
     /// <summary>
-    /// Whether a table belongs to a move that is over. After a change of the master client, both the old and the new one may have sent a table for the same
+    /// Whether a table belongs to a move that is over. After a change of the master client, the old and the new one may both have sent a table for the same
     /// move.
     /// </summary>
     private static bool IsOfEarlierMove(byte[] state) => Table.MoveOf(state) < Table.moveCount;
@@ -171,13 +175,13 @@ public sealed class GameState
     /// <summary>Waits for the master client's table, or until this client becomes the master client.</summary>
     private IEnumerator WaitForTable()
     {
-        // While a forced table is expected, nothing changes here: its arrival replaces this routine.
+        // Keep waiting for a forced table if one is expected. When it arrives, it stops this routine.
         if (!IsWaitingForForcedGameState) SetWaitingNewTurn();
         while (!Room.IsMasterClient && !HasTableToCompare) yield return null;
         DoneWaiting();
     }
 
-    /// <summary>Compares the local table with the master client's, and takes over the seed that came with that.</summary>
+    /// <summary>Compares the local table with the master client's, and uses the seed that came with the master client's table.</summary>
     private void CompareNextTable()
     {
         IncrimentID();

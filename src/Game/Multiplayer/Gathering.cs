@@ -13,7 +13,7 @@ internal sealed class Gathering
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    /// <summary>Begins to wait for players. A new master client does so again if the table has not been set up yet.</summary>
+    /// <summary>Begins to wait for players. Called when the room is opened, and again by a new master client if there is no table yet.</summary>
     /// <param name="secondsToWait">How long to wait for players; null for the usual time.</param>
     public void JustCreatedRoomByMC(float? secondsToWait = null)
     {
@@ -63,7 +63,7 @@ internal sealed class Gathering
             if (!player.IsInactive && !known.Contains(player.ActorNumber)) AddToSeatList(player);
         }
 
-        // Declared, so that it is echoed: without the echo, this client's connection is dead, and it must not pay for a table.
+        // Go on only when this event is echoed. Without an echo this client's connection is dead, and it must not pay for a table.
         Room.Declare(MultiplayerManager.EventCode.AllPlayersConnected);
         Room.StartRoutine(GoOnWithoutTheSilentCoroutine());
     }

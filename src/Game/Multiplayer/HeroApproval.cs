@@ -31,7 +31,7 @@ internal static class HeroApproval
         SetUp.CheckIfLastPlayer(hero);
     }
 
-    /// <summary>Handles a member's request for a hero, before the game or, with a request for a seat, during it.</summary>
+    /// <summary>Handles a member's request to approve a hero. If the member has no seat, this is also a request for a seat.</summary>
     public static void OnAsked(int actorId)
     {
         if (Room.HasSeat(actorId)) Answer(actorId);

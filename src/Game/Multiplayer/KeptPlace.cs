@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </summary>
 /// <param name="Room">The name of the tournament's room, which the lobby doesn't list.</param>
 /// <param name="TableNumber">The table's number in the catalogue.</param>
-/// <param name="Until">The time until which the room keeps the place at least.</param>
+/// <param name="Until">The earliest time at which the room gives up the place.</param>
 internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
 {
     private static readonly TimeSpan TimeToReturn = TimeSpan.FromSeconds(GameConstants.TIME_TO_LIVE_SIT_AND_GO);
@@ -33,7 +33,7 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
 
     public TableData Table => TableData.GetTable(TableNumber);
 
-    /// <summary>The name of the preference, another one for each service.</summary>
+    /// <summary>The name of the preference. Each service has its own.</summary>
     private static string Key =>
         OnlineServices.Instance.Folder is var folder && folder == World.Current.Machine.DataFolder ? "KeptPlace" : "KeptPlace@" + Path.GetFileName(folder);
 
@@ -45,7 +45,7 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
     /// </summary>
     public static void Keep(string room, TableData table)
     {
-        // The player won't return to an older place. Its fee is claimed back, in case the service ended that tournament.
+        // Give up an older place, to which the player won't return, and claim its fee back, in case the service ended that tournament.
         if (Last is { } last && last.Room != room) WayBack.GiveUp(last);
         Current = new(room, table.tableNumber, World.Current.Clock.UtcNow + TimeToReturn);
     }

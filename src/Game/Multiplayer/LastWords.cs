@@ -1,17 +1,17 @@
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// The takings that each player at a cash table has announced last: the chips that he or she takes home when leaving now. All clients receive an announcement
-/// before the service reports that its player is gone. So the leaver and the others agree on the chips, however the player leaves.
+/// The last announcement of each player at a cash table: the chips that he or she takes home when leaving now. All clients receive an announcement before the
+/// service reports that its player is gone. So the leaver and the others agree on the chips, however the player leaves.
 /// </summary>
 internal sealed class LastWords
 {
-    /// <summary>The most chips that count as a valid announcement: more than any table can hold.</summary>
+    /// <summary>The most chips that an announcement may name: more than any table can hold.</summary>
     private const int MostChips = int.MaxValue / 2;
 
     private readonly Dictionary<int, Word> words = [];
 
-    /// <param name="word">The number of the hand that the player has reached, and the chips.</param>
+    /// <param name="word">The announcement: the number of the last hand that the player has begun, and the chips.</param>
     public void Hear(int[] word, int actorId)
     {
         if (word is not [var hand, >= 0 and <= MostChips and var chips]) throw new InvalidDataException();
@@ -19,10 +19,10 @@ internal sealed class LastWords
     }
 
     /// <summary>
-    /// Assumes the chips before a hand as a player's takings if he or she has announced none to this client: a late joiner hasn't received the last
-    /// announcement of a player who is disconnected now.
+    /// Uses a player's chips before a hand as the announcement if this client has received none: a late joiner hasn't received the last announcement of a
+    /// player who is disconnected now.
     /// </summary>
-    /// <param name="hand">The number of the hand before.</param>
+    /// <param name="hand">The number of the hand before the current one.</param>
     public void Assume(int hand, Player player) => words.TryAdd(player.ActorId, new(hand, player.ChipStack));
 
     /// <summary>Returns and removes a leaver's last announcement.</summary>

@@ -9,12 +9,14 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </summary>
 internal sealed class MoveApproval
 {
-    /// <summary>The local player's moves made as master client, which needed no approval. A new master client may still approve the last of them.</summary>
+    /// <summary>
+    /// The moves that the local player has made as master client, without approval. After a change, the new master client may still approve the last of them.
+    /// </summary>
     private readonly HashSet<PlayerActionCommand> ownActionsAsMC = [];
 
     private readonly HashSet<PlayerActionMessage> approvedSinceSwitch = [];
 
-    /// <summary>The last move with which each opponent has asked to end a turn, by actor id.</summary>
+    /// <summary>The last move that each opponent has asked the master client to approve, by actor id. Choices for cards are not included.</summary>
     private readonly Dictionary<int, PlayerActionCommand> questions = [];
 
     /// <summary>All moves and choices of the local player in this hand, even if a new table from the master client has undone them.</summary>
@@ -59,7 +61,8 @@ internal sealed class MoveApproval
         if (player.localSeatIndex == 0)
         {
             Game.Table.Ledger.NoteOwnMove(action);
-            // The same choice can be made twice in a turn. The second one gets another text, as a new master client ignores a question that it has answered before.
+            // The same choice can be made twice in a turn. Write the second one differently, as a new master client ignores a request that it has already
+            // answered.
             while (!wishes.Add(action) && !action.IsPokerAction) action = action.Rewritten;
         }
 
@@ -90,7 +93,7 @@ internal sealed class MoveApproval
         }
     }
 
-    /// <summary>Whether this is the master client's answer to a move of the local player that waits for one.</summary>
+    /// <summary>Whether this is the master client's answer to a move of the local player that still waits for approval.</summary>
     public bool IsWaitingFor(PlayerActionMessage answer) => answer.ActorId == Room.LocalActorId && actionsWaitingForApproval.Contains(answer.Action);
 
     /// <summary>
@@ -101,7 +104,7 @@ internal sealed class MoveApproval
     /// <summary>Drops the moves that wait for approval, because the table at which they were made is replaced.</summary>
     public void ForgetWaiting() => (actionsWaitingForApproval, ownMove) = ([], null);
 
-    /// <summary>Notes that the master client has changed. Players then repeat to the new one the moves that still wait for approval.</summary>
+    /// <summary>Notes that the master client has changed. All players then send their moves that still wait for approval to the new one.</summary>
     public void NoteSwitch()
     {
         moveOfSwitch = Game.pokerTable?.moveCount ?? -1;
@@ -139,7 +142,7 @@ internal sealed class MoveApproval
     /// Answers a leaver's last move if an old master client has not done so: the player can't repeat it to the new one. A bet that has reached the room counts
     /// even if its player has left since, as he or she has paid for it.
     /// </summary>
-    /// <returns>Whether there was such a move.</returns>
+    /// <returns>Whether the leaver had such an unanswered move.</returns>
     public bool AnswerLeaver(Player leaver)
     {
         if (!questions.TryGetValue(leaver.ActorId, out var action) || !IsTimely(action, leaver.ActorId)) return false;
@@ -158,9 +161,9 @@ internal sealed class MoveApproval
         if (!Game.IsHandUnderWay) yield break;
         HxDebug.Log($"Got ValidatePlayerAction {senderid} vs {Game.CurrentPlayerActorId}");
         var message = new PlayerActionMessage(senderid, action);
-        // The old master client never approved the card for which this is a choice. The player repeats both requests, the card's first.
+        // Ignore a choice for a card that the old master client never approved. The player repeats both requests, the card's first.
         if (HasJustSwitchedMC && action.IsForCardAtWork && !GameController.IsCardOrAbilityInProgress) yield break;
-        // The question may have come to the old master client and to the new one.
+        // Answer a request only once: it may have come to the old master client and to the new one.
         if (HasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
         var content = message.ToBytes();
         if (IsTimely(action, senderid) && Game.CurrentPlayer!.Offer.Includes(action))
@@ -186,7 +189,7 @@ internal sealed class MoveApproval
         }
 
         if (IsOwnAsMC(approved)) return;
-        // This client may be the master client by now, and the move a bot's that the old one approved before it left.
+        // Replaying logs the move as a new one. Don't send it again: this client may be the master client by now, which sends the bots' moves.
         lastActionForcedByMC = approved.Action;
         try
         {
@@ -206,7 +209,7 @@ internal sealed class MoveApproval
         HxDebug.Log("My action was refused: " + refused.Action);
         if (refused.Action.Code == CommandCode.Stop)
         {
-            // All clients have already cancelled the card, as the turn has ended.
+            // The player wanted to cancel a card. All clients have already done that, as the turn has ended.
             actionsWaitingForApproval.Remove(refused.Action);
             return;
         }
@@ -227,8 +230,8 @@ internal sealed class MoveApproval
     private static bool IsTimely(PlayerActionCommand action, int actorId) => HasTurn(action, actorId) && action.Move == Game.Table.moveCount;
 
     /// <summary>
-    /// Whether a player can make this move now. After the end of a turn, such as by a time-out, its seat stays the current one for a while: its player can then
-    /// only choose something for a card in progress, or cancel it.
+    /// Whether it is the player's turn for this move. When a turn has ended, for example by a time-out, the seat stays the current one for a while: the player
+    /// can then only make a choice for a card in progress, or cancel the card.
     /// </summary>
     private static bool HasTurn(PlayerActionCommand action, int actorId)
     {
@@ -238,9 +241,9 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Plays a move that the master client has approved for the local player without being asked just now: after a time-out, or because the player asked for it
-    /// before. A bet is only played if the player has once made it, at no higher cost. A fold without the player's wish triggers a trap only at tables where a
-    /// missed turn does.
+    /// Plays a move for the local player that the master client has approved, but that doesn't wait for approval here: after a time-out, or because the player
+    /// asked for it earlier. A bet is only played if the player has once made it, at no higher cost. A fold that the player didn't choose triggers a bear trap
+    /// only in a tournament.
     /// </summary>
     private void PlayForcedMove(PlayerActionCommand action)
     {

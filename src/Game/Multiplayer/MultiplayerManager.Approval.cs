@@ -11,7 +11,7 @@ public sealed partial class MultiplayerManager
     public bool hasJustSwitchedMC => Approval.HasJustSwitchedMC;
 
     /// <param name="action">The move.</param>
-    /// <param name="player">The player who makes it; null for the player on turn.</param>
+    /// <param name="player">The player who makes the move; null for the player on turn.</param>
     public void SendPlayerAction(PlayerActionCommand action, Player? player = null)
     {
         player ??= GameController.Instance.CurrentPlayer!;

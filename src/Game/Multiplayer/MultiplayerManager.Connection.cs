@@ -79,7 +79,7 @@ public sealed partial class MultiplayerManager
         byte[] unlocked = [.. PlayerData.UnlockedCards];
         Client!.SetPlayerProperties(new Dictionary<string, object?>
         {
-            // Only the others know how many chips are left at a kept place.
+            // 0 at a kept place, as only the others know how many chips are left there.
             [EnumSub.player.InitialStack] = Stay.OldPlace is not null ? 0 : GameController.Instance.localPlayerInitialStack,
             [EnumSub.player.Deck] = PlayerData.customCardsDeck.Count > 0 ? [.. PlayerData.customCardsDeck] : ActionDeck.GetDeckDataDefault(unlocked),
             [EnumSub.player.Collection] = unlocked,
@@ -123,12 +123,12 @@ public sealed partial class MultiplayerManager
         LeaveNetworkRoomThen(MenuManager.Instance.ReturnToMainMenu);
     }
 
-    /// <summary>Leaves the room; the table is cleared away when the service has confirmed that.</summary>
+    /// <summary>Leaves the room. The table is removed when the service has confirmed that.</summary>
     public void LeaveNetworkRoom()
     {
         HxDebug.Log("Leaving Room ");
         GameController.Instance.MoneyIfAny?.Keep();
-        // The table may have been about to begin.
+        // Stop routines that may be about to open the table.
         StopRoutines();
         eventQueue.Clear();
         // A player who stops a reconnect to a tournament counts as disconnected, keeps the place, and may try again.
@@ -137,7 +137,7 @@ public sealed partial class MultiplayerManager
         else KeptPlace.GiveUp(Stay.Room);
         ResetConnectionData(disconnectionIsForcedByPlayer: true);
         if (!dropsOut && Client!.LeaveRoom()) return;
-        // No confirmation will come, as the connection is broken or an earlier request to leave is unanswered.
+        // Don't wait for a confirmation: the connection is broken, or an earlier request to leave is unanswered.
         OnLeftRoom();
     }
 
@@ -153,7 +153,7 @@ public sealed partial class MultiplayerManager
         OnLeftRoom();
     }
 
-    /// <summary>Clears away all that belongs to a room, after the player has left it or the connection has broken.</summary>
+    /// <summary>Removes all that belongs to a room, after the player has left it or the connection has broken.</summary>
     public void OnLeftRoom()
     {
         if (Stay.Phase is not (StayPhase.Leaving or StayPhase.Lost)) return;
@@ -281,7 +281,7 @@ public sealed partial class MultiplayerManager
     {
         LogFeedback($"[FF0000]Disconnected. Forced By Player: {Stay.Phase is StayPhase.Leaving or StayPhase.Away}");
         HxDebug.LogSF("Disconnected: {0}", Stay.Phase);
-        // The connection may close before the service has confirmed that the player left the room.
+        // The player was leaving, and the connection has closed before the service could confirm it.
         if (Stay.Phase == StayPhase.Leaving) OnLeftRoom();
         else if (Stay.Phase != StayPhase.Away) OnLineLost();
     }

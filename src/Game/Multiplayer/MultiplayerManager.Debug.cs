@@ -26,8 +26,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Makes this client wait for the master client's table. A developer usually plays alone, so that none comes: after a few seconds the hand goes on with the
-    /// local table.
+    /// Makes this client wait for the master client's table. A developer usually plays alone, and gets no such table: after a few seconds the hand goes on with
+    /// the local one.
     /// </summary>
     internal void SimulateDesync()
     {

@@ -3,8 +3,8 @@ namespace Faceoff.GameCore.Multiplayer;
 public sealed partial class MultiplayerManager
 {
     /// <summary>A room event that has arrived, with what was true in the room at that moment.</summary>
-    /// <param name="eventcode">The number of its <see cref="EventCode"/>.</param>
-    /// <param name="content">The event's data, as the service has delivered it. Of an approved or refused move it is already read.</param>
+    /// <param name="eventcode">The number of the event's <see cref="EventCode"/>.</param>
+    /// <param name="content">The event's data, as the service has delivered it; for an approved or refused move, a <see cref="PlayerActionMessage"/>.</param>
     /// <param name="senderid">The sender's actor number.</param>
     /// <param name="seed">The room's seed at the event's arrival. It may have changed when the event is processed.</param>
     /// <param name="handsPaid">The number of hands that the table had paid at the event's arrival.</param>
@@ -16,7 +16,8 @@ public sealed partial class MultiplayerManager
         public RoomEvent Event => RoomEvent.Of(Code);
 
         /// <summary>
-        /// Whether the event is only for the master client, and this client isn't it. A client counts from the moment in which the service has chosen it.
+        /// Whether the event is only for the master client, and this client isn't the master client. A new master client counts as such as soon as the service
+        /// has chosen it.
         /// </summary>
         public bool IsForOtherMC => Event.IsForMC && !Instance.Client!.IsMasterClient;
 

@@ -54,7 +54,7 @@ public sealed partial class MultiplayerManager
         var isOfMC = call.Event.Teller == RoomEvent.From.MC;
         if (isOfMC && call.isFromMC && !IsBesideAwaitedTable(call)) waitingRoom.OnWordOfMC();
 
-        // The master client sets up a table for all members, including late joiners and players who have reconnected.
+        // With this event, the master client begins a new table for all members, including late joiners and players who have reconnected.
         var isTableToCome = call.Code == EventCode.AllPlayersConnected && call.isFromMC;
         if (isTableToCome) Stay.BeInTime();
         if (HasNoTableYet && !isTableToCome && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code)) HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
@@ -73,8 +73,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Reads the move in an event, which decides when the event is processed. If an old master client has approved its own move before it learned of the
-    /// change, this client, as the new one, treats that move as a request for approval.
+    /// Reads the move in an event, as the event waits for the move's turn. If an old master client has approved its own move before it learned of the change,
+    /// this client, as the new one, treats that move as a request for approval.
     /// </summary>
     private EventCall ReadMove(EventCall call)
     {
@@ -87,7 +87,9 @@ public sealed partial class MultiplayerManager
     /// <summary>Whether a member has a seat, now or from the next hand on.</summary>
     internal bool HasSeat(int actorId) => SeatedPlayer(actorId) is not null || ActorIdOrderedListAsOnMC.Contains(actorId);
 
-    /// <summary>Whether an event is ignored because this client waits for the master client's whole table. Only the start of a hand counts then.</summary>
+    /// <summary>
+    /// Whether an event is ignored because this client waits for the master client's complete table. Only the start of a hand is never ignored.
+    /// </summary>
     private bool IsBesideAwaitedTable(EventCall call) => gameStateManager.IsWaitingForForcedGameState && call.Event.Moment != RoomEvent.When.NextHand;
 
     private void AddEventToQueue(EventCall call)
@@ -113,9 +115,9 @@ public sealed partial class MultiplayerManager
     {
         for (var left = MostEventsInFrame; left > 0 && eventQueue.Count > 0; left--)
         {
-            // Each event can change what the next one has to wait for.
+            // Check all of this again for each event, as the last one may have changed it.
             if (restoration.IsUnderWay || GameController.Instance.isInFaceoffAnimation) return;
-            // While a card or ability acts, only an event for which it waits is taken from the queue.
+            // While a card or ability acts, the queue only goes on if a card waits for an event.
             if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
             // While this client is becoming master client, only the old one's events are processed.
             if (IsSucceeding && !HasWordOfOldMC) return;
@@ -158,7 +160,7 @@ public sealed partial class MultiplayerManager
     {
         if (IsMasterClient)
         {
-            // If this client still waits for players, the event is from an old master client, and void.
+            // If this client still waits for players, the event is from an old master client, and no longer counts.
             if (!IsRoomWaitingForPlayers) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
             return;
         }

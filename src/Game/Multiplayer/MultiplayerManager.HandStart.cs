@@ -21,12 +21,13 @@ public sealed partial class MultiplayerManager
         var state = GameController.Instance.Table.SerializeForNetwork();
         KeepTable(state);
         Declare(EventCode.StartMatch, state);
-        // Reset only after Declare, which still works out the local player's takings from the last hand.
+        // Reset only after Declare, which still works out from the last hand what the local player takes home.
         (Approval, RollCall) = (new(), new(HandsPaid));
     }
 
     /// <summary>
-    /// Handles the start of a hand. If the master client has changed since it was sent, the new one may still be at the hand before, and start this one again.
+    /// Handles the start of a hand. If the master client has changed since the event was sent, the new one may still be at the hand before, and start this hand
+    /// again.
     /// </summary>
     private void OnStartMatch(byte[] pokerTableState, EventCall call)
     {
@@ -60,8 +61,8 @@ public sealed partial class MultiplayerManager
     private void JoinGame(byte[]? pokerTableState, int seed)
     {
         if (!IsSeatListForTable) return;
-        // Members who were in time have received the event that all have heroes. A client without it is a late joiner, even if the seat list has no such mark
-        // by now.
+        // Members who joined in time have received the event that all players have their heroes. A client without that event is a late joiner, even if the seat
+        // list no longer says so.
         if (!Connection.HasWaitedForLastPlayer)
         {
             var hasHero = playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero;
@@ -81,7 +82,7 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        // A new table must begin with its first hand: in a tournament later hands have higher blinds.
+        // A player who has waited for a new table must begin with its first hand: in a tournament later hands have higher blinds.
         if (Stay.Phase == StayPhase.Gathering && Table.HandsBefore(pokerTableState) > 0)
         {
             HxDebug.LogWarning("The master client's first hand can't be hand " + Table.HandsBefore(pokerTableState));

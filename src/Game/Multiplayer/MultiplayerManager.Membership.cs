@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <content>Handles players who join or leave the room, and changes of the master client.</content>
 public sealed partial class MultiplayerManager
 {
-    /// <summary>Puts the bot of the master client on a leaver's seat.</summary>
+    /// <summary>Puts the bot that the master client has chosen on a leaver's seat.</summary>
     public static void OnRemotePlayerLeftRoomWillingly(int leftPlayerActorId, Player? botPlayer) =>
         GameController.Instance.ReplacePlayerFromTableWithAIPlayer(leftPlayerActorId, botPlayer);
 
@@ -67,8 +67,7 @@ public sealed partial class MultiplayerManager
         HxDebug.LogSF("{0} ({1}) has left the room", player.NickName, player.ActorNumber);
         var game = GameController.Instance;
         var leaver = isGameStarted ? SeatedPlayer(player.ActorNumber) : null;
-        // Only shows that the player is gone. A bot gets the seat later, when nothing moves on the table; after the last betting round, not before the next
-        // hand.
+        // Only show that the player is gone. A bot gets the seat later, when nothing moves on the table; after the last betting round, with the next hand.
         if (leaver is not null) game.UpdatePlayerAvatarVisuals(leaver, skipAnimation: true);
         if (leaver is not null && leaver == game.CurrentPlayer)
         {

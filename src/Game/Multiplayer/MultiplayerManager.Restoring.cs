@@ -27,7 +27,7 @@ public sealed partial class MultiplayerManager
 
     /// <summary>Replaces this client's table as soon as nothing moves on it.</summary>
     /// <param name="content">The master client's serialised table.</param>
-    /// <param name="seed">The seed of the random draws from then on.</param>
+    /// <param name="seed">The seed of the random draws at the new table.</param>
     /// <param name="draws">The number of draws that the master client has already made with this seed.</param>
     public void RestoreGameStateFromMasterClient(byte[] content, int seed, int draws = 0)
     {
@@ -41,7 +41,7 @@ public sealed partial class MultiplayerManager
     public void QuickJoinerGameStateCheckSync(byte[] tableState, int seed, int handsPaid, int draws = 0)
     {
         OnStartMatch(null, seed, handsPaid);
-        // The master client has not approved the player yet. It sends another table before the next move.
+        // The master client has not approved the player yet, so there is no table here. It sends another one before the next move.
         if (!isGameStarted) return;
         RestoreGameStateFromMasterClient(tableState, seed, draws);
     }
@@ -74,7 +74,7 @@ public sealed partial class MultiplayerManager
             QuickJoinerGameStateCheckSync(state, seed, call.handsPaid, draws);
     }
 
-    /// <summary>Gives up this client's table: waits for the master client's next one to replace it.</summary>
+    /// <summary>Waits for the master client's next table, which replaces this client's.</summary>
     internal void Resynchronise(EnumSubElement reason)
     {
         // The new table has already arrived, and the queued events refer to it: keep them.

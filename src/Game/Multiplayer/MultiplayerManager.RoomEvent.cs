@@ -4,11 +4,11 @@ public sealed partial class MultiplayerManager
 {
     /// <summary>
     /// A kind of room event: who may send it, when it is processed, and what it does. Each kind is one line in <see cref="All"/>. Members without a seat can
-    /// only ask for one: accounts are free, so anybody could disturb a table.
+    /// only ask for a seat: accounts are free, so anybody could disturb a table.
     /// </summary>
-    /// <param name="Teller">Who may send it.</param>
-    /// <param name="Moment">When it is processed.</param>
-    /// <param name="Act">Processes it. Throws an <see cref="InvalidDataException"/> if its content is invalid.</param>
+    /// <param name="Teller">The members who may send the event.</param>
+    /// <param name="Moment">The point of the hand at which the event is processed.</param>
+    /// <param name="Act">Processes the event. Throws an <see cref="InvalidDataException"/> if its content is invalid.</param>
     internal sealed record RoomEvent(RoomEvent.From Teller, RoomEvent.When Moment, Action<EventCall> Act)
     {
         private static readonly Dictionary<EventCode, RoomEvent> All = new()
@@ -53,8 +53,8 @@ public sealed partial class MultiplayerManager
         };
 
         /// <summary>
-        /// Who may send an event: only the master client, all members with a seat, or all members. Spectators who went out of a tournament have a seat, and so
-        /// do late joiners from the moment in which they are given one for the next hand.
+        /// Who may send an event: only the master client, all members with a seat, or all members. Players who are out of a tournament keep their seats while
+        /// they watch. A late joiner has a seat as soon as it is reserved for the next hand.
         /// </summary>
         public enum From
         {
@@ -64,9 +64,10 @@ public sealed partial class MultiplayerManager
         }
 
         /// <summary>
-        /// What an event waits for, in this order: nothing; the events before it; the turn of the player who moves; the card for which it is a choice; the first
-        /// turn after the blinds; the end of the hand; or, as it starts another hand, only for cards that still act. An event that waits holds up all later ones. So
-        /// only the master client's events wait for a point of the hand. Moves sent during the blinds are the exception, as the blinds end without any event.
+        /// When an event is processed, in the order of the members below: at once; after the events before it; on the turn of the player who moves; after the
+        /// card for which it is a choice; at the first turn after the blinds; after the hand; or, for the start of a hand, as soon as no card acts any more. An
+        /// event that waits holds up all later ones. So only the master client's events wait for a point of the hand. Moves sent during the blinds are the
+        /// exception, as the blinds end without any event.
         /// </summary>
         public enum When
         {
@@ -79,21 +80,21 @@ public sealed partial class MultiplayerManager
             NextHand,
         }
 
-        /// <summary>Whether late joiners, who don't have the table yet, process it as well.</summary>
+        /// <summary>Whether late joiners, who don't have the table yet, process the event as well.</summary>
         public bool IsForLateJoiners { get; private init; }
 
-        /// <summary>Whether the sender processes it, too, when the service echoes it.</summary>
+        /// <summary>Whether the sender processes the event, too, when the service echoes it.</summary>
         public bool IsForTeller { get; private init; }
 
-        /// <summary>Tells which events of this kind are processed at once, although others of it are queued.</summary>
+        /// <summary>Decides whether an event of this kind is processed at once, even if others are queued.</summary>
         public Predicate<EventCall> IsUrgent { get; private init; } = static call => call.Event.Moment == When.AtOnce;
 
-        /// <summary>Whether only the master client processes it.</summary>
+        /// <summary>Whether only the master client processes the event.</summary>
         public bool IsForMC { get; private init; }
 
         /// <summary>
-        /// The most events of this kind that are accepted from one seat in five seconds. An honest game asks for three moves at most in that time. The limit
-        /// protects the master client, which must answer: the service disconnects clients that send too much.
+        /// The most events of this kind that are accepted from one seat in five seconds. Requests to the master client have a low limit, as it must answer
+        /// them, and the service disconnects clients that send too much. An honest game requests approval of three moves at most in that time.
         /// </summary>
         public int Most { get; private init; } = TableEvents.MostWords;
 
@@ -112,7 +113,8 @@ public sealed partial class MultiplayerManager
             new(teller, moment, call => act(call.content is T content ? content : throw new InvalidDataException(), call));
 
         /// <summary>
-        /// Creates an event that acts on the sender's player. It does nothing if the sender is not at the table, as a leaver or before his or her first hand.
+        /// Creates a kind of event that acts on the sender's player. It does nothing if the sender is not at the table: a leaver, or a late joiner before the
+        /// first hand.
         /// </summary>
         private static RoomEvent OfPlayer(When moment, Action<Player> act) => On(From.Seat, moment, call =>
         {

@@ -22,7 +22,7 @@ public sealed partial class MultiplayerManager
     public int ActualSelectedHeroCountNoLateJoiners =>
         ActorIdWithHeroSelectionOrderedListByMC.Count(static entry => entry is { isLateJoin: false, heroIndex: not (byte)Hero.UNKNOWN });
 
-    /// <summary>Whether the list has a seat for the local player, and as many seats as the chosen table. A changed game could write any list.</summary>
+    /// <summary>Whether the seat list has a seat for the local player, and as many seats as the chosen table. A modified client could write any list.</summary>
     internal bool IsSeatListForTable => ActorIdOrderedListAsOnMC is var seats && seats.Contains(LocalActorId) && seats.Length == MaxPlayersInRoom;
 
     public ActorIdWithHeroSelection[] ActorIdWithHeroSelectionOrderedListByMC
@@ -61,8 +61,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Gives one player's place in the list to another, who loses his or her old place. Both happen in one step: if the connection broke between two, the new
-    /// player might be missing in the list, and never get a seat.
+    /// Gives one player's entry in the seat list to another player, whose own old entry is removed. Both happen in one step: if the connection broke between
+    /// two steps, the new player might be missing in the list, and never get a seat.
     /// </summary>
     public void ReplaceActorIdOrderedListAsOnNewMc(int newPlayerId, byte newHeroIndex, int oldPlayerId, bool isLateJoin)
     {

@@ -75,12 +75,14 @@ public sealed partial class MultiplayerManager
     public void OnBustedPlayerBoughtMoreChips(Player player)
     {
         player.BustedReset();
-        // The next hand may still wait for somebody else to buy chips.
+        // The local player may have to wait for others who still buy chips.
         player.Avatar.ShowWaitingForNewHand(player.localSeatIndex == 0 && GameController.Instance.bustedPlayersOnMatchEnd);
         player.Avatar.UpdateChipstack(skipAnimation: false);
     }
 
-    /// <summary>Publishes a change of the local player: as an event to the players at the table, and as a room property for members who join later.</summary>
+    /// <summary>
+    /// Publishes a new icon or level of the local player: as an event to the players at the table, and as a property for members who join later.
+    /// </summary>
     private void TellOfOneself(EventCode change, string property, int value)
     {
         if (!IsPlayingMultiplayer) return;

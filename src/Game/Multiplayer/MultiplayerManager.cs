@@ -3,16 +3,15 @@ using Faceoff.Online.Protocol.Rooms;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Connects the table with its room: receives what the room service and the other members send, and passes it on to its parts. Some parts are replaced with
-/// each hand (<see cref="MoveApproval"/>, <see cref="Multiplayer.RollCall"/>), some with each stay in a room (<see cref="EventQueue"/>, <see
-/// cref="TableEvents"/>,
-/// <see cref="Multiplayer.SeatRequests"/>). All others live as long as this object.
+/// Connects the table with its room: receives what the room service and the other members send, and passes it on to the objects that handle it. Some of these
+/// are replaced with each hand (<see cref="MoveApproval"/>, <see cref="Multiplayer.RollCall"/>), some with each stay in a room (<see cref="EventQueue"/>,
+/// <see cref="TableEvents"/>, <see cref="Multiplayer.SeatRequests"/>). All others stay the same.
 /// </summary>
 public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager>
 {
     /// <summary>
-    /// Seconds to wait for a silent member. By then the service has noticed each broken connection: a member who is still silent has a game that hangs, and the
-    /// others go on without him or her.
+    /// Seconds to wait for a silent member. After that time the service has noticed each broken connection. So if a member is still silent, his or her game
+    /// hangs, and the others go on without it.
     /// </summary>
     internal static readonly float PatienceWithTheSilent = (float)RoomHubNames.LongestSilence.TotalSeconds + 3f;
 
@@ -24,7 +23,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     private double placeNotedAt;
 
     /// <summary>
-    /// The client of the room service; null if there is no service. A replaced client raises no more events, as they are only raised by its Dispatch.
+    /// The client of the room service; null if there is no service. A replaced client raises no more events, as nobody calls its Dispatch any more.
     /// </summary>
     public RoomClient? Client
     {
@@ -48,7 +47,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     /// <summary>Whether the room's game has begun on this client. Still true while the player is leaving, as long as the table exists.</summary>
     public bool isGameStarted => Stay.Phase >= StayPhase.CatchingUp && GameController.InstanceIfAny is { pokerTable: not null };
 
-    /// <summary>The player's way from the menus to a table and back.</summary>
+    /// <summary>Where the player is on the way from the menus to a table and back.</summary>
     internal Stay Stay { get; private set; } = new();
 
     public PlayersRoomConectionManager playersRoomConectionManager { get; } = new();
@@ -73,13 +72,13 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     /// <summary>Whether a human is connected to the room now. The room may keep a place for a disconnected one.</summary>
     public bool IsHere(int actorId) => PlayerWithActorId(actorId) is { IsInactive: false };
 
-    /// <summary>Whether a player is gone from this client's room; false if this client is in no room.</summary>
+    /// <summary>Whether a player has left this client's room or is disconnected; false if this client is in no room.</summary>
     public bool HasLeft(int actorId) => Client?.Room is not null && !IsHere(actorId);
 
     /// <summary>Sends an event to all other members of the room.</summary>
     public void RaiseEvent(EventCode eventCode, object? data = null) => RaiseEvent(eventCode, data, comesBack: false);
 
-    /// <summary>Sends an event that affects chips. The local player's takings are announced before it.</summary>
+    /// <summary>Sends an event that affects chips. First announces the chips that the local player takes home when leaving now.</summary>
     internal void Declare(EventCode eventCode, object? data = null)
     {
         GameController.Instance.MoneyIfAny?.Keep();
@@ -111,7 +110,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         Client?.Dispatch();
         ProcessAnyQueuedEvent();
         SeatRequests.Answer();
-        // Renewed every few seconds: after a kill, the time left for a reconnect is counted from the last renewal.
+        // Store the place again every few seconds: after a kill, the time left for a reconnect is counted from when the place was last stored.
         if (Clock.RealTime - placeNotedAt > TimeToNotePlace) KeepPlace();
         if (Stay.Phase == StayPhase.Playing && isGameStarted && Client is { State: RoomClientState.InRoom }) RollCall.AnswerIfWon();
     }

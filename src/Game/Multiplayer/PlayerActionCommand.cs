@@ -15,11 +15,11 @@ public readonly record struct PlayerActionCommand(string Text)
 
     public bool IsSittingOut => Text.StartsWith(CommandCode.SitOut + "|T", StringComparison.Ordinal);
 
-    /// <summary>Whether the command ends the player's turn. Otherwise it is a choice, and more may follow.</summary>
+    /// <summary>Whether the command ends the player's turn. Otherwise the player is using a card or an ability, and the turn goes on.</summary>
     public bool IsPokerAction =>
         IsSittingOut || Code is CommandCode.CallCheck or CommandCode.AllIn or CommandCode.Fold or CommandCode.Bet or CommandCode.Raise;
 
-    /// <summary>Whether the command belongs to a card or ability in progress: it chooses something for it, or cancels it.</summary>
+    /// <summary>Whether the command belongs to a card or ability in progress: a choice for it, or its cancelling.</summary>
     public bool IsForCardAtWork => Code is CommandCode.ChooseActionCard or CommandCode.ChooseNewCard or CommandCode.ChoosePlayer or CommandCode.ChooseNewHand
         or CommandCode.ChooseHoleCard or CommandCode.ChooseCommunityCard or CommandCode.Stop;
 

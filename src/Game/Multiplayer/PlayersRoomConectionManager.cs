@@ -3,8 +3,7 @@ using Faceoff.Utils.EnumHelpers;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Leads a new room to its first hand: the players gather, each has a hero approved, the last one reports that, the master client adds
-/// the bots, and all clients set up the table.
+/// Leads a new room to its first hand: the players gather, the master client approves their heroes and adds the bots, and all clients set up the table.
 /// </summary>
 public sealed class PlayersRoomConectionManager
 {
@@ -35,7 +34,7 @@ public sealed class PlayersRoomConectionManager
     /// <summary>Seconds until the room's first master client stops waiting for players.</summary>
     public static float CalculateTimeLeft()
     {
-        // Don't trust the property: a changed game could write anything, even something that is no time.
+        // Don't trust the property: a modified client could write anything, even a value that is no time.
         double created = Room.GetRoomProperty(EnumSub.room.CreationTime) as long? ?? 0;
         return (float)(((created - World.Current.Clock.UtcNow.Ticks) / TimeSpan.TicksPerSecond) + MultiplayerManager.TimeOutToSatrtGame);
     }
@@ -63,7 +62,7 @@ public sealed class PlayersRoomConectionManager
         fsm.PerformTransition(HeroSelectorTransition.LocalPlayerDataRecived);
     }
 
-    /// <summary>Checks by the seat list whether the local player was the last to be approved, and then tells the others.</summary>
+    /// <summary>Tells the others if the local player was the last one whose hero was approved. The seat list shows that.</summary>
     public void CheckIfLastPlayer(byte hero)
     {
         HxDebug.LogSF(
@@ -75,7 +74,7 @@ public sealed class PlayersRoomConectionManager
         else Room.SendLastPlayerDataWasApproved();
     }
 
-    /// <summary>Checks again after a member has left: all others may have been approved already.</summary>
+    /// <summary>Checks after a member has left whether the heroes of all others are approved.</summary>
     public void CheckIfLastPlayerByMC()
     {
         if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero) return;
@@ -84,10 +83,10 @@ public sealed class PlayersRoomConectionManager
 
     public void OnWaitedForLastPlayerToGetHeroApproved()
     {
-        // Ignore the event if it comes twice, as two players approved at the same moment both count themselves as the last; if the local player is not approved
-        // yet; and if this client has resumed an old table.
+        // Ignore the event if the local player is not approved yet, or has resumed an old table. It can also come twice: two players approved at the same
+        // moment both count themselves as the last.
         if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero || Room.isGameStarted) return;
-        // The event may refer to the set-up that an old master client had begun. In the new one, players may still lack a hero.
+        // The event may refer to an old master client's set-up. In this client's own set-up, players may still lack a hero.
         if (Room.IsMasterClient && !HaveAllHeroes) return;
         if (Room.IsMasterClient)
         {
@@ -117,7 +116,7 @@ public sealed class PlayersRoomConectionManager
         else if (!Connection.isLateJoin) Room.ReadyToStartGame();
     }
 
-    /// <summary>Sets up the table and opens it, once.</summary>
+    /// <summary>Sets up and shows the table, unless that has already been done.</summary>
     public void FinishSetup()
     {
         HxDebug.LogSF("Finish Setup :- Current State: {0} Game Started: {1} ", CurrentState, Room.isGameStarted);
@@ -130,7 +129,7 @@ public sealed class PlayersRoomConectionManager
 
     public void IncrementPlayersReadyToStart()
     {
-        // The event may refer to the game that an old master client had set up.
+        // Ignore the event if it refers to the game that an old master client had set up.
         if (CurrentState != TableState.PlayingGame) return;
         playersReadyToStart++;
         if (playersReadyToStart == Room.HumanPlayersPlayingIds.Length - 1) Room.StartGameByMC();

@@ -6,9 +6,9 @@ using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// The roll call before a hand is paid: which players can win the pot. Clients learn at different moments that a player has left, so the master client decides
-/// for all: it asks who is there, and names the players who answer. It waits for a silent player until he or she reconnects, or the service has noticed the
-/// broken connection. At a cash table a player who leaves after answering still gets what he or she wins. Each hand has a new object of this class.
+/// The roll call: decides before a hand is paid which players can win the pot. Clients learn at different moments that a player has left, so the master client
+/// decides for all: it asks who is there, and names the players who answer. It waits for a silent player until he or she reconnects, or the service has noticed
+/// the broken connection. At a cash table a player who leaves after answering still gets what he or she wins. Each hand has a new object of this class.
 /// </summary>
 /// <param name="paidBefore">The number of hands that the table had paid when this one began.</param>
 internal sealed class RollCall(int paidBefore = 0)
@@ -22,17 +22,17 @@ internal sealed class RollCall(int paidBefore = 0)
     /// <summary>The actor ids of the players who can win the pot, the one with the last turn first; null until the master client has named them.</summary>
     private int[]? present;
 
-    /// <summary>Whether it is settled who can win the pot, even if players leave from now on.</summary>
+    /// <summary>Whether it is settled who can win the pot. It stays so even if players leave.</summary>
     public bool IsSettled => present is not null;
 
     /// <summary>The number of hands that the table has paid, as far as this client knows.</summary>
     public int HandsPaid => paidBefore + (IsSettled ? 1 : 0);
 
-    /// <summary>The player who gets the pot if all players who could win it have left: of those still there, the one with the last turn.</summary>
+    /// <summary>The player who gets the pot if all players who could win it have left: of those still at the table, the one with the last turn.</summary>
     public Player Heir => Game.Table.Where(static player => player is { IsPlaying: true, isBusted: false })
         .MinBy(player => Array.IndexOf(present ?? [], player.ActorId) is >= 0 and var place ? place : int.MaxValue)!;
 
-    /// <summary>Whether the local player has answered.</summary>
+    /// <summary>Whether the local player has answered the roll call.</summary>
     public bool HasAnswered { get; private set; }
 
     private static GameController Game => GameController.Instance;
@@ -40,8 +40,8 @@ internal sealed class RollCall(int paidBefore = 0)
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Whether the master client still waits for answers: a player in the hand is missing, or there is none at all. In that case it may be disconnected itself,
-    /// and must not decide.
+    /// Whether the master client still waits for answers: a player in the hand has not answered, or nobody has. If not even the master client's own question
+    /// was echoed, it may be disconnected, and must not decide.
     /// </summary>
     private bool IsIncomplete
     {
@@ -55,7 +55,7 @@ internal sealed class RollCall(int paidBefore = 0)
     /// <summary>Waits until the roll call is settled. If the master client leaves before that, the next one asks again.</summary>
     public IEnumerator Settle()
     {
-        // Already settled on a client that has resumed a table after all were disconnected: tell the players who reconnected later.
+        // A client that has resumed a table after all players were disconnected may have settled the roll call already: tell those who reconnected later.
         if (IsSettled && Room.IsMasterClient) Room.Say(EventCode.RollCalled, present);
         while (!IsSettled)
         {
@@ -80,7 +80,10 @@ internal sealed class RollCall(int paidBefore = 0)
         if (!HasAnswered && Game is { IsHandUnderWay: true, LocalPlayer.IsInHand: true, CurrentTableType: TableType.CashGame } && Game.Table.EveryoneElseFolded()) Answer();
     }
 
-    /// <summary>Handles the master client's question, or another player's answer. This client answers at once, even if its hand is not over yet.</summary>
+    /// <summary>
+    /// Handles the master client's question who is there, or another player's answer. This client answers the question at once, even if its hand is not over
+    /// yet.
+    /// </summary>
     public void OnCall(EventCall call)
     {
         answered.Add(call.senderid);
@@ -102,14 +105,14 @@ internal sealed class RollCall(int paidBefore = 0)
         if (!Room.IsMasterClient) yield break;
         int[] named = [.. from player in Game.Table.GetPlayersOrderedStartingFrom(Game.Table.CurrentSeatIndex + 1).Reverse<Player>() where IsCountedOn(player) select player.ActorId];
         Room.Declare(EventCode.RollCalled, named);
-        // Set only after Declare, whose announcement of takings still refers to a hand that can be called off.
+        // Set only after Declare: when that announces what the local player takes home, the hand can still be called off.
         present = named;
         Room.AddToRoomProperties(EnumSub.room.HandsPaid, HandsPaid);
     }
 
     /// <summary>
-    /// Whether a player is named for the pot: those who are there, disconnected players in a tournament, which keeps their places, and leavers at a cash table
-    /// who have answered.
+    /// Whether the master client names this player as one who can win the pot. It names players who are there, disconnected players in a tournament, which
+    /// keeps their places, and leavers at a cash table who have answered.
     /// </summary>
     private bool IsCountedOn(Player player) =>
         !player.hasLeft || player.IsAway || (player.IsInHand && Game.CurrentTableType == TableType.CashGame && answered.Contains(player.ActorId));

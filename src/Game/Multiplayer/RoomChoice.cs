@@ -4,8 +4,8 @@ using Faceoff.Utils.EnumHelpers;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Matchmaking: chooses the room that the player joins for a seat at the chosen table. Some rooms may have a master client that does nothing. As all players
-/// who look for the same table choose the same room, they meet even there, and the first of them becomes master client.
+/// Matchmaking: chooses the room that the player joins for a seat at the chosen table. All players who look for the same table choose the same room. So they
+/// meet even in a room whose master client does nothing, and the first of them becomes master client.
 /// </summary>
 internal sealed class RoomChoice
 {
@@ -21,17 +21,17 @@ internal sealed class RoomChoice
 
     private string chosenRoom = "";
 
-    /// <summary>The room in which the player last cancelled the waiting for a seat.</summary>
+    /// <summary>The last room in which the player cancelled the waiting for a seat.</summary>
     private string givenUpRoom = "";
 
-    /// <summary>The number of rooms in which nothing happened since the player's last table.</summary>
+    /// <summary>The number of rooms since the player's last table in which nothing happened.</summary>
     private int disappointments;
 
     public void Avoid(string room) => avoidedRooms.Add(room);
 
     /// <summary>
-    /// Leaves out a room in which nothing happened. Until the next table, the player only joins rooms in which a hand is played. Then the room counts again, as
-    /// friends may have joined it.
+    /// Leaves out a room in which nothing happened, until the player has found a table: friends may have joined the room by then. Until then, the player only
+    /// joins rooms in which a hand is played.
     /// </summary>
     public void OnSilent(string room)
     {
@@ -42,8 +42,8 @@ internal sealed class RoomChoice
     public void OnRefused() => leftOutRooms.Add(chosenRoom);
 
     /// <summary>
-    /// Notes that the player has cancelled the waiting for a seat. The first time, the same room is chosen again, as friends may play there. After the second
-    /// time in a row it is left out, as perhaps nobody ever plays there.
+    /// Notes that the player has cancelled the waiting for a seat. The first time, the same room can be chosen again, as friends may play there. The second
+    /// time in a row, it is left out, as perhaps nobody ever plays there.
     /// </summary>
     public void OnGivenUp(string room)
     {
@@ -74,7 +74,7 @@ internal sealed class RoomChoice
         return found;
     }
 
-    /// <summary>Whether a room that was opened before this one has a free seat. The lobby lists the rooms in that order.</summary>
+    /// <summary>Whether a room that was opened before this one has a free seat. The lobby lists the oldest room first.</summary>
     public bool IsAnyOlderThan(string ownRoom, IReadOnlyList<ListedRoom> rooms) =>
         rooms.TakeWhile(room => room.Name != ownRoom).Any(room => IsOfTable(room) && HasFreeSeat(room));
 

@@ -9,7 +9,9 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
 {
     public StayPhase Phase { get; private set; }
 
-    /// <summary>The name of the room. During the search it is that of the lost room, which is preferred, as friends may be there.</summary>
+    /// <summary>
+    /// The name of the room. During the search, it is the room to which the connection was lost: that one is preferred, as friends may be there.
+    /// </summary>
     public string Room { get; private set; } = lostRoom;
 
     /// <summary>The kept place in a tournament to which the player reconnects; null for none.</summary>
@@ -33,8 +35,8 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
     }
 
     /// <summary>
-    /// Makes a late joiner an ordinary player of a table that is being set up: the master client has included late ones, or a new one starts over. A player who
-    /// reconnects keeps that phase, as he or she has already paid.
+    /// Makes a late joiner an ordinary player of a table that is being set up: the master client has included late joiners, or a new one starts over. Does
+    /// nothing for a player who reconnects, as he or she has already paid.
     /// </summary>
     public void BeInTime()
     {

@@ -11,7 +11,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </summary>
 internal sealed class Succession
 {
-    /// <summary>Seconds that a new master client waits until its hand has reached the last events of the old one.</summary>
+    /// <summary>The longest time in seconds in which a new master client processes the last events of the old one.</summary>
     private const float PatienceWithOldMC = 3f;
 
     private Routine? routine;
@@ -24,8 +24,8 @@ internal sealed class Succession
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Whether others play at a table that this client, a late joiner, doesn't have, so that it can't be their master client. The first in the list is the old
-    /// master client, whose leaving may not have been reported yet.
+    /// Whether this client is a late joiner without the table at which others play, so that it can't be their master client. The first player in the seat list
+    /// doesn't count: it is the old master client, whose leaving may not have been reported yet.
     /// </summary>
     private static bool HasTableWithoutThisClient => PlayerData.connectionData.isLateJoin && Room.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
 
@@ -69,7 +69,8 @@ internal sealed class Succession
         DescribeTable();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
         Game.HandleBotsOnMcChangeByMC();
-        // All bets of this hand were made, so players who left since may have seen its end. Settle the roll call with all players, to give it the same winners.
+        // All bets of this hand were made, so players who left since may have seen its end. Settle the roll call with all players, so that the hand has the
+        // same winners again.
         if (Game.Table.IsBettingOver || (Game.Table.IsInRiverOrFaceoff && Game.Table.IsRoundOver()))
             Room.RollCall.OnSettled([.. from player in Game.Table select player.ActorId]);
         if (Game.Table.getPot().Amount > 0) Game.NextMove(isRestoringState: true);
@@ -83,11 +84,11 @@ internal sealed class Succession
         for (var patience = PatienceWithOldMC; Room.HasWordOfOldMC && patience > 0f;)
         {
             yield return null;
-            // Time doesn't count while a card acts: later events can only be processed after it.
+            // Don't count the time in which a card acts: later events can only be processed after it.
             if (EventQueue.IsWaitingForOthers && !GameController.IsCardOrAbilityActing) patience -= World.Current.Clock.Delta;
         }
 
-        // A move takes effect a frame after its event was processed.
+        // Wait for the last move, which takes effect a frame after its event was processed.
         yield return null;
         yield return null;
         routine = null;
@@ -105,7 +106,7 @@ internal sealed class Succession
         var isOutOfStep = Room.gameStateManager.IsWaitingForForcedGameState;
         DescribeTable();
         Room.Stay.MoveTo(StayPhase.Playing);
-        // The hand may have reached a new move since the master client changed.
+        // Note the change once more: the hand may have reached a new move since then.
         Room.Approval.NoteSwitch();
         Room.ForgetOldMC();
         Room.RaiseEvent(EventCode.MasterClientChanged);
@@ -114,8 +115,8 @@ internal sealed class Succession
     }
 
     /// <summary>
-    /// Writes the seat list and other properties of the room anew from this client's table. The old master client may have written false ones, or have given a
-    /// late joiner a seat without starting the hand: that player waits again.
+    /// Writes the seat list and other properties of the room anew from this client's table. The old master client may have written false values, or have given
+    /// a late joiner a seat without starting the hand: then that player waits again.
     /// </summary>
     private static void DescribeTable()
     {
@@ -133,8 +134,8 @@ internal sealed class Succession
     private static void StartOver()
     {
         HxDebug.Log("Table is not yet initiated and I was chosen MC changed...");
-        // Wait only for the rest of the time that the first master client would have waited (within limits, as its clock may be wrong). Alone, wait the full
-        // time again.
+        // Wait only for the rest of the time that the first master client would have waited (within limits, as its clock may be wrong). A client that is alone
+        // waits the full time again.
         float? timeLeft = IsLeftAlone ? null : Math.Clamp((int)PlayersRoomConectionManager.CalculateTimeLeft(), 0, MultiplayerManager.TimeOutToSatrtGame);
         if (PlayerData.connectionData.isLateJoin) Room.RaiseEvent(EventCode.LateJoinerBecameMC);
         Room.Stay.MoveTo(StayPhase.Gathering);

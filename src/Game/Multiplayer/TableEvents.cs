@@ -4,18 +4,15 @@ using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>
-/// Processes the room events of players at the table, except moves, and limits how many each player can send. The limits are counted anew for each stay in a
-/// room.
-/// </summary>
+/// <summary>Processes the room events of players at the table, and limits how many each player can send. Each stay in a room begins with new limits.</summary>
 internal sealed class TableEvents
 {
-    /// <summary>The most characters in a move's command. Real ones are shorter.</summary>
+    /// <summary>The most characters in a move's command. Real commands are shorter.</summary>
     public const int LongestMove = 40;
 
     /// <summary>
-    /// The most events accepted from one seat in five seconds. An honest game sends about four, besides announcements of takings, but a player may also sort
-    /// cards or change the picture, and after a connection fault many events arrive at once.
+    /// The most events accepted from one seat in five seconds. An honest game sends about four, besides announcements of what its player takes home. But
+    /// players may also sort cards or change their icon, and after a connection fault many events arrive at once.
     /// </summary>
     public const int MostWords = 30;
 
@@ -25,7 +22,7 @@ internal sealed class TableEvents
 
     private readonly Dictionary<int, double> lastBubbles = [];
 
-    /// <summary>The rate limits of each seat, one for each kind of event and one (null) for all together.</summary>
+    /// <summary>The rate limits of each seat: one for each kind of event, and one for all events together (null).</summary>
     private readonly Dictionary<(int ActorId, EventCode? Event), Allowance> words = [];
 
     private static GameController Game => GameController.Instance;
@@ -34,16 +31,17 @@ internal sealed class TableEvents
 
     private static double Now => World.Current.Clock.Time;
 
-    /// <summary>Returns whether an event is within its sender's rate limits. Too many events of one player would hold up the others'.</summary>
+    /// <summary>Returns whether an event is within its sender's rate limits. Without limits, one player could hold up the events of the others.</summary>
     public bool Hears(EventCall call)
     {
-        // Requests to another master client don't count for their own kind: a player who reconnects may have to ask several, one after the other.
+        // Requests to another master client only count for the common limit: a player who reconnects may have to ask several master clients, one after the
+        // other.
         return Take(null, MostWords) && (call.IsForOtherMC || Take(call.Code, call.Event.Most));
 
         bool Take(EventCode? code, int most) => (CollectionsMarshal.GetValueRefOrAddDefault(words, (call.senderid, code), out _) ??= new()).Take(most);
     }
 
-    /// <summary>Has the master client approve or refuse a player's move.</summary>
+    /// <summary>Approves or refuses a player's move, as master client.</summary>
     public static void AskForMove(string move, Player player)
     {
         Require(move.Length <= LongestMove);
@@ -65,8 +63,8 @@ internal sealed class TableEvents
     }
 
     /// <summary>
-    /// Adds a busted player's new buy-in. It waits for the end of the hand, as this client may still be playing the hand in which the player lost all chips. If
-    /// the next hand has already begun, the master client's table contains the chips.
+    /// Adds a busted player's new buy-in after the end of the hand, as this client may still be playing the hand in which the player lost all chips. If the
+    /// next hand has already begun, the master client's table contains the chips.
     /// </summary>
     public static void BuyBack(int chips, Player player)
     {
@@ -112,7 +110,7 @@ internal sealed class TableEvents
         player.Avatar.UpdateLevel();
     }
 
-    /// <summary>Shows the hole cards of a player who has won because all others folded. That counts only once, as the next hand waits for it.</summary>
+    /// <summary>Shows the hole cards of a player who has won because all others folded. Does so only once, as the next hand waits for it.</summary>
     public static void ShowHoleCards(Player player) => AfterHand(static () => true, () =>
     {
         var hand = player.GetHoleCards();
@@ -122,7 +120,7 @@ internal sealed class TableEvents
         Game.waitTimeToShowHoleCardsToOthers = TimeToShowHoleCards;
     });
 
-    /// <summary>Charges a hero's ability, for debugging. Refused if the developer tools are off, as it would be cheating.</summary>
+    /// <summary>Charges a hero's ability, for debugging. Fails if the developer tools are off, as it would be cheating.</summary>
     public static void ChargeHero(byte[] hero, Player player)
     {
         Require(DeveloperTools.IsArmed);
@@ -144,13 +142,13 @@ internal sealed class TableEvents
             MultiplayerManager.OnRemotePlayerLeftRoomWillingly(leaver, Player.Deserialize(content[sizeof(int)..], Game.Table, player.localSeatIndex));
     }
 
-    /// <summary>Acts after the end of the current hand. The event waits here and not in the queue, where it would hold up other players' moves.</summary>
+    /// <summary>Does something after the end of the current hand. The event doesn't wait in the queue, where it would hold up other players' moves.</summary>
     private static void AfterHand(Func<bool> isTime, Action act)
     {
         var hand = Game.NumMatches;
         Game.WaitAtTable(() => Game.NumMatches > hand || (Game.IsBetweenHands && isTime()), () =>
         {
-            // The next hand has begun with the master client's table, which contains the change.
+            // If the next hand has begun, the master client's table already contains the change.
             if (Game.NumMatches == hand) act();
         });
     }

@@ -17,7 +17,7 @@ internal sealed class TableRestoration
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <param name="state">The master client's serialised table. It replaces an older one that still waits.</param>
-    /// <param name="seed">The seed of the random draws from then on.</param>
+    /// <param name="seed">The seed of the random draws at the new table.</param>
     /// <param name="draws">The number of draws that the master client has already made with this seed.</param>
     public void Begin(byte[] state, int seed, int draws)
     {

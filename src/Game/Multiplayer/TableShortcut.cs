@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Lets developers skip the splash screen and the menus: "--dev --table 3" on the command line leads straight to that table, and "--dev --lesson Bluff" to a
-/// hand that a script sets up. Several lessons, separated by commas, follow each other.
+/// Lets developers skip the splash screen and the menus: "--dev --table 3" on the command line leads straight to that table, and "--dev --lesson Bluff" to the
+/// tutorial of that name. Several tutorials, separated by commas, follow each other.
 /// </summary>
 public sealed class TableShortcut : Component
 {
@@ -51,7 +51,7 @@ public sealed class TableShortcut : Component
         else HxDebug.LogErrorSF("There are not enough chips for table {0}", table.tableNumber);
     }
 
-    /// <param name="lessons">The names of the lessons, separated by commas.</param>
+    /// <param name="lessons">The names of the tutorials, separated by commas.</param>
     private static IEnumerator Stage(string lessons)
     {
         foreach (var lesson in lessons.Split(','))

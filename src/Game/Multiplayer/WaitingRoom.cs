@@ -6,18 +6,18 @@ using Faceoff.Utils.EnumHelpers;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Shows who is in the room, and what the player waits for, until there is a table. Also makes the player leave a room whose master client is silent for
+/// Shows who is in the room, and what the player waits for, until there is a table. Also makes the player leave a room whose master client has been silent for
 /// too long, before the first hand or during the game.
 /// </summary>
 internal sealed class WaitingRoom
 {
     private const float TimeBetweenLooks = 0.25f;
 
-    // Seconds of the master client's silence before the first hand. A room waits five seconds for players, and replaces a disconnected master client after some
-    // twelve.
+    // The longest silence of the master client before the first hand, in seconds. A room waits five seconds for players, and replaces a disconnected master
+    // client after some twelve.
     private const float LongestSilence = 20f;
 
-    // Seconds of the master client's silence during a hand. Each move brings an event, so this must be longer than the longest turn.
+    // The longest silence of the master client during a hand, in seconds. Each move brings an event, so it must be longer than the longest turn.
     private const float LongestTurn = 180f;
 
     /// <summary>
@@ -26,7 +26,7 @@ internal sealed class WaitingRoom
     /// </summary>
     private const float LongestHand = 900f;
 
-    // Seconds until the player is told who is waited for. After an action card the master client may be 3.5 seconds behind, as it shows a longer animation.
+    // Seconds until a banner says for whom the hand waits. After an action card the master client may be 3.5 seconds behind, as it shows a longer animation.
     private const float TimeToWonder = 4f;
 
     /// <summary>The time at which the room's game starts, even if seats are free.</summary>
@@ -44,7 +44,7 @@ internal sealed class WaitingRoom
     private static bool IsHandAwaited =>
         Room.playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero && Array.Exists(Room.HumanPlayersPlayingIds, Room.IsHere);
 
-    /// <summary>Whether the master client's silence means nothing: this client is it, or the table is between two hands.</summary>
+    /// <summary>Whether the master client has no reason to send anything: it is this client itself, or the table is between two hands.</summary>
     private static bool IsNoWordExpected => Room.IsMasterClient || (Room.isGameStarted && GameController.Instance.IsBetweenHands);
 
     /// <summary>Whether the hand waits for the master client: for its table, its approval of the local player's move, or a bot's move.</summary>
@@ -60,7 +60,7 @@ internal sealed class WaitingRoom
         Room.StartRoutine(ShowWhoIsHereCoroutine());
     }
 
-    /// <summary>Notes a sign of life of the master client, or a change of it.</summary>
+    /// <summary>Notes that the master client has sent something, or has changed.</summary>
     public void OnWordOfMC() => heardFromMCAt = Now;
 
     /// <summary>
@@ -74,7 +74,7 @@ internal sealed class WaitingRoom
         return isAnybodyBroke ? "throbbler.msg.chipsAreBought" : "throbbler.msg.lateJoiner";
     }
 
-    /// <summary>Shows the members and their stacks again and again, as they change, until the game begins.</summary>
+    /// <summary>Keeps the shown members and their stacks up to date until the game begins.</summary>
     private IEnumerator ShowWhoIsHereCoroutine()
     {
         while (!Room.isGameStarted && Room.Client is { State: RoomClientState.InRoom, Room: { } room })
@@ -99,7 +99,8 @@ internal sealed class WaitingRoom
     }
 
     /// <summary>
-    /// Tells the player that the hand waits for the master client. If that is disconnected, it takes a while until the service notices and chooses another one.
+    /// Tells the player that the hand waits for the master client. If the master client is disconnected, it takes a while until the service notices that and
+    /// chooses another one.
     /// </summary>
     private IEnumerator TellWhoIsWaitedForCoroutine()
     {

@@ -10,7 +10,7 @@ internal static class WayBack
 {
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    /// <summary>Notes the table to which the connection was lost, and the buy-in for a new seat there, before the table is cleared away.</summary>
+    /// <summary>Notes the table to which the connection was lost, and the buy-in for a new seat there, before the table is removed.</summary>
     /// <returns>The table; null if the player can't return to it.</returns>
     public static TableData? NoteLostTable()
     {
@@ -32,7 +32,7 @@ internal static class WayBack
             return;
         }
 
-        // If a bot has got the player's seat, this dialog opens while the old stay has not ended yet.
+        // The dialog is outdated as soon as a new stay begins. If a bot has got the player's seat, the old stay has not ended yet.
         var lostStay = Room.Stay;
         var place = KeptPlace.At(table);
         var (text, shownSeconds) = (reason + ".text", -1);
@@ -74,7 +74,7 @@ internal static class WayBack
 
     private static void GoBackTo(TableData table, KeptPlace? place)
     {
-        // The old connection may still be closing.
+        // Wait until the old connection is closed.
         MyTween.WaitUntil(CoroutineRunner.Instance, static () => Room.Client is { State: RoomClientState.Disconnected }, () =>
         {
             // If the place has expired meanwhile, don't join another tournament, which would cost its fee.
