@@ -1,6 +1,8 @@
 namespace Faceoff.Online.Protocol;
 
-/// <summary>A signal that wakes the task that waits for it, or the next one that comes to wait. Several signals before that count as one.</summary>
+/// <summary>
+/// A signal that wakes the task that waits for it. If no task is waiting, the next one that does goes on at once. Several signals before that count as one.
+/// </summary>
 public sealed class Bell
 {
     private readonly SemaphoreSlim rung = new(0, 1);
@@ -14,6 +16,6 @@ public sealed class Bell
     }
 
     /// <param name="atMost">The longest time to wait for the signal; null for ever.</param>
-    /// <param name="end">Ends the wait with an exception.</param>
+    /// <param name="end">Cancelling this ends the wait with an exception.</param>
     public Task Wait(CancellationToken end, TimeSpan? atMost = null) => rung.WaitAsync(atMost ?? Timeout.InfiniteTimeSpan, end);
 }

@@ -6,7 +6,7 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Faceoff.Online.Protocol;
 
-/// <summary>A hub's protocol that closes the connection after a bad message. The framework itself would go on listening.</summary>
+/// <summary>A hub's protocol that closes the connection after a bad message. The framework itself would keep the connection open.</summary>
 public abstract class GuardedProtocol(IHubProtocol protocol) : IHubProtocol
 {
     public string Name => protocol.Name;
@@ -28,7 +28,7 @@ public abstract class GuardedProtocol(IHubProtocol protocol) : IHubProtocol
 
     public ReadOnlyMemory<byte> GetMessageBytes(HubMessage message) => protocol.GetMessageBytes(message);
 
-    /// <summary>Checks what has arrived. Any exception closes the connection.</summary>
+    /// <summary>Checks a message that has arrived. To close the connection, it throws any exception.</summary>
     /// <param name="message">Null if the rest of the message has yet to arrive.</param>
     /// <param name="waiting">The number of bytes that have arrived, but are not yet read as a message.</param>
     protected abstract void Check(HubMessage? message, long waiting);

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol;
 
-/// <summary>Fetches the pages over the network.</summary>
+/// <summary>Fetches the service's web pages over the network.</summary>
 public sealed class HttpServicePages(Uri service) : IServicePages
 {
     private static readonly HttpClient Http = new(new HttpLine()) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = WireProtocol.LongestReply };

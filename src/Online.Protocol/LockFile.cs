@@ -1,9 +1,9 @@
 namespace Faceoff.Online.Protocol;
 
-/// <summary>A file that only one program at a time can hold. When the program ends, in whatever way, the system releases the file.</summary>
+/// <summary>A file that only one program at a time can lock. When the program ends or crashes, the system unlocks the file.</summary>
 public static class LockFile
 {
-    /// <returns>Null while another program holds the file.</returns>
+    /// <returns>The locked file, to be closed when the lock is no longer needed; null while another program has locked it.</returns>
     /// <exception cref="IOException">The file can't be written.</exception>
     public static FileStream? TryTake(string path)
     {
@@ -17,7 +17,7 @@ public static class LockFile
         }
     }
 
-    /// <summary>Whether another program holds the file: then it can't even be read. On a full or read-only disk it can.</summary>
+    /// <summary>Whether another program has locked the file: then the file can't even be read. If the disk is full or read-only, it can.</summary>
     private static bool IsHeld(string path)
     {
         try

@@ -1,8 +1,8 @@
 namespace Faceoff.Online.Protocol;
 
-/// <summary>Keeps a text from a stranger to one line: a name, an entry in a list of letters, a line in the log.</summary>
+/// <summary>Makes sure that a text from a stranger is a single line, for example a player's name in the log.</summary>
 public static class PlainLine
 {
-    /// <summary>Line ends, escape codes and all other control characters become spaces.</summary>
+    /// <summary>Returns the text with spaces in place of line ends, escape codes and all other control characters.</summary>
     public static string Of(string text) => string.Concat(text.Select(static character => char.IsControl(character) ? ' ' : character));
 }

@@ -4,20 +4,22 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Protocol;
 
 /// <summary>
-/// The folder for what a game keeps for one service: unanswered requests, and chips on a table. No other gets it, even if it calls the player by the same id.
+/// The folder in which a game stores its files for one service: unanswered requests, and chips on a table. No other service gets them, even if the player has
+/// the same id there.
 /// </summary>
 public static class ServiceFolder
 {
-    /// <summary>Stands for the service inside the game, which may have another port at each start.</summary>
+    /// <summary>Stands for the service inside the game, whose real port may change at each start.</summary>
     public static readonly Uri Home = new("http://localhost:0");
 
     /// <summary>
-    /// Returns the name of a service's folder. On this machine each port is another service. Elsewhere only the host counts: its service may change its port.
+    /// Returns the name of a service's folder. On this machine each port is another service. On other machines only the host counts, as a service there may
+    /// change its port.
     /// </summary>
     public static string NameOf(Uri service) => service == Home ? "home" : service.IsLoopback ? $"localhost:{service.Port}" : service.IdnHost;
 
     /// <summary>
-    /// Returns the folder for a service: the game's own one for the first service that the game has played on, and a folder within it for each other.
+    /// Returns the folder for a service: the game's own folder for the first service that the game has used, and a folder within it for each later one.
     /// </summary>
     /// <param name="former">The name of the service to which the files of earlier versions belong; null if they belong to this one.</param>
     public static string In(string folder, Uri service, string? former = null)
@@ -37,7 +39,8 @@ public static class ServiceFolder
     }
 
     /// <summary>
-    /// Copies the files of earlier versions: one had the chips at all services, one the progress. Each service looks there for its own account.
+    /// Copies the files of earlier versions, which had the chips and the progress of all services together. At each service, the game uses what belongs to the
+    /// player's account there.
     /// </summary>
     private static void CopyLeftovers(string from, string to)
     {

@@ -18,7 +18,7 @@ public sealed partial record SharedSecrets(string PassPhrase, string Salt, strin
 {
     private const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
 
-    /// <param name="mayRenew">Whether to replace a damaged file by new secrets: only if nobody elsewhere has the old ones.</param>
+    /// <param name="mayRenew">Whether to replace a damaged file by new secrets. That is only possible if no other machine needs the old ones.</param>
     /// <exception cref="FileLoadException">The file is damaged.</exception>
     public static SharedSecrets Open(string folder, bool mayRenew = false)
     {

@@ -23,7 +23,7 @@ public sealed partial class TextCipher(string passPhrase)
     }
 
     /// <exception cref="FormatException">The text is no Base64.</exception>
-    /// <exception cref="CryptographicException">It was encrypted with another pass phrase, or damaged.</exception>
+    /// <exception cref="CryptographicException">The text was encrypted with another pass phrase, or is damaged.</exception>
     public string Decrypt(string text)
     {
         using var aes = Aes.Create();
@@ -31,7 +31,7 @@ public sealed partial class TextCipher(string passPhrase)
         return Encoding.ASCII.GetString(aes.DecryptCbc(Convert.FromBase64String(text), NoVector));
     }
 
-    /// <summary>Writes letters beyond ASCII as \u and four digits, so that they survive <see cref="Encrypt"/>; plain texts stay as they are.</summary>
+    /// <summary>Writes characters beyond ASCII as \u and four digits, as <see cref="Encrypt"/> can't encrypt them. Plain texts stay as they are.</summary>
     public static string Escape(string text) =>
         Special().Replace(text, match => string.Create(CultureInfo.InvariantCulture, $"\\u{(int)match.ValueSpan[0]:x4}"));
 

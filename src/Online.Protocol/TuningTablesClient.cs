@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Faceoff.Online.Protocol;
 
 /// <summary>
-/// Fetches the tuning tables for developers who try out a balance. <see cref="Dispatch"/> raises <see cref="Processed"/> when they have arrived;
+/// Fetches the tuning tables, with which developers try out the game's balance. <see cref="Dispatch"/> raises <see cref="Processed"/> when they have arrived;
 /// failures only show in <see cref="Status"/>.
 /// </summary>
 public sealed class TuningTablesClient : IDisposable
@@ -18,7 +18,7 @@ public sealed class TuningTablesClient : IDisposable
         form = new() { ["action"] = TuningTablesForm.GetAllTables, ["ssid"] = tablesId, ["pass"] = password };
     }
 
-    /// <summary>The tables have arrived: the query, their names, and in the same order the rows of each table as JSON text.</summary>
+    /// <summary>Raised when the tables have arrived: with the query, the names of the tables, and in the same order the rows of each as JSON text.</summary>
     public event Action<string, IReadOnlyList<string>, IReadOnlyList<string>>? Processed;
 
     /// <summary>How the last request went, in words for the developer.</summary>
@@ -43,7 +43,7 @@ public sealed class TuningTablesClient : IDisposable
         });
     }
 
-    /// <summary>Delivers what has arrived. The game calls it once a frame.</summary>
+    /// <summary>Passes the tables that have arrived on to the game. To be called once a frame.</summary>
     public void Dispatch()
     {
         while (arrived.TryDequeue(out var report)) report();

@@ -9,7 +9,7 @@ public static class WebPages
     public const string NewBackendPassword = "p/new-backend-password.php";
     public const string Contact = "contact-faceoff.php";
 
-    /// <summary>The text that the game sends to the contact page in place of a question, which the player writes on that page.</summary>
+    /// <summary>The text that the game sends to the contact page as the question. The player writes the real question on that page.</summary>
     public const string NoQuestionYet = "this is a text...";
 
     public const string FeedbackEnglish = "feedback/";
@@ -18,13 +18,13 @@ public static class WebPages
     public const string Terms = "terms-and-conditions/";
     public const string Privacy = "privacy-policy-game-play/";
 
-    /// <summary>The script that hands out the tuning tables.</summary>
+    /// <summary>The page from which the game gets the tuning tables.</summary>
     public const string TuningTables = "tuning-tables";
 
     /// <summary>The list of what the test store sells. <see cref="StoreOrders"/> takes orders, and answers with the receipt.</summary>
     public const string StoreProducts = "store/products";
     public const string StoreOrders = "store/orders";
 
-    /// <summary>The full address of a page or hub; the service itself may live below a path.</summary>
+    /// <summary>Returns the full address of a page or hub. The service's own address may have a path, too.</summary>
     public static Uri At(Uri service, string page) => new($"{service.AbsoluteUri.TrimEnd('/')}/{page.TrimStart('/')}");
 }

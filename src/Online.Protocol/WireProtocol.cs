@@ -1,20 +1,23 @@
 namespace Faceoff.Online.Protocol;
 
-/// <summary>What holds for all messages between game and service.</summary>
+/// <summary>The version and the limits of all messages between game and service.</summary>
 public static class WireProtocol
 {
     /// <summary>
-    /// Raise it when older clients would misunderstand a message. A new kind of message with a new number is no reason: only clients that ask for it get it.
+    /// The version of the messages. Raise it when older clients would misunderstand one. A new kind of message needs no new version: only clients that ask for
+    /// it get it.
     /// </summary>
     public const int Version = 1;
 
     /// <summary>The parameter in a hub's address that tells the service the version. A client without it counts as version 1.</summary>
     public const string VersionKey = "protocol";
 
-    /// <summary>The longest reply that a game accepts, in bytes or characters. The fullest leaderboards have a third of that.</summary>
+    /// <summary>The longest reply that a game accepts, in bytes or characters. The longest leaderboards take a third of that.</summary>
     internal const int LongestReply = 4_000_000;
 
-    /// <summary>The full address of a hub. On any other machine it needs https, as the messages hold passwords and session tokens.</summary>
+    /// <summary>
+    /// Returns the full address of a hub. If the service is on another machine, it needs https, as the messages hold passwords and session tokens.
+    /// </summary>
     public static Uri HubAt(Uri service, string path) => service.IsLoopback || service.Scheme == Uri.UriSchemeHttps
         ? new($"{WebPages.At(service, path)}?{VersionKey}={Version}")
         : throw new ArgumentException($"{service} is another machine: it needs https.", nameof(service));

@@ -3,7 +3,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>The part that runs on a thread of its own: it connects, resumes the session, sends requests, and reconnects.</summary>
+/// <summary>The part of the client that runs on a thread of its own: it connects, resumes the session, sends requests, and reconnects.</summary>
 public sealed partial class AccountClient
 {
     private async Task Run()
@@ -39,7 +39,9 @@ public sealed partial class AccountClient
         return await network.Connect(Hear, patience.Token);
     }
 
-    /// <summary>Queues a pushed message, or drops it if there are too many: the service repeats each until it is confirmed.</summary>
+    /// <summary>
+    /// Queues a message that the service has pushed. Drops it if too many are waiting: the service repeats each message until it is confirmed.
+    /// </summary>
     private void Hear(string message)
     {
         if (arrived.Count < MostUnheard && message.Length <= AccountHubNames.LongestRequest) arrived.Enqueue(() => inbox.Deliver(message));
@@ -58,7 +60,7 @@ public sealed partial class AccountClient
 
     /// <summary>
     /// Sends one request at a time: replies come in the order of the requests, and stored requests go before newer ones. The next request waits until the game
-    /// has handled the last answer: if the game is killed before, it asks again, and the service still has that answer.
+    /// has handled the last answer. If the game is killed before that, it sends the request again, and the service still has the answer.
     /// </summary>
     private async Task SendWaiting(IAccountLine line, CancellationToken lost)
     {
@@ -83,7 +85,7 @@ public sealed partial class AccountClient
                 var reply = new AccountReply(await line.Send(text, end.Token));
                 if (reply.ErrorCode == AccountErrors.Busy)
                 {
-                    // While it isn't known what has become of a table, other requests go first.
+                    // The service doesn't know yet whether the table goes on: let other requests go first.
                     if (pending.Request is NamedEvent { EventKey: AccountEvents.ReturnStake }) LetOthersGoFirst(pending);
                     await Task.Delay(options.RetryPause, end.Token);
                     continue;
@@ -98,9 +100,9 @@ public sealed partial class AccountClient
             }
             catch (Exception exception) when (IsConnectionTrouble(exception))
             {
-                // Only durable requests may be sent twice: the service recognises them.
+                // Only durable requests may be sent twice, as the service recognises them. The others fail.
                 if (!pending.IsDurable) Answer(pending, NoAnswer());
-                // The service may still sign in the other account, and book all later requests on this connection to it: so reconnect.
+                // The service may still sign in the other account, and book all later requests on this connection to that account: reconnect.
                 var isAccountInDoubt = pending.Request is SignInRequest && SessionToken != "";
                 if (pending.IsDurable || isAccountInDoubt || lost.IsCancellationRequested) throw;
             }

@@ -9,7 +9,8 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// </summary>
 public sealed partial class AccountClient : IAccountClient
 {
-    // How much a frame handles, and how much can wait. Replies come one by one, and messages are rare: only a service that sends without end exceeds this.
+    // The most replies and messages that one frame handles, and that can wait. Replies come one by one, and messages are rare: only a faulty service exceeds
+    // this.
     private const int MostAtOnce = 10;
     private const int MostUnheard = 1000;
 
@@ -26,7 +27,7 @@ public sealed partial class AccountClient : IAccountClient
     private readonly Bell wakeUp = new();
     private Session? session;
 
-    // The last player who has signed in. Requests between two sessions are from that player.
+    // The last player who has signed in. Requests between two sessions belong to that player.
     private string? lastUserId;
     private bool isAvailable;
     private Task running = Task.CompletedTask;
@@ -107,7 +108,9 @@ public sealed partial class AccountClient : IAccountClient
 
     private static AccountReply NoAnswer() => AccountReply.Failure(AccountErrors.Transport, "The service did not answer.");
 
-    /// <summary>Stores a request on disk. If the disk is full, the request is still repeated until it is answered, but only until the game ends.</summary>
+    /// <summary>
+    /// Stores a request on disk. If the disk is full, returns null: the request is still repeated until it is answered, but is lost when the game ends.
+    /// </summary>
     private string? Store(StoredRequest request)
     {
         try
@@ -127,14 +130,16 @@ public sealed partial class AccountClient : IAccountClient
         {
             if (pending.IsAnswered) return;
             pending.IsAnswered = true;
-            // The service answers, if only slowly: the requests that wait behind this one get more time.
+            // The service does answer, if only slowly: give the requests that wait behind this one more time.
             if (reply.ErrorCode != AccountErrors.Transport) waiting.ForEach(next => next.Patience?.CancelAfter(options.ReplyTimeout));
         }
 
         arrived.Enqueue(() => Deliver(pending, reply));
     }
 
-    /// <summary>Passes the answer to the game, and only then deletes the stored request: before, the game's own files don't have the answer.</summary>
+    /// <summary>
+    /// Passes the answer to the game, and only then deletes the stored request. If the game is killed in between, it repeats the request after the next start.
+    /// </summary>
     private void Deliver(PendingRequest pending, AccountReply reply)
     {
         lock (gate) waiting.Remove(pending);

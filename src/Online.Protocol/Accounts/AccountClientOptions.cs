@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <summary>Where an <see cref="AccountClient"/> finds the service and where it keeps its files.</summary>
 public sealed record AccountClientOptions(Uri BaseAddress, string Folder)
 {
-    /// <summary>Connects to the service; null for the real network.</summary>
+    /// <summary>The way to the service; null for the real network.</summary>
     public IAccountNetwork? Network { get; init; }
 
     /// <summary>How long a request that is not durable waits for its answer.</summary>
@@ -15,7 +15,7 @@ public sealed record AccountClientOptions(Uri BaseAddress, string Folder)
     /// <summary>The pause between two attempts to reach the service.</summary>
     public TimeSpan RetryPause { get; init; } = TimeSpan.FromMilliseconds(500);
 
-    /// <summary>Measures <see cref="ReplyTimeout"/>.</summary>
+    /// <summary>The clock for <see cref="ReplyTimeout"/>.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     public ILogger Logger { get; init; } = NullLogger.Instance;

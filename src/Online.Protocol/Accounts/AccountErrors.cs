@@ -18,10 +18,10 @@ public static class AccountErrors
     /// <summary>Too little gold.</summary>
     public const string Funds = "funds";
 
-    /// <summary>No such event, good or goal, or a malformed request.</summary>
+    /// <summary>The request is malformed, or names an event, a good or a goal that doesn't exist.</summary>
     public const string Unknown = "unknown";
 
-    /// <summary>The account's state doesn't allow the request: not signed in, say, or the reward is claimed already.</summary>
+    /// <summary>The account's state doesn't allow the request: for example, nobody is signed in, or the reward is claimed already.</summary>
     public const string State = "state";
 
     /// <summary>The service gave no answer. It may have carried out the request.</summary>

@@ -15,8 +15,8 @@ public static class AccountEvents
     public const string SavePlayer = "player_save";
 
     /// <summary>
-    /// In a saved profile: the names of the members that this game has changed since the last save, separated by commas (text). Only these are saved, as
-    /// another game may have changed the others.
+    /// In a saved profile: the names of the members that this game has changed since the last save, separated by commas (text). Only these are saved, as a game
+    /// on another machine may have changed the others.
     /// </summary>
     public const string Changed = "changed";
 
@@ -33,16 +33,17 @@ public static class AccountEvents
     public const string ChangeGold = "currency_gold_modify";
 
     /// <summary>
-    /// The "reason" for the chips that the player gets for an advert once an hour. Less than 50 minutes after the last ones they are refused. A player who
-    /// can't pay for any seat can watch an advert at any time: its chips don't have this reason.
+    /// The "reason" for the chips that the player gets for an advert once an hour. The service refuses them if the last ones are less than 50 minutes old. A
+    /// player who can't pay for any seat can watch an advert at any time: the chips for that have another reason.
     /// </summary>
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player has left at the table in "room" (text). If the table has gone on, the service pays what "chipsByWords" (object) has for
-    /// the number of messages that the room has passed on from the lost connection, "line" (text). If the service ended during the hand or the tournament, it
-    /// pays "chips" (number). But it pays "chipsIfUnpaid" (number) if the player knows of more "handsPaid" (number) than the service, and the first entry of
-    /// "chipsByWords" if the player knows of fewer. The reply has the "delta" that was booked.
+    /// Asks for the chips that a player had in the room "room" (text) when the connection was lost. If the table has gone on, the service pays the chips that
+    /// "chipsByWords" (object) names for the number of messages that the room has passed on from the lost connection, "line" (text). If the service has stopped
+    /// during the hand or the tournament, it pays "chips" (number). In that case, it also compares "handsPaid" (number), the paid hands that the player knows
+    /// of, with its own count: if the player knows of more, it pays "chipsIfUnpaid" (number) instead; if the player knows of fewer, the first entry of
+    /// "chipsByWords". The reply has the "delta" that was booked.
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 
@@ -53,7 +54,8 @@ public static class AccountEvents
     public const string OpenSack = "ownedSack_redeem";
 
     /// <summary>
-    /// The sack has been shown to the end. The reply has the balances "chipsCompare" and "goldCompare", and "sacksOwned": short codes and counts.
+    /// Tells the service that the sack was shown to the end. The reply has the balances "chipsCompare" and "goldCompare", and "sacksOwned": short codes and
+    /// counts.
     /// </summary>
     public const string SackShown = "ownedSack_successfullyRedeemed";
 
@@ -64,8 +66,9 @@ public static class AccountEvents
     public const string Progress = "achievements_bundleList";
 
     /// <summary>
-    /// Claims the reward of an earned goal, "achievementId" (text: its short code). The reply has the same as that to <see cref="SackShown"/>, the cards
-    /// and heroes in the reward as "grantedGoods" (list of short codes), and as "grantedGold" (number) what a player who has all cards gets in their place.
+    /// Claims the reward of an earned goal, "achievementId" (text: its short code). The reply has the same as that to <see cref="SackShown"/>, the cards and
+    /// heroes in the reward as "grantedGoods" (list of short codes), and as "grantedGold" (number) the gold that a player who already has all cards gets
+    /// instead.
     /// </summary>
     public const string Claim = "achievements_claim";
 
@@ -73,15 +76,16 @@ public static class AccountEvents
     public const string StartMission = "missions_startMission";
 
     /// <summary>
-    /// Asks for all weekly boards: the best "firstAmount" (number) of each, and the ranks around the player up to "totalAmount" (number) in all. The reply has
-    /// for each board, by area and table type, "description_0_0" (ranks and their rewards) and "allData_0_0" with "first" and "data": lists of
+    /// Asks for all weekly leaderboards: the best "firstAmount" (number) of each, and the ranks around the player up to "totalAmount" (number) in all. The
+    /// reply has for each leaderboard, by area and table type, "description_0_0" (ranks and their rewards) and "allData_0_0" with "first" and "data": lists of
     /// "rank", "userId", "userName", "amount" and "country" (two letters; empty if the player's game has named none).
     /// </summary>
     public const string AllLeaderboards = "leaderboards_getAll";
 
     /// <summary>
-    /// Adds "amount" (number, not below 0) to the player's total on a weekly board. The event's name ends with the board's area and table type:
-    /// "leaderboards_wonChips_0_0". "week" (number, may be left out) is the week in which the chips were won: the last one counts for one more minute.
+    /// Adds "amount" (number, not below 0) to the player's total on a weekly leaderboard. The event's name ends with the leaderboard's area and table type:
+    /// "leaderboards_wonChips_0_0". "week" (number, may be left out) is the week in which the chips were won. Chips of the last week count until one minute
+    /// after its end.
     /// </summary>
     public const string WonChipsPrefix = "leaderboards_wonChips_";
 
@@ -91,6 +95,6 @@ public static class AccountEvents
     /// <summary>Sets the account back to that of a new player.</summary>
     public const string Reset = "player_reset";
 
-    /// <summary>Notes that an advert has been watched. The game pays the reward itself.</summary>
+    /// <summary>Notes that an advert has been watched. The game books the reward itself, with <see cref="ChangeChips"/> and <see cref="ChangeGold"/>.</summary>
     public const string ClaimAdvert = "claimWatchAdReward";
 }

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>What client and service have agreed on: address, calls and limits.</summary>
+/// <summary>The address, calls and limits of the account service, for the client and the service alike.</summary>
 public static class AccountHubNames
 {
     public const string Path = "/accounts";
@@ -16,7 +16,7 @@ public static class AccountHubNames
     /// <summary>Client to service: a request as JSON text, answered with the reply as JSON text.</summary>
     public const string Send = "Send";
 
-    /// <summary>Client to service: resumes the session of a token on a new connection; false if the session has ended.</summary>
+    /// <summary>Client to service: resumes the session with this token on a new connection; returns false if the session has ended.</summary>
     public const string Resume = "Resume";
 
     /// <summary>Service to client: a <see cref="PushedMessage"/> as JSON text.</summary>

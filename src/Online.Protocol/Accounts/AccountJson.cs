@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>How requests and pushed messages are written; a text that misses a member or has a wrong one is refused.</summary>
+/// <summary>The JSON format of requests and pushed messages. A text in which a member is missing or has a wrong type is refused.</summary>
 [JsonSourceGenerationOptions(
     JsonSerializerDefaults.Web, RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true, MaxDepth = 16,
     AllowOutOfOrderMetadataProperties = true, AllowDuplicateProperties = false,

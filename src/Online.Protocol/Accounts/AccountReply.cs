@@ -8,7 +8,7 @@ public sealed class AccountReply
 {
     private const string TokenKey = "authToken";
 
-    // Twice as many characters as the service allows.
+    // The most characters of a name in a reply: twice as many as the service allows.
     private const int LongestName = 200;
 
     /// <exception cref="JsonException">The text is no valid reply, or something in it is too long.</exception>
@@ -47,16 +47,16 @@ public sealed class AccountReply
     /// <summary>The data that belong to one kind of event or request; null if there are none.</summary>
     public JsonObject? ScriptData => Data["scriptData"] as JsonObject;
 
-    /// <summary>Sign-in and social connect: the account's id.</summary>
+    /// <summary>After a sign-in or social connect: the account's id.</summary>
     public string UserId => Data["userId"]?.GetValue<string>() ?? "";
 
-    /// <summary>Sign-in: the session token, which also opens the room service.</summary>
+    /// <summary>After a sign-in: the session token, which also opens the room service.</summary>
     public string AuthToken => Data[TokenKey]?.GetValue<string>() ?? "";
 
-    /// <summary>Account details: the name to log in with; empty until the player has chosen one, or if the service is older.</summary>
+    /// <summary>In the account details: the name to log in with; empty until the player has chosen one, and from older services.</summary>
     public string UserName => Data["userName"]?.GetValue<string>() ?? "";
 
-    /// <summary>Account details: the player's name, empty until chosen.</summary>
+    /// <summary>In the account details: the player's name; empty until chosen.</summary>
     public string DisplayName => Data["displayName"]?.GetValue<string>() ?? "";
 
     /// <summary>
@@ -65,22 +65,22 @@ public sealed class AccountReply
     /// </summary>
     public JsonObject Currencies => Member("currencies");
 
-    /// <summary>Account details: short code of each owned good and how many.</summary>
+    /// <summary>In the account details: the number of each owned good, by short code.</summary>
     public JsonObject VirtualGoods => Member("virtualGoods");
 
-    /// <summary>Purchase: the bought items, each with "shortCode" and "quantity".</summary>
+    /// <summary>After a purchase: the bought items, each with "shortCode" and "quantity".</summary>
     public JsonArray BoughtItems => Data["boughtItems"] as JsonArray ?? [];
 
-    /// <summary>Purchase: the currency paid with.</summary>
+    /// <summary>After a purchase: the currency paid with.</summary>
     public string CurrencyShortCode => Data["currencyShortCode"]?.GetValue<string>() ?? "";
 
-    /// <summary>Purchase: the amount paid.</summary>
+    /// <summary>After a purchase: the amount paid.</summary>
     public long CurrencyConsumed => Data["currencyConsumed"]?.GetValue<long>() ?? 0;
 
-    /// <summary>Store receipt: amounts credited, under "chips" and "gold"; what was not credited is absent.</summary>
+    /// <summary>After a store receipt: the amounts credited, under "chips" and "gold"; what was not credited is absent.</summary>
     public JsonObject CurrenciesAdded => Member("currenciesAdded");
 
-    /// <summary>Achievement list: every goal, with "shortCode", "name", "description" and "earned".</summary>
+    /// <summary>In the achievement list: every goal, with "shortCode", "name", "description" and "earned".</summary>
     public JsonArray Achievements => Data["achievements"] as JsonArray ?? [];
 
     public static AccountReply Failure(string code, string message) =>

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>One thing the game asks of the player's account. Every kind has a class of its own.</summary>
+/// <summary>A request of the game about the player's account. Each kind of request has a class of its own.</summary>
 [JsonPolymorphic(TypeDiscriminatorPropertyName = "kind")]
 [JsonDerivedType(typeof(Authentication), "authentication")]
 [JsonDerivedType(typeof(DeviceAuthentication), "deviceAuthentication")]
@@ -22,11 +22,14 @@ namespace Faceoff.Online.Protocol.Accounts;
 [JsonDerivedType(typeof(MessageReceived), "messageReceived")]
 public abstract class AccountRequest
 {
-    /// <summary>The service carries out each id once, and then repeats its answer. Keep the id of a payment that may have to be sent again.</summary>
+    /// <summary>
+    /// The request's id. The service carries out each id once; if the same id comes again, it repeats its answer. Keep the id of a payment that may have to be
+    /// sent again.
+    /// </summary>
     [JsonRequired]
     public Guid Id { get; init; } = Guid.NewGuid();
 
-    /// <summary>A durable request lies on disk until it is answered, also across restarts.</summary>
+    /// <summary>Whether the request is stored on disk until it is answered, even if the game is started again meanwhile.</summary>
     [JsonIgnore]
     public virtual bool IsDurable => false;
 

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>Changes the account's language or display name; what is null stays as it is.</summary>
+/// <summary>Changes the account's language or display name. A property that is null changes nothing.</summary>
 public sealed class ChangeUserDetails : AccountRequest
 {
     public string? Language { get; set; }

@@ -1,4 +1,4 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>Signs in the account of this device; the first time creates it.</summary>
+/// <summary>Signs in to the account of this device. The first sign-in creates the account.</summary>
 public sealed class DeviceAuthentication : SignInRequest;

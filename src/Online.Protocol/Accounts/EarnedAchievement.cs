@@ -1,4 +1,4 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>Pushed once when an achievement or mission reaches its target.</summary>
+/// <summary>Tells the game, once, that an achievement or mission has reached its target.</summary>
 public sealed record EarnedAchievement(string Name, string ShortCode);

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// </summary>
 public interface IAccountClient : IDisposable
 {
-    /// <summary>The service can be reached (true), or no longer (false). An open session resumes by itself.</summary>
+    /// <summary>Raised when the service can be reached (true), or no longer (false). An open session resumes by itself.</summary>
     event Action<bool>? AvailabilityChanged;
 
     event Action<ScriptMessage>? MessageReceived;
@@ -14,14 +14,15 @@ public interface IAccountClient : IDisposable
     event Action<EarnedAchievement>? AchievementEarned;
 
     /// <summary>
-    /// A durable request of an earlier run of the game has been answered: its id, and the answer. To miss none, add a listener before <see cref="Start"/>.
+    /// Raised when a durable request of an earlier run of the game has been answered, with the request's id and the answer. To miss none, add a listener before
+    /// <see cref="Start"/>.
     /// </summary>
     event Action<Guid, AccountReply>? EarlierRequestAnswered;
 
     /// <summary>The token of the open session, which the room service asks for; empty when nobody is signed in.</summary>
     string SessionToken { get; }
 
-    /// <summary>Begins to look for the service.</summary>
+    /// <summary>Begins to connect to the service.</summary>
     void Start();
 
     /// <summary>
@@ -33,6 +34,6 @@ public interface IAccountClient : IDisposable
     /// <summary>Whether a request still waits for its answer, perhaps from an earlier run. Then it must not be sent a second time.</summary>
     bool IsPending(Guid requestId);
 
-    /// <summary>Delivers what has arrived. The game calls it once a frame.</summary>
+    /// <summary>Passes the replies and messages that have arrived on to the game. To be called once a frame.</summary>
     void Dispatch();
 }

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>The random secret of one installed game. From it come the device's id for each service, and the key for the stored requests.</summary>
+/// <summary>The random secret of one installed game. The device's id for each service, and the key for the stored requests, are derived from it.</summary>
 internal sealed class Installation
 {
     private const int SecretLength = 32;
@@ -21,7 +21,9 @@ internal sealed class Installation
 
     public byte[] StorageKey => Derive("requests"u8);
 
-    /// <summary>Returns the id that opens the device's account at a service. It is useless at services on other machines.</summary>
+    /// <summary>
+    /// Returns the id that opens the device's account at a service. Services on other machines get other ids, so that none can open the account at another one.
+    /// </summary>
     public string DeviceId(Uri service) => Convert.ToHexStringLower(Derive(Encoding.UTF8.GetBytes(service.IsLoopback ? "device" : "device" + service.IdnHost)));
 
     private byte[] Derive(ReadOnlySpan<byte> purpose)

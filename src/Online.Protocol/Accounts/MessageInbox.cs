@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>Hands pushed messages to the game once each, however often the service repeats them, and confirms them.</summary>
+/// <summary>Passes each pushed message on to the game once, however often the service repeats it, and confirms it.</summary>
 /// <param name="confirm">Sends the confirmation.</param>
 public sealed class MessageInbox(Action<AccountRequest> confirm)
 {
-    // The most messages in a run of the game. There are some hundred goals to reach, and two messages a week. Each confirmation is a file on disk until the
-    // service has it.
+    // The most messages in one run of the game, as each confirmation is a file on disk until the service has it. An honest service sends far fewer: there are
+    // some hundred goals to reach, and two messages a week.
     private const int MostInARun = 1000;
 
     private readonly HashSet<Guid> delivered = [];
@@ -17,13 +17,13 @@ public sealed class MessageInbox(Action<AccountRequest> confirm)
 
     public event Action<EarnedAchievement>? AchievementEarned;
 
-    /// <summary>Ignores a message that an earlier run has delivered. The service may not have the confirmation yet.</summary>
+    /// <summary>Ignores a message from now on, as an earlier run of the game has delivered it. The service repeats it until it has the confirmation.</summary>
     public void Skip(Guid messageId) => delivered.Add(messageId);
 
     public void Deliver(string text)
     {
         var message = JsonSerializer.Deserialize(text, AccountJson.Default.PushedMessage)!;
-        // Nobody listens yet: the service offers it again.
+        // Don't confirm a message to which nobody listens yet: the service sends it again.
         if ((message.Script is not null && MessageReceived is null) || (message.Achievement is not null && AchievementEarned is null)) return;
         if (deliveredNow == MostInARun || !delivered.Add(message.Id)) return;
 

@@ -1,11 +1,15 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>Confirms a pushed message, which the service keeps until then. <see cref="AccountClient"/> does so by itself, except for questions.</summary>
+/// <summary>
+/// Confirms a pushed message, which the service repeats until then. <see cref="AccountClient"/> does so by itself, except for questions to the player.
+/// </summary>
 public sealed class MessageReceived(Guid messageId) : AccountRequest
 {
     public Guid MessageId { get; } = messageId;
 
-    /// <summary>Whether the player takes the reward in the message. Then the service pays it, and answers as to <see cref="AccountEvents.Claim"/>.</summary>
+    /// <summary>
+    /// Whether the player takes the reward in the message. Then the service pays the reward, and sends the same reply as to <see cref="AccountEvents.Claim"/>.
+    /// </summary>
     public bool TakesReward { get; init; }
 
     public override bool IsDurable => true;

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>A named event with attributes, the form of most of the game's traffic ("player_save" and its like).</summary>
+/// <summary>A named event with attributes, such as "player_save". Most requests of the game have this form.</summary>
 public sealed class NamedEvent(string eventKey) : AccountRequest
 {
     public string EventKey { get; } = eventKey;
@@ -18,7 +18,7 @@ public sealed class NamedEvent(string eventKey) : AccountRequest
 
     public NamedEvent Set(string name, long value) => Store(name, value);
 
-    /// <summary>Flags travel as 1 and 0.</summary>
+    /// <summary>Sets an attribute that is true or false. It is sent as 1 or 0.</summary>
     public NamedEvent Set(string name, bool value) => Store(name, value ? 1L : 0L);
 
     public NamedEvent Set(string name, string value) => Store(name, value);

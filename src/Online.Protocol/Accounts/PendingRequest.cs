@@ -7,20 +7,22 @@ internal sealed class PendingRequest(AccountRequest request, string? userId, str
 
     public Action<AccountReply>? OnReply { get; } = onReply;
 
-    /// <summary>The file with a durable request; null if it couldn't be written.</summary>
+    /// <summary>The file in which a durable request is stored; null if it couldn't be written, and for all other requests.</summary>
     public string? File { get; } = file;
 
-    /// <summary>Whether the request is durable. One that was read from disk always is, as its own flag isn't stored.</summary>
+    /// <summary>Whether the request is durable. A request that was read from disk always is, as its own flag isn't stored.</summary>
     public bool IsDurable => File is not null || Request.IsDurable;
 
     /// <summary>Whether the answer has arrived, though the game may not have handled it yet.</summary>
     public bool IsAnswered { get; set; }
 
-    /// <summary>Ends the wait of a request that is not durable.</summary>
+    /// <summary>Ends the request after a time-out; null for a durable request.</summary>
     public CancellationTokenSource? Patience { get; init; }
 
     public CancellationToken Expired => Patience?.Token ?? CancellationToken.None;
 
-    /// <summary>Whether the request can be sent now. A durable one waits until its own account is signed in; the service decides about all others.</summary>
+    /// <summary>
+    /// Whether the request can be sent now. A durable one waits until its own account is signed in. All others can go: the service decides about them.
+    /// </summary>
     public bool CanGo(string? signedIn) => !IsDurable || (signedIn is not null && (userId ?? signedIn) == signedIn);
 }

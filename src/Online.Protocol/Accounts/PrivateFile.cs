@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// </summary>
 public static class PrivateFile
 {
-    /// <summary>How long to retry a move, in milliseconds: a virus scanner looks into each new file, which can't be moved meanwhile.</summary>
+    /// <summary>For how long a failed move is tried again, in milliseconds: a virus scanner reads each new file, which can't be moved meanwhile.</summary>
     private const int LongestScan = 200;
 
     /// <summary>Writes a file, and replaces an older one.</summary>
@@ -35,7 +35,7 @@ public static class PrivateFile
     /// <summary>Renames a damaged file, to make room for a new one. It isn't deleted, as somebody may still want to look at it.</summary>
     public static void PutAside(string path) => Move(path, path + ".damaged", overwrite: true);
 
-    /// <summary>Moves a file, as soon as that is possible.</summary>
+    /// <summary>Moves a file. If another program is using the file, tries again for a moment.</summary>
     public static void Move(string from, string to, bool overwrite = false)
     {
         var end = Environment.TickCount64 + LongestScan;
@@ -63,12 +63,13 @@ public static class PrivateFile
         {
             using var file = new FileStream(path, options);
             file.Write(content);
-            // Otherwise the new name could reach the disk before the content, and a power cut would leave neither the old file nor the new one.
+            // Write the content to the disk now. Otherwise the new name could get there first, and a power cut would leave neither the old file nor the new
+            // one.
             file.Flush(flushToDisk: true);
         }
         catch (IOException)
         {
-            // A full disk has room for the name, but not for the content.
+            // Delete the incomplete file: a full disk may have space for its name, but not for its content.
             File.Delete(path);
             throw;
         }

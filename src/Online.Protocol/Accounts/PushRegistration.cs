@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>Tells the service where notifications of this device go.</summary>
+/// <summary>Tells the service where to send push notifications for this device.</summary>
 public sealed class PushRegistration(string deviceOs, string pushId) : AccountRequest
 {
     public string DeviceOs { get; } = deviceOs;

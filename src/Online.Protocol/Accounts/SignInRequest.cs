@@ -12,6 +12,6 @@ public abstract class SignInRequest : AccountRequest
     /// <summary>The language of the device, used until the player chooses one.</summary>
     public string DeviceLanguage { get; set => field = Required(value); } = "";
 
-    /// <summary>The country that the device is set to, by its two letters: "US", "IT". The weekly boards show its flag.</summary>
+    /// <summary>The country that is set on the device, by its two letters: "US", "IT". The weekly leaderboards show its flag.</summary>
     public string Country { get; set => field = Required(value); } = "";
 }

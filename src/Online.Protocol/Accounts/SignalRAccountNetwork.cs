@@ -7,7 +7,7 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>The way to the account service over the network.</summary>
+/// <summary>Connects to the account service over the network.</summary>
 internal sealed class SignalRAccountNetwork(Uri service) : IAccountNetwork
 {
     private readonly Uri address = WireProtocol.HubAt(service, AccountHubNames.Path);
@@ -34,7 +34,7 @@ internal sealed class SignalRAccountNetwork(Uri service) : IAccountNetwork
         }
     }
 
-    /// <summary>Waits for a call. If the network fails in any way, throws an <see cref="IOException"/>.</summary>
+    /// <summary>Waits for the answer to a call. If the network fails in any way, throws an <see cref="IOException"/>.</summary>
     private static async Task Ask(Task call)
     {
         try

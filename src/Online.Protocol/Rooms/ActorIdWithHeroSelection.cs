@@ -2,7 +2,9 @@ using System.Buffers.Binary;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>One entry of the seat list. The master client keeps it in the room, where the service looks for the next master client.</summary>
+/// <summary>
+/// One entry of the seat list. The master client keeps the list among the room's properties, where the service looks for the next master client.
+/// </summary>
 /// <param name="actorId">A human's number in the room, or a bot's id.</param>
 /// <param name="heroIndex">The approved hero; 255 before that.</param>
 /// <param name="isLateJoin">Whether the player has joined during the game and waits for a seat.</param>
@@ -25,7 +27,7 @@ public readonly record struct ActorIdWithHeroSelection(int actorId, byte heroInd
         return bytes;
     }
 
-    /// <param name="property">The room's property. Anything but a seat list counts as an empty one.</param>
+    /// <param name="property">The room's property with the seat list. Any other value counts as an empty list.</param>
     public static ActorIdWithHeroSelection[] Read(object? property)
     {
         if (property is not byte[] { Length: >= sizeof(int) } bytes) return [];

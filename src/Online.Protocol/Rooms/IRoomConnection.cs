@@ -12,6 +12,6 @@ public interface IRoomConnection
 
     bool TryReceive([NotNullWhen(true)] out byte[]? message);
 
-    /// <summary>Ends the connection once all that was sent has left.</summary>
+    /// <summary>Closes the connection after all waiting messages have been sent.</summary>
     void Close();
 }

@@ -3,13 +3,13 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>The connection that carries the messages of a <see cref="RoomConnection"/>, over the network or in memory. It is opened once.</summary>
 public interface IRoomLine : IAsyncDisposable
 {
-    /// <summary>Whether other players may be in the room, who have to wait if this game stands still.</summary>
+    /// <summary>Whether there may be other players in the room, who have to wait if this game hangs.</summary>
     bool HasCompany => true;
 
-    /// <param name="receive">Takes each message from the service, one at a time.</param>
+    /// <param name="receive">Called with each message from the service, one at a time.</param>
     /// <param name="hangUp">To be called when the connection is lost, or the service has closed it.</param>
     Task Open(Action<byte[]> receive, Action hangUp, CancellationToken end);
 
-    /// <summary>Sends a message. The task ends when the next message may follow.</summary>
+    /// <summary>Sends a message. The task ends when the next message can be sent.</summary>
     Task Send(byte[] message, CancellationToken end);
 }

@@ -3,13 +3,13 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>Connects a game to the room service: over the real network, or in memory.</summary>
 public interface IRoomNetwork
 {
-    /// <summary>The name of the transport, for the debug block.</summary>
+    /// <summary>The name of the transport, for the debug information on the screen.</summary>
     string Protocol { get; }
 
     /// <summary>Whether the rooms are in the game's own process, and end with it.</summary>
     bool EndsWithGame => false;
 
-    /// <summary>Opens a new connection without waiting for it. Messages can be sent at once, and leave when it is open.</summary>
+    /// <summary>Opens a new connection without waiting for it. Messages can be sent at once: they wait until the connection is open.</summary>
     /// <param name="patience">How long the connection stays open if the game doesn't call <see cref="IRoomConnection.TryReceive"/>.</param>
     IRoomConnection Connect(TimeSpan patience);
 }

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>The room that this game is in, as the messages so far have described it.</summary>
+/// <summary>The room that this game is in, as the service's messages have described it so far.</summary>
 public sealed class JoinedRoom
 {
     private readonly Dictionary<string, object?> properties = [];
@@ -25,7 +25,7 @@ public sealed class JoinedRoom
 
     public string Name { get; }
 
-    /// <summary>The number of places. A test table may overwrite it for this game alone.</summary>
+    /// <summary>The number of places in the room.</summary>
     public int PlayerLimit { get; set; }
 
     /// <summary>The number of places taken, including those kept for disconnected players.</summary>
@@ -33,13 +33,13 @@ public sealed class JoinedRoom
 
     public IReadOnlyDictionary<string, object?> Properties => properties;
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>The members, in the order in which they joined.</summary>
     public IReadOnlyList<RoomPlayer> Players => players;
 
-    /// <summary>The member whose game leads the room; null while there is none.</summary>
+    /// <summary>The member whose game is the master client, which leads the room; null while there is none.</summary>
     public RoomPlayer? MasterClient { get; private set; }
 
-    /// <returns>Null once that player is gone.</returns>
+    /// <returns>The member with this number; null if he or she has left.</returns>
     public RoomPlayer? PlayerWithActorNumber(int actorNumber)
     {
         foreach (var player in players)

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>The game's requests. Each returns false if it can't be sent in the present state.</summary>
 public sealed partial class RoomClient
 {
-    /// <summary>Connects to the service. <see cref="ConnectedToMaster"/> or <see cref="Disconnected"/> follows.</summary>
+    /// <summary>Connects to the service. Then <see cref="ConnectedToMaster"/> or <see cref="Disconnected"/> is raised.</summary>
     public bool Connect(string gameVersion)
     {
         if (connection is not null) return false;
@@ -15,7 +15,9 @@ public sealed partial class RoomClient
         return Send(new SignIn(SessionToken, gameVersion));
     }
 
-    /// <summary>Raises <see cref="Disconnected"/> before it returns, so that the event can't fall into the next connection.</summary>
+    /// <summary>
+    /// Closes the connection, and raises <see cref="Disconnected"/> before it returns: later, the event could be taken for one of the next connection.
+    /// </summary>
     public void Disconnect()
     {
         if (connection is null) return;
@@ -34,10 +36,10 @@ public sealed partial class RoomClient
 
     public bool JoinRoom(string name) => Join(name, isReturn: false);
 
-    /// <summary>Returns to the place that the room keeps for this disconnected player.</summary>
+    /// <summary>Asks for the place that the room keeps for this disconnected player.</summary>
     public bool RejoinRoom(string name) => Join(name, isReturn: true);
 
-    /// <summary>Gives up the place in the room. <see cref="RoomLeft"/> follows.</summary>
+    /// <summary>Gives up the place in the room. When the service has confirmed that, <see cref="RoomLeft"/> is raised.</summary>
     public bool LeaveRoom()
     {
         if (State != RoomClientState.InRoom || !Send(new LeaveRoom())) return false;
@@ -45,7 +47,10 @@ public sealed partial class RoomClient
         return true;
     }
 
-    /// <summary>Changes a property of the room. Only the master client can: if this client no longer is, the service sends back the true value.</summary>
+    /// <summary>
+    /// Changes a property of the room. Only the master client can do this. If another member has just become master client, the service sends back the true
+    /// value.
+    /// </summary>
     public bool SetRoomProperty(string key, object? value)
     {
         if (Room is null || !IsMasterClient || !Send(new RoomProperty(key, value))) return false;
@@ -53,22 +58,22 @@ public sealed partial class RoomClient
         return true;
     }
 
-    /// <summary>Changes properties of the local player, which the other members see. They stay for the next room.</summary>
+    /// <summary>Changes properties of the local player, which the other members see. The changes also apply to the next room.</summary>
     public bool SetPlayerProperties(IReadOnlyDictionary<string, object?> changed)
     {
-        // While the client joins a room, they are sent, too: the service handles them right after that.
+        // Send the changes even while the client is joining a room: the service handles them right after the join.
         if (IsConnected && !Send(new PlayerProperties(LocalPlayer.ActorNumber, changed))) return false;
         LocalPlayer.Change(changed);
         return true;
     }
 
-    /// <summary>Takes the room off the lobby list for good. Only the master client can.</summary>
+    /// <summary>Removes the room from the lobby's list for good. Only the master client can do this.</summary>
     public bool HideRoom() => IsMasterClient && Send(new HideRoom());
 
     /// <summary>Asks to become master client: a developer's tool, which a public service ignores.</summary>
     public bool BecomeMasterClient() => Room is not null && !IsMasterClient && Send(new MasterClient(LocalPlayer.ActorNumber));
 
-    /// <summary>Sends an event to all other members. They get it once, after all that this client sent before.</summary>
+    /// <summary>Sends an event to all other members. Each gets it once, after all earlier messages of this client.</summary>
     /// <param name="code">The kind of event. Only the games know what it means.</param>
     /// <param name="content">Any value that <see cref="RoomValue"/> lists.</param>
     /// <param name="comesBack">Whether the event is echoed to this client, which shows that the service has it.</param>

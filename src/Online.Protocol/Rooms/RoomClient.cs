@@ -3,12 +3,12 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 namespace Faceoff.Online.Protocol.Rooms;
 
 /// <summary>
-/// The game's way into the rooms. <see cref="Dispatch"/> handles the service's messages one by one: first the properties here change, then the event
-/// is raised. What the game itself sets changes at once.
+/// The game's connection to the rooms. <see cref="Dispatch"/> handles the service's messages one by one: for each, it first changes the properties of this
+/// class, and then raises the event. What the game itself sets changes at once.
 /// </summary>
 public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock) : IDisposable
 {
-    // The most messages that one frame handles: more than a table sends while the game stands still.
+    // The most messages that one frame handles. A table sends fewer, even if the game has stood still for a while.
     private const int MostAtOnce = 1000;
 
     private static readonly TimeSpan AnswerTimeout = TimeSpan.FromSeconds(10);
@@ -51,19 +51,19 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     /// <summary>The token of the account session, which tells the service who the player is. Set it before connecting.</summary>
     public string SessionToken { get; set; } = "";
 
-    /// <summary>The name that the others see. It goes out with the next join.</summary>
+    /// <summary>The name that the others see. A new name is sent when the player joins the next room.</summary>
     public string NickName
     {
         get => LocalPlayer.NickName;
         set => LocalPlayer.NickName = value;
     }
 
-    /// <summary>How long the connection lives while the game does not run its frames.</summary>
+    /// <summary>How long the connection stays open while the game is not running its frames.</summary>
     public TimeSpan BackgroundTimeout { get; set; } = TimeSpan.FromSeconds(10);
 
     public RoomPlayer LocalPlayer { get; } = new();
 
-    /// <summary>What the lobby last showed.</summary>
+    /// <summary>The lobby's last list of rooms.</summary>
     public IReadOnlyList<ListedRoom> Rooms { get; private set; } = [];
 
     /// <summary>Whether the rooms are in the game's own process, and end with it.</summary>
@@ -72,17 +72,19 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     /// <summary>The service's id for this connection, or for the last one.</summary>
     public string Line { get; private set; } = "";
 
-    /// <summary>The number of events with an echo that this client has sent to its room.</summary>
+    /// <summary>The number of events that this client has sent to its room with a request for an echo.</summary>
     public int WordsSent { get; private set; }
 
-    /// <summary>How many of the <see cref="WordsSent"/> were echoed, so that the others have them, too. Rooms in the game's own process lose none.</summary>
+    /// <summary>
+    /// How many of the <see cref="WordsSent"/> were echoed: the other members have these, too. Rooms in the game's own process lose no event.
+    /// </summary>
     public int WordsHeard
     {
         get => EndsWithGame ? WordsSent : field;
         private set;
     }
 
-    /// <summary>Null outside a room.</summary>
+    /// <summary>The room that the player is in; null for none.</summary>
     public JoinedRoom? Room { get; private set; }
 
     public RoomClientState State
@@ -100,13 +102,15 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
 
     public bool IsConnected => State is not (RoomClientState.Disconnected or RoomClientState.Connecting);
 
-    /// <summary>Whether the last connection ended because the player has taken a seat elsewhere: nobody has two.</summary>
+    /// <summary>
+    /// Whether the last connection ended because the player has taken a seat on another machine or in another room. Nobody can have two seats.
+    /// </summary>
     public bool IsSeatedElsewhere { get; private set; }
 
-    /// <summary>Connected, and no request is under way.</summary>
+    /// <summary>Whether the client is connected, and no request waits for its answer.</summary>
     public bool IsConnectedAndReady => IsConnected && !IsWaiting;
 
-    /// <summary>Connected, and in no room.</summary>
+    /// <summary>Whether the client is connected, but in no room.</summary>
     public bool IsOnMasterServer => IsConnected && Room is null;
 
     public bool IsInRoom => Room is not null;
@@ -124,11 +128,11 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
         connection = null;
     }
 
-    /// <summary>Takes in what has arrived. Call it once a frame, before the game's own step.</summary>
+    /// <summary>Handles the messages that have arrived. To be called once a frame, before the game's own step.</summary>
     public void Dispatch()
     {
         var current = connection;
-        // An event's listener may end this connection and open another, which waits for the next frame.
+        // Stop if a listener has closed this connection. If it has opened another one, that one waits for the next frame.
         for (var left = MostAtOnce; left > 0 && current is not null && connection == current; left--)
         {
             var isClosed = current.IsClosed;
@@ -177,13 +181,13 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
                 TakeIn(message, Room);
                 break;
             default:
-                // The message makes no sense here: nothing from this service can be relied on.
+                // This message can't come at this point: the service can't be relied on.
                 Disconnect();
                 break;
         }
     }
 
-    /// <summary>Changes the list of rooms: a changed room keeps its place, a new one comes last.</summary>
+    /// <summary>Changes the list of rooms: a changed room stays where it is in the list, a new one comes last.</summary>
     private static List<ListedRoom> Change(IReadOnlyList<ListedRoom> rooms, RoomListChange change)
     {
         var changed = new OrderedDictionary<string, ListedRoom>();

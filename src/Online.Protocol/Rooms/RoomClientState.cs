@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>Where a <see cref="RoomClient"/> stands on its way into a room.</summary>
+/// <summary>The states of a <see cref="RoomClient"/> on the way into a room.</summary>
 public enum RoomClientState
 {
     Disconnected,

@@ -5,13 +5,14 @@ using System.Threading.Channels;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>Carries a game's messages on threads of its own. The game only puts them in and takes them out.</summary>
+/// <summary>Sends and receives a game's messages on threads of its own, so that the game never has to wait.</summary>
 public sealed class RoomConnection : IRoomConnection
 {
-    // For messages that wait for the game. A table sends less than a megabyte while the game stands still; a list of ten thousand rooms has three.
+    // The most bytes of messages that can wait for the game. A table sends less than a megabyte while the game stands still; a list of ten thousand rooms has
+    // three.
     private const int MostUnheardBytes = 16 * 1024 * 1024;
 
-    // The memory that each message takes up besides its content.
+    // The memory that each message takes up besides its content, in bytes.
     private const int BytesAround = 100;
 
     private readonly IRoomLine line;
@@ -55,7 +56,7 @@ public sealed class RoomConnection : IRoomConnection
         }
         catch (Exception)
         {
-            // Whatever the reason, the game sees a closed connection and says so to the player.
+            // Whatever the fault was, the connection is now closed. The game notices that, and tells the player.
         }
         finally
         {
@@ -65,14 +66,14 @@ public sealed class RoomConnection : IRoomConnection
         }
     }
 
-    /// <summary>Queues a message for the game. Ends the connection before a service that sends without end can fill the memory.</summary>
+    /// <summary>Queues a message for the game. If too much is waiting, closes the connection, as a faulty service could fill the memory.</summary>
     private void Hear(byte[] message)
     {
         incoming.Enqueue(message);
         if (Interlocked.Add(ref unheardBytes, message.Length + BytesAround) > MostUnheardBytes) _ = ended.CancelAsync();
     }
 
-    /// <summary>Ends the connection if the game stands still for too long, as the others at its table have to wait.</summary>
+    /// <summary>Closes the connection if the game hangs for too long, as the others at its table have to wait.</summary>
     private async Task WatchOver()
     {
         while (!ended.IsCancellationRequested)

@@ -1,19 +1,19 @@
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>What client and service have agreed on for the rooms: address, calls and time-outs.</summary>
+/// <summary>The address, calls and time-outs of the room service, for the client and the service alike.</summary>
 public static class RoomHubNames
 {
     public const string Path = "/rooms";
 
-    /// <summary>How much each side sends before it waits for a confirmation, which the other side sends once a second.</summary>
+    /// <summary>The most bytes that each side sends without a confirmation. The other side confirms what has arrived once a second.</summary>
     public const int UnconfirmedBytes = 256 * 1024;
 
     /// <summary>How often each side pings the other.</summary>
     public static readonly TimeSpan SignOfLife = TimeSpan.FromSeconds(1);
 
     /// <summary>
-    /// After this silence the other side counts as disconnected. A player who is without a network for nine seconds keeps the place: the last ping may be two
-    /// seconds older, and reconnecting takes one.
+    /// After this time without a message the other side counts as disconnected. A player who is without a network for nine seconds keeps the place: the last
+    /// ping may have been two seconds before that, and reconnecting takes one.
     /// </summary>
     public static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(12);
 

@@ -7,10 +7,10 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>A message between a game and the room service. Some kinds go both ways: a member sends one, and the service passes it on to the others.</summary>
 public abstract record RoomMessage
 {
-    /// <summary>The longest message that the service accepts. Whole tables have up to 2 KB.</summary>
+    /// <summary>The longest message that the service accepts. A whole table takes up to 2 KB.</summary>
     public const int MaxBytes = 16 * 1024;
 
-    // The buffer in which a thread writes all its messages.
+    // Each thread has one buffer, in which it writes all its messages.
     [ThreadStatic]
     private static ArrayBufferWriter<byte>? draft;
 
@@ -40,7 +40,7 @@ public abstract record RoomMessage
         catch (Exception exception) when (exception
             is MessagePackSerializationException or EndOfStreamException or OverflowException or ArgumentOutOfRangeException)
         {
-            // The reader throws the last two if a length is impossible.
+            // The reader throws the last two of these exceptions if a length is impossible.
             return null;
         }
     }

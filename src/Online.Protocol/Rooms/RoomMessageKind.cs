@@ -1,6 +1,8 @@
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>The number with which each kind of <see cref="RoomMessage"/> begins. Add new numbers, but never change one: older games use them, too.</summary>
+/// <summary>
+/// The kinds of <see cref="RoomMessage"/>. A message begins with the number of its kind. Add new numbers, but never change one: older games use them, too.
+/// </summary>
 public enum RoomMessageKind : byte
 {
     SignIn = 0,

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>What a new room is opened with.</summary>
+/// <summary>The settings of a new room.</summary>
 /// <param name="PlaceKept">How long the room keeps the place of a disconnected member; zero if not at all.</param>
 /// <param name="ListedProperties">The properties that the lobby may show.</param>
 public sealed record RoomOptions(

@@ -3,10 +3,10 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>A human in the room, as this game knows him or her. The room knows nothing of bots.</summary>
+/// <summary>A human in the room, as this game knows him or her. Bots are not members of the room.</summary>
 public sealed class RoomPlayer
 {
-    /// <summary>As many characters as the game lets anybody type.</summary>
+    /// <summary>The most characters of a name: as many as the game lets players type.</summary>
     private const int LongestName = 20;
 
     private readonly Dictionary<string, object?> properties = [];
@@ -20,10 +20,10 @@ public sealed class RoomPlayer
 
     public string NickName { get; internal set => field = NameOf(value); } = "";
 
-    /// <summary>The account behind the player.</summary>
+    /// <summary>The id of the player's account.</summary>
     public string UserId { get; internal set; } = "";
 
-    /// <summary>Whether the player is disconnected, and the place still kept.</summary>
+    /// <summary>Whether the player is disconnected, but still has the place.</summary>
     public bool IsInactive { get; internal set; }
 
     public bool IsMasterClient { get; internal set; }
@@ -31,8 +31,8 @@ public sealed class RoomPlayer
     public IReadOnlyDictionary<string, object?> Properties => properties;
 
     /// <summary>
-    /// Returns the name as it may be shown: one short line, never cut within an emoji. Otherwise a changed game could send a name that adds words to the
-    /// sentences in which it stands.
+    /// Returns the name as one short line, never cut within an emoji. A modified client could otherwise send a name that reads like a part of the game's own
+    /// sentences.
     /// </summary>
     public static string NameOf(string text)
     {

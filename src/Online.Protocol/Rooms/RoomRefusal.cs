@@ -11,6 +11,8 @@ public static class RoomRefusal
     public const int AlreadyInRoom = 6;
     public const int BadRequest = 7;
 
-    /// <summary>The player has taken a seat on another machine, or in another room: nobody has two. Older services send <see cref="PlaceExpired"/>.</summary>
+    /// <summary>
+    /// The player has taken a seat on another machine, or in another room, and nobody can have two. Older services send <see cref="PlaceExpired"/>.
+    /// </summary>
     public const int SeatedElsewhere = 8;
 }

@@ -9,7 +9,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// </summary>
 public static class RoomValue
 {
-    /// <summary>How many tables may be nested within each other, including the outermost.</summary>
+    /// <summary>How many levels deep tables can be nested, including the outermost.</summary>
     public const int MaxNesting = 4;
 
     /// <summary>Returns a table's size in a message, in bytes.</summary>
@@ -22,7 +22,7 @@ public static class RoomValue
         return buffer.WrittenCount;
     }
 
-    /// <summary>Returns a value's size in memory, in bytes. It can be fifty times that in a message.</summary>
+    /// <summary>Returns a value's size in memory, in bytes. It can be fifty times as large as in a message.</summary>
     public static long SizeOf(object? value) => value switch
     {
         null => 0,
@@ -69,7 +69,7 @@ public static class RoomValue
                 Tag(ref to, RoomValueKind.String);
                 to.Write(text);
                 break;
-            // An sbyte[] passes for a byte[] in a type test, and a uint[] for an int[]: only the exact type will do.
+            // Check the exact type: in a type test, an sbyte[] also counts as a byte[], and a uint[] as an int[].
             case byte[] bytes when value.GetType() == typeof(byte[]):
                 Tag(ref to, RoomValueKind.Bytes);
                 to.Write(bytes);

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>The number that tells the type of a <see cref="RoomValue"/>. Add new numbers, but never change one: older games use them, too.</summary>
+/// <summary>The types of a <see cref="RoomValue"/>, with their numbers in messages. Add new numbers, but never change one: older games use them, too.</summary>
 public enum RoomValueKind : byte
 {
     None = 0,

@@ -2,7 +2,7 @@ using Microsoft.AspNetCore.SignalR.Client;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>A connection to the rooms of a service in another process.</summary>
+/// <summary>A connection to the room service in another process.</summary>
 internal sealed class SignalRRoomLine(HubConnection hub, WayBack wayBack) : IRoomLine
 {
     public Task Open(Action<byte[]> receive, Action hangUp, CancellationToken end)

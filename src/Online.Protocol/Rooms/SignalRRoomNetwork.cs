@@ -5,7 +5,7 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>The way to the room service over the network.</summary>
+/// <summary>Connects to the room service over the network.</summary>
 public sealed class SignalRRoomNetwork(Uri service) : IRoomNetwork
 {
     private readonly Uri address = WireProtocol.HubAt(service, RoomHubNames.Path);
@@ -17,7 +17,7 @@ public sealed class SignalRRoomNetwork(Uri service) : IRoomNetwork
         var wayBack = new WayBack();
         var builder = new HubConnectionBuilder()
             .WithUrl(address, HttpTransportType.WebSockets, options => options.WebSocketFactory = wayBack.Open)
-            // With this, nobody notices a break of a few seconds, and no message is lost.
+            // With this, the game doesn't notice if the network is gone for a few seconds, and no message is lost.
             .WithStatefulReconnect()
             .WithKeepAliveInterval(RoomHubNames.SignOfLife)
             .WithServerTimeout(RoomHubNames.LongestSilence);

@@ -13,18 +13,18 @@ internal sealed class WayBack : IDisposable
 {
     private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(250);
 
-    // The longest attempt to connect. The system repeats its request after one second, and then ever more rarely: a new attempt gets through sooner.
+    // The longest attempt to connect. The system repeats an unanswered request after one second, and then less and less often: a new attempt is quicker.
     private static readonly TimeSpan LongestKnock = TimeSpan.FromSeconds(2);
 
     private readonly CancellationTokenSource closing = new();
     private readonly HttpMessageInvoker http = new(new SocketsHttpHandler { ConnectCallback = Knock });
     private bool hasBeenOpen;
 
-    /// <summary>Opens the web socket, as a <see cref="HttpConnectionOptions.WebSocketFactory"/>.</summary>
+    /// <summary>Opens the web socket. To be used as a <see cref="HttpConnectionOptions.WebSocketFactory"/>.</summary>
     public async ValueTask<WebSocket> Open(WebSocketConnectionContext context, CancellationToken end)
     {
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, end);
-        // After this time the service has given up the connection.
+        // After this time the service has given up the connection, too.
         patience.CancelAfter(RoomHubNames.LongestSilence);
         while (true)
         {
@@ -38,7 +38,7 @@ internal sealed class WayBack : IDisposable
                 hasBeenOpen = true;
                 return socket;
             }
-            // Retry, unless the service doesn't know the connection: then it has ended it, or was restarted.
+            // Retry, unless the service doesn't know the connection any more: it has ended the connection, or was restarted.
             catch (WebSocketException) when (hasBeenOpen && socket.HttpStatusCode != HttpStatusCode.NotFound)
             {
                 socket.Dispose();

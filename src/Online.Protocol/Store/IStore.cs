@@ -11,12 +11,12 @@ public interface IStore : IDisposable
     /// <summary>Returns a product by its id; null before the store is initialised, or if it doesn't sell the product.</summary>
     StoreProduct? Product(string id);
 
-    /// <summary>Starts a purchase; the listener hears how it ends.</summary>
+    /// <summary>Starts a purchase. The listener is told how it ends.</summary>
     void InitiatePurchase(StoreProduct product);
 
-    /// <summary>Ends a purchase for good: it is not delivered again.</summary>
+    /// <summary>Confirms a purchase, so that it is not delivered again.</summary>
     void ConfirmPendingPurchase(StorePurchase purchase);
 
-    /// <summary>Delivers what has arrived. The game calls it once a frame.</summary>
+    /// <summary>Passes the store's answers that have arrived on to the listener. To be called once a frame.</summary>
     void Dispatch();
 }

@@ -1,11 +1,11 @@
 namespace Faceoff.Online.Protocol.Store;
 
-/// <summary>The service's side of the test store.</summary>
+/// <summary>The test store, as the service offers it.</summary>
 public interface ITestStore
 {
     Task<List<StoreProduct>> Products();
 
-    /// <summary>Returns the signed receipt of an order. It may be asked for again, as the order is credited only once.</summary>
+    /// <summary>Places an order, and returns its signed receipt. The same order can be sent again, as it is credited only once.</summary>
     /// <returns>Null when there is no such product.</returns>
     Task<string?> Sell(string product, Guid order);
 }

@@ -3,7 +3,7 @@ namespace Faceoff.Online.Protocol.Store;
 /// <summary>Something that the store sells for money.</summary>
 public sealed record StoreProduct(string Id, string Title, decimal Price, string Currency)
 {
-    /// <summary>What kind of product it is: all packs can be bought again and again.</summary>
+    /// <summary>The kind of product. Packs can be bought again and again.</summary>
     public string Type => "Consumable";
 
     public bool IsAvailable => true;

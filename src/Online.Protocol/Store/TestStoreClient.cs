@@ -6,8 +6,8 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Protocol.Store;
 
 /// <summary>
-/// A store that behaves like a real one and costs nothing: the service signs its receipts. Each purchase is in a file from before
-/// the payment until it is confirmed, so that none is lost if the game is killed.
+/// A store that behaves like a real one and costs nothing: the service signs its receipts. Each purchase is stored in a file before it is paid and until it is
+/// confirmed, so that none is lost if the game is killed.
 /// </summary>
 public sealed class TestStoreClient : IStore
 {
@@ -39,7 +39,7 @@ public sealed class TestStoreClient : IStore
             }
             catch (HttpRequestException exception) when (exception.StatusCode == HttpStatusCode.NotFound)
             {
-                // This service has no store, as most have none: nothing has failed.
+                // This service has no store. That is normal, and no fault to report.
             }
             catch (Exception exception) when (IsTrouble(exception))
             {
@@ -88,7 +88,7 @@ public sealed class TestStoreClient : IStore
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // A virus scanner holds the file.
+            // A virus scanner may be using the file.
         }
     }
 

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>A member as the service introduces it to the others.</summary>
+/// <summary>What the service tells the other members about a member.</summary>
 public sealed record PlayerInfo(int ActorNumber, string UserId, string NickName, bool IsInactive, IReadOnlyDictionary<string, object?> Properties)
 {
     internal void Write(ref MessagePackWriter to)

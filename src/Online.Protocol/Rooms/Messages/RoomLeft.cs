@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>The place is given up; no more of that room follows.</summary>
+/// <summary>The player has left the room. No more messages about the room follow.</summary>
 public sealed record RoomLeft : RoomMessage
 {
     private protected override RoomMessageKind Is => RoomMessageKind.RoomLeft;

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>What has happened to the <see cref="RoomList"/> since the last look: rooms that are new or different, and the names of those gone.</summary>
+/// <summary>The changes to the <see cref="RoomList"/> since the last message about it: new and changed rooms, and the names of rooms that are gone.</summary>
 public sealed record RoomListChange(IReadOnlyList<ListedRoom> Changed, string[] Gone) : RoomMessage
 {
     private protected override RoomMessageKind Is => RoomMessageKind.RoomListChange;

@@ -5,11 +5,12 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>Gives a property of the room a value; null removes the property.</summary>
 public sealed record RoomProperty(string Key, object? Value) : RoomMessage
 {
-    /// <summary>The property that counts the hands that the room's table has paid. If the service ends, it gives back only bets of later hands.</summary>
+    /// <summary>The property that counts the hands that the room's table has paid. If the service stops, it returns the bets of later hands only.</summary>
     public const string HandsPaid = "HandsPaid";
 
     /// <summary>
-    /// The property with the seat list, as <see cref="ActorIdWithHeroSelection"/> writes it. The next master client is one of those with a seat.
+    /// The property with the seat list, as <see cref="ActorIdWithHeroSelection"/> writes it. The service chooses the next master client among the members with
+    /// a seat.
     /// </summary>
     public const string SeatList = "ActorIdWithHeroSelectionOrderedListAsOnMC";
 
