@@ -67,7 +67,8 @@ public abstract class AbstractValueData(int value)
     }
 
     /// <summary>
-    /// Takes over the service's balance, and shows any difference at once. It comes from another machine, as the game has already counted its own changes.
+    /// Takes over the service's balance, and shows any difference at once. The difference comes from another machine, as the game has already counted its own
+    /// changes.
     /// </summary>
     public void Settle(int serverVal)
     {

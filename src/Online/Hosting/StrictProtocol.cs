@@ -4,8 +4,8 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Closes the connection of a client that calls a method that the hub doesn't have. The framework would only report the mistake, which costs an exception for
-/// each of any number of calls.
+/// Closes the connection of a client that calls a method that the hub doesn't have. The framework would only report the mistake, and each such call costs an
+/// exception.
 /// </summary>
 internal sealed class StrictProtocol(IHubProtocol protocol) : GuardedProtocol(protocol)
 {
