@@ -16,10 +16,10 @@ public static class GameAssets
     /// <summary>The typeface for sums and counters.</summary>
     public const string FigureFont = "Fonts/Figures";
 
-    /// <summary>The narrow typeface for players' names, which may be long.</summary>
+    /// <summary>The typeface for players' names.</summary>
     public const string NameFont = "Fonts/Names";
 
-    /// <summary>A typeface that draws playing cards in a text: "4-14" becomes the ace of spades, "1-07" the seven of diamonds.</summary>
+    /// <summary>Draws playing cards in a text: "4-14" is the ace of spades, "1-07" the seven of diamonds.</summary>
     public const string CardFont = "Fonts/Cards";
 
     public const string MainAtlas = "Art/main";
@@ -42,7 +42,7 @@ public static class GameAssets
 
     private static Font CardsAsLetters(Resources resources)
     {
-        // The default size is the height of a card's picture, so that the font size is the height of the drawn cards.
+        // The font size is the height of the drawn cards.
         var cards = new Font(resources.FileOf("Fonts/SundownSlab/SundownSlab", ".ttf")!) { DefaultSize = 350f };
         if (resources.Atlas(MainAtlas) is not { } atlas) return cards;
         for (var rank = 14; rank >= 2; rank--)

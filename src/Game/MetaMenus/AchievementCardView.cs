@@ -38,7 +38,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
     /// <summary>Shown once the reward has been paid.</summary>
     public SceneObject doneMark { get; set; } = null!;
 
-    /// <summary>The panel of the poster's paper. <see cref="windowPanel"/> lies below it, with the picture that shows through a window in the paper.</summary>
+    /// <summary>The panel of the poster's paper. <see cref="windowPanel"/> is the one below it, for the picture behind the paper's window.</summary>
     public UiPanel cardPanel { get; set; } = null!;
 
     /// <inheritdoc cref="cardPanel"/>
@@ -75,7 +75,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
 
             SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
             NotificationBanner.Say(World.Localisation.Format("achievement.claimed", pay));
-            // If the player has turned the page meanwhile, this poster shows another goal.
+            // Meanwhile the page may have been turned.
             if (achievementData == claimed) StartRoutine(Jump());
         });
     }

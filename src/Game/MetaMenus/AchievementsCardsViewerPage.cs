@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The tab with the achievements. Unlike missions, they can be reached at any table.</summary>
+/// <summary>The tab with the achievements, which aren't bound to one table.</summary>
 public sealed class AchievementsCardsViewerPage : ContainedCardsViewerPage<AchievementCardView>
 {
     protected override string titleKey => "Achievements";

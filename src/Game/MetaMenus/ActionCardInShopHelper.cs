@@ -23,7 +23,7 @@ public sealed class ActionCardInShopHelper : ZoomableActionCard
         set => base.CanZoom = value;
     }
 
-    /// <summary>Lifts the enlarged card above the info bar, but not above dialogs that open later.</summary>
+    /// <summary>Lifts the enlarged card above the info bar, but below dialogs that open later.</summary>
     protected override int BumpUpDepth => MenuParts.DarkBetweenBoxes - MenuParts.Dialogs;
 
     private static NewCardDialog NewCardDialog => Interface.Get<NewCardDialog>();

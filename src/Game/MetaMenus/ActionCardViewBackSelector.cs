@@ -2,7 +2,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A card back that the player can choose for his or her action cards. The chosen one is highlighted.</summary>
+/// <summary>A card back that the player can choose. The chosen one is highlighted.</summary>
 public sealed class ActionCardViewBackSelector : Component, IClickHandler
 {
     private ActionCardsCustomBack.Type backType;

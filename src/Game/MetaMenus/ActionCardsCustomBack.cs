@@ -1,9 +1,9 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The card backs that a player can choose for his or her action cards.</summary>
+/// <summary>The backs that a player can give his or her action cards.</summary>
 public static class ActionCardsCustomBack
 {
-    /// <summary>The names of the backs' pictures. The index in this list stands for a back in messages between the clients.</summary>
+    /// <summary>The names of the backs' pictures. Clients send each other the index of a back in this list.</summary>
     private static readonly string[] SpriteNames = ["actionCardBg_Normal", "actionCardBg_Alpha"];
 
     public enum Type

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The tab with the card backs that the player can choose for his or her action cards.</summary>
+/// <summary>The backs that the player can give his or her action cards.</summary>
 public sealed class ActionCardsCustomBackViewerPage : CardsViewerPage
 {
     private const float Scale = 2.4f;

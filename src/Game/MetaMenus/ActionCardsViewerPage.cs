@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The tab with all kinds of action cards, the common ones first.</summary>
+/// <summary>All kinds of action cards, the common ones first.</summary>
 public sealed class ActionCardsViewerPage(CardsViewerDialog book) : CardsViewerPage
 {
     private const float Scale = 1.58f;
 
-    /// <summary>The kinds of cards in the order shown: by rarity, and cards of the same rarity by <see cref="CardType"/>.</summary>
+    /// <summary>All kinds of action cards, sorted by rarity and then by <see cref="CardType"/>.</summary>
     private readonly CardType[] content =
         [.. Enum.GetValues<CardType>()[..(int)CardType.MAX].OrderBy(static kind => ActionCard.CreateCard(kind)!.Rarity)];
 

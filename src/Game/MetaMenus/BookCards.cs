@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>The templates for action cards outside of a game: in the collection book, in the deck and in packs.</summary>
 internal static class BookCards
 {
-    /// <summary>A card on a page of the book, which can be marked as locked, as new, or as part of the deck.</summary>
+    /// <summary>A card on a page: it may be locked, new, or in the deck already.</summary>
     public static Template InBook { get; } = CardTemplates.Action.With("Book Card", static root =>
     {
         var view = root.Require<ActionCardView>();
@@ -23,7 +23,7 @@ internal static class BookCards
         });
     });
 
-    /// <summary>The whole card that a tap on its icon in the deck shows.</summary>
+    /// <summary>The whole card, which a tap on its icon in the deck shows.</summary>
     public static Template FromDeck { get; } = CardTemplates.Action.With("Card of the Deck", static root => root.Add<ZoomableActionCardInDeck>());
 
     /// <summary>A card that has just come out of a pack.</summary>

@@ -6,10 +6,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Builds the collection book: it lies on a cloth, with tabs at its edge and the deck's belt below. On narrow screens everything is smaller.</summary>
+/// <summary>Builds the collection book: the book on a cloth, the tabs at its edge, and the belt with the deck below.</summary>
 internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
 {
-    // The depths of the panels in the dialog, relative to the dialog's own depth, from the lowest up.
+    // The depths of the dialog's panels, relative to its own depth, from the lowest up.
     private const int Below = 1;
     private const int Sheets = 5;
     private const int Over = 9;
@@ -22,7 +22,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
     private const float RightX = 277f;
     private const float TabX = 643f;
 
-    /// <summary>The height of the first tab. It leaves space for the close button, also when the book is lowered.</summary>
+    /// <summary>The height of the first tab, which leaves space for the close button.</summary>
     private const float FirstTabY = 204f;
     private const float DeckY = -322f;
 
@@ -51,7 +51,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
         BuildPages(dialog, book);
         BuildWords(dialog, book);
 
-        // Keep the belt at the lower edge of the screen, although everything is scaled about the middle.
+        // Keep the belt at the lower edge of the screen at any scale.
         var lower = UiRoot.ScreenHeight / 2f * (1f - (1f / scale));
         dialog.deckStrip = DeckStrip.Build(
             table, new(0f, DeckY + lower), Parts.WholeScreen(board).X / scale, Depth + Belt, GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK);
@@ -101,14 +101,14 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
         Paper(below, side);
         var sheet = PageTurningLook.Page(book, place, PageSize, side < 0, Depth + Sheets, Depth + Fold);
         Paper(sheet.front.Picture, side);
-        // The paper takes the drags that turn the page. It lies below the page's content, which gets taps first.
+        // The page's content lies above this paper, and so gets taps first.
         var ground = Parts.At(sheet.Object, "Paper");
         ground.Add<BoxCollider>(static collider => collider.Size = new(PageSize, 0f));
         ground.Add<PageCorner>(corner => (corner.page, corner.turning, corner.turned) = (sheet, () => pages.PrepareTurn(side), () => pages.EndTurn(side)));
         return new(sheet, Parts.At(sheet.front.Picture, "Content"), Parts.At(below, "Content"));
     }
 
-    /// <summary>Adds the paper of a page. The edges of the pages below are visible on its outer side.</summary>
+    /// <summary>Adds the paper of a page. On its outer side, the edges of the pages below are visible.</summary>
     private static void Paper(SceneObject page, int side)
     {
         var paper = Parts.Sprite(page, "book-page", new(side * 7.5f, -6f), new(624f, 578f), -1);

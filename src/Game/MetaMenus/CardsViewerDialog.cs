@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The collection book: all that the player can collect, and below it the deck of action cards that the player brings to the tables. The player builds
-/// the deck here; the book doesn't close until the deck is complete.
+/// The collection book: all that the player can collect, and below it the deck of action cards for the tables, which the player builds here. The book doesn't
+/// close while the deck is incomplete.
 /// </summary>
 public sealed class CardsViewerDialog : Dialog
 {
@@ -29,7 +29,7 @@ public sealed class CardsViewerDialog : Dialog
         ActionCardsBack = 4,
     }
 
-    /// <summary>The name of the open tab; for the action cards, also how many cards the deck has.</summary>
+    /// <summary>The name of the open tab; for the action cards, also the size of the deck.</summary>
     public UiLabel bannerLabel { get; set; } = null!;
 
     public DeckViewer deckViewer { get; private set; } = null!;
@@ -68,9 +68,7 @@ public sealed class CardsViewerDialog : Dialog
 
     public Viewing currentView { get; private set; }
 
-    /// <summary>
-    /// Whether this player has claimed a reward and the service hasn't answered yet. A claim of another account that was logged in before doesn't count.
-    /// </summary>
+    /// <summary>Whether this player has claimed a reward and the service hasn't answered yet. Claims of other accounts don't count.</summary>
     public bool isClaiming
     {
         get => claimant == PlayerData.UserID;
@@ -80,9 +78,7 @@ public sealed class CardsViewerDialog : Dialog
     /// <summary>The book stays visible under a message box, except while something is enlarged, which would cover the message.</summary>
     public override bool StaysUnderMessages => seenLarge is null;
 
-    /// <summary>
-    /// The names of the cards that the player has seen in the book, joined into one text. The account also stores them, for the player's other machines.
-    /// </summary>
+    /// <summary>The names of the cards that the player has seen in the book, in one text. The account stores them for the player's other machines.</summary>
     public static string SeenCards
     {
         get => HxPrefs.Instance.GetString(SeenCardsKey);
@@ -124,7 +120,7 @@ public sealed class CardsViewerDialog : Dialog
     public void OnShowMsg()
     {
         isEditingDeck = true;
-        // Report the achievements' progress again: when the player left the last table, the report was sent before the chips were back in the account.
+        // Report the achievements' progress again: the chips of the last table came back only after the last report.
         AchievementsAndMissionsManager.Instance.ForcePushAchievements();
         NotificationCenter.Post(NotificationType.HideInfoBar);
         MenuBase.PlayMusic(CommonSounds.DECK_BUILDING);
@@ -169,14 +165,14 @@ public sealed class CardsViewerDialog : Dialog
 
     public void OnPrevPageMsg() => cardsViewerPageManager.Turn(-1);
 
-    /// <summary>Closes the book and saves the deck. With an incomplete deck, the book stays open and a message says why.</summary>
+    /// <summary>Closes the book and saves the deck. With an incomplete deck, the book stays open.</summary>
     public void OnCloseButtonMsg()
     {
         if (!IsDeckValid()) return;
         KeepChanges();
         isEditingDeck = false;
         deckViewer.Hide(null);
-        // Close the book also if another dialog has covered it since the player pressed the close button.
+        // Close the book for good, even if another dialog has covered it meanwhile.
         Close();
         MenuBase.PlayMusic(CommonSounds.MUSIC_MAIN);
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
@@ -184,7 +180,7 @@ public sealed class CardsViewerDialog : Dialog
         MenuManager.InstanceIfAny?.OnBackButtonMsg();
     }
 
-    /// <summary>Saves the changes that the player has made in the open book. An incomplete deck isn't saved: the account keeps the former deck.</summary>
+    /// <summary>Saves the changes made in the open book. An incomplete deck isn't saved: the account keeps the former one.</summary>
     public void KeepChanges()
     {
         if (!isEditingDeck) return;
@@ -196,7 +192,7 @@ public sealed class CardsViewerDialog : Dialog
         AchievementsAndMissionsManager.Instance.missions.PushMissionStartToServer();
     }
 
-    /// <summary>Saves the deck as the one that the player brings to the tables.</summary>
+    /// <summary>Saves the deck as the one for the tables.</summary>
     public void KeepDeck()
     {
         deckViewer.SortAsShown(selectedCardsDeck);
@@ -221,7 +217,7 @@ public sealed class CardsViewerDialog : Dialog
         PlayerData.MarkAsChanged();
         if (selectedCardsDeck.RemoveAll(card => card.GetActionCardByteCode() == (byte)cardType) > 0)
         {
-            // A card of the deck that had no free slot in the belt may now get one.
+            // Another card that had no place in the belt may now have one.
             deckViewer.RestoreDeck(selectedCardsDeck);
         }
         else
@@ -236,7 +232,7 @@ public sealed class CardsViewerDialog : Dialog
         BannerLabelUpdate();
     }
 
-    /// <summary>Called when the player begins to drag a card from the book to the deck.</summary>
+    /// <summary>Called when the player drags a card from the book.</summary>
     public void OnActionCardDragStart(ZoomableActionCardInViewer card)
     {
         deckViewer.CardDraggingStart(card.actionCardView);
@@ -249,7 +245,7 @@ public sealed class CardsViewerDialog : Dialog
         MarkCardsInDeck();
     }
 
-    /// <summary>Called when the player has got a new card, which may be on the open pages.</summary>
+    /// <summary>Called when the player has bought a card that may be on the open pages.</summary>
     public void ShowNewCard(CardType kind)
     {
         UpdatePage();
@@ -264,7 +260,7 @@ public sealed class CardsViewerDialog : Dialog
         foreach (var back in cardsViewerPageManager.Content<ActionCardViewBackSelector>()) back.ShowChoice();
     }
 
-    /// <summary>Called when a card or poster is enlarged or put back. While it is enlarged, everything else is blurred.</summary>
+    /// <summary>Called when a card or poster is enlarged, which blurs everything else, or is put back.</summary>
     public void OnZoomCardChange(ZoomableObject zoomed)
     {
         if (!zoomed.isScaled)
@@ -294,12 +290,12 @@ public sealed class CardsViewerDialog : Dialog
             explanationLabel.Text += "\n\n[8E2A22]" + World.Localisation.Format("cardsViewer.unlocksAt", level) + "[-]";
     }
 
-    /// <summary>Called when an enlarged card or poster is back in its place. The player may already have enlarged another one.</summary>
+    /// <summary>Called when an enlarged card or poster is back. The player may already have enlarged another one.</summary>
     public void OnPutBack(ZoomableObject putBack)
     {
         if (seenLarge != putBack) return;
         seenLarge = null;
-        // Hide the explanation here, too: it is still visible if another dialog has covered the book.
+        // Hide the explanation, too: it is still visible if another dialog has covered the book.
         explanation.InstantHide();
         dark.InstantHide();
         Object.SetLayerOfAll(Layer.UI);

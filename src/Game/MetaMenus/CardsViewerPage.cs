@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>The content of a tab of the collection book: its items, laid out on as many pages as they need.</summary>
 public abstract class CardsViewerPage
 {
-    /// <summary>The middle part of the text key of the tab's title: "cardsViewer.KEY.title".</summary>
+    /// <summary>The variable part of the text key of the tab's title.</summary>
     protected abstract string titleKey { get; }
 
     public string getTitle => World.Current.Localisation.Get($"cardsViewer.{titleKey}.title");
@@ -19,7 +19,7 @@ public abstract class CardsViewerPage
     /// <summary>How many items fit on the two open pages.</summary>
     public int CardsPerPage => 2 * pagePositions.Length;
 
-    /// <summary>The highest number of items that are visible at once: while a page is turned, a third page is visible.</summary>
+    /// <summary>The most items that are visible at once: while a page is turned, a third page is visible.</summary>
     protected int MostAtOnce => 3 * pagePositions.Length;
 
     /// <summary>Called when the player opens this tab.</summary>
@@ -40,7 +40,7 @@ public abstract class CardsViewerPage
         }
     }
 
-    /// <summary>Returns the items of a page to their pool, and resets their scale, as the animation that makes them grow may still be running.</summary>
+    /// <summary>Returns the items of a page to their pool, in full size, as they may still be growing.</summary>
     public static void Clear(SceneObject page)
     {
         foreach (var view in page.Children.ToArray())

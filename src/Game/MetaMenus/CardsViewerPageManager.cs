@@ -1,9 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>
-/// The pages of the open book, with the items of the current tab. The player turns them with the arrows, or drags them by hand. Below each of the two
-/// sheets lies the next page.
-/// </summary>
+/// <summary>The pages of the open book. The player turns them by hand or with arrows. Below each of the two sheets lies the next page.</summary>
 public sealed class CardsViewerPageManager : Component
 {
     private const float TimeToTurn = 0.5f;
@@ -17,7 +14,7 @@ public sealed class CardsViewerPageManager : Component
 
     public Page right { get; set; } = null!;
 
-    /// <summary>The lowest panel depth for items below the sheets; <see cref="depth"/> is that for items on the sheets.</summary>
+    /// <summary>The lowest depth of panels below the sheets; <see cref="depth"/> is the lowest one of panels on the sheets.</summary>
     public int depthBelow { get; set; }
 
     /// <inheritdoc cref="depthBelow"/>
@@ -67,13 +64,13 @@ public sealed class CardsViewerPageManager : Component
         if (PrepareTurn(step)) (step > 0 ? right : left).Sheet.TurnOver(TimeToTurn, () => EndTurn(step));
     }
 
-    /// <summary>Lays out the page below a sheet, which becomes visible when the sheet is turned.</summary>
+    /// <summary>Lays out the page that becomes visible when a sheet is turned.</summary>
     /// <returns>Whether there is a next page.</returns>
     public bool PrepareTurn(int step)
     {
         var next = currentPage + step;
         if (IsTurning || next < 1 || next > MaxPages || ZoomableActionCardInViewer.aCardIsZoomed is not null) return false;
-        // If the player let the other sheet fall back, the page below that one is still filled.
+        // Clear what is still below the other sheet, if the player has let that sheet fall back.
         CardsViewerPage.Clear((step > 0 ? left : right).Below);
         LayOut((step > 0 ? right : left).Below, next, isRight: step > 0, depthBelow);
         return true;
@@ -94,7 +91,7 @@ public sealed class CardsViewerPageManager : Component
         viewer.PageUpdate(page, ((2 * (number - 1)) + (isRight ? 1 : 0)) * perSide, depth);
     }
 
-    /// <summary>Lets the items on the newly opened side grow to their size, one after the other.</summary>
+    /// <summary>Lets the items on the newly opened side grow, one after the other.</summary>
     private static void Land(Page page)
     {
         foreach (var (i, view) in page.Content.Children.Index())
@@ -108,6 +105,6 @@ public sealed class CardsViewerPageManager : Component
     /// <summary>One side of the open book.</summary>
     /// <param name="Sheet">The paper that is turned.</param>
     /// <param name="Content">Holds the items on the sheet.</param>
-    /// <param name="Below">Holds the items of the next page, which are visible while the sheet is turned.</param>
+    /// <param name="Below">Holds the items that are visible while the sheet is turned.</param>
     public sealed record Page(PageTurning Sheet, SceneObject Content, SceneObject Below);
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// A tab of the collection book with posters of goals, four on each page. First come goals whose reward can be claimed, then unfinished goals, and last those
-/// whose reward has been paid.
+/// A tab of the collection book with posters of goals, four on each page: first those whose reward can be claimed, then the unfinished ones, and last those
+/// that have been paid.
 /// </summary>
 /// <typeparam name="T">The component that shows a poster.</typeparam>
 public abstract class ContainedCardsViewerPage<T> : CardsViewerPage

@@ -23,7 +23,7 @@ public sealed class CurrentMissionUI : Component, IClickHandler
     private Routine? telling;
     private Routine? counting;
 
-    /// <summary>The whole sign. It is hidden at tables that the mission isn't about.</summary>
+    /// <summary>The whole sign, which is hidden at other tables.</summary>
     public UiPanel graphics { get; set; } = null!;
 
     public UiSprite progressBar { get; set; } = null!;
@@ -63,7 +63,7 @@ public sealed class CurrentMissionUI : Component, IClickHandler
         counting = StartRoutine(Motion.ValueTo(Math.Min(from, mission.max), Math.Min(to, mission.max), CountTime, Show));
     }
 
-    /// <summary>Tells the player that the mission is complete. The game reports it to the service when the player leaves the table.</summary>
+    /// <summary>Tells the player that the mission is done. The service learns it when the player leaves the table.</summary>
     private void Celebrate()
     {
         missionLabel.Key = "mission.done";

@@ -6,7 +6,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Builds the belt that holds the player's deck, and the icons of the cards in it.</summary>
+/// <summary>Builds the belt with the player's deck, and the icons of its cards.</summary>
 internal static class DeckStrip
 {
     private const float SlotWidth = 134f;
@@ -16,12 +16,12 @@ internal static class DeckStrip
 
     private static readonly Vector2 CardSize = new(94f, 100f);
 
-    /// <summary>The icon of a card in the belt, or on the way there in the player's hand.</summary>
+    /// <summary>The icon of a card in the deck.</summary>
     public static Template Icon { get; } = new("Deck Card", static root =>
     {
         root.Add<UiPanel>();
         var window = Parts.At(root, "Window", new(-0.5f, 21f)).Add<UiPanel>(static window => (window.Clip, window.Size) = (UiClip.Rect, new(80f, 44f)));
-        // The pictures' positions in DeckViewerCardIconsPositions are relative to this object.
+        // Positions in DeckViewerCardIconsPositions are relative to this object.
         var origin = Parts.At(window.Object, "Origin", new(0f, 8f));
         root.Add<Engine.Input.BoxCollider>(static collider => collider.Size = new(CardSize, 0f));
         root.Add<DeckViewerActionCardIcon>(icon =>
@@ -54,7 +54,7 @@ internal static class DeckStrip
         });
     });
 
-    /// <summary>Builds a belt as wide as the screen. It starts hidden, below the screen's lower edge.</summary>
+    /// <summary>Builds a belt as wide as the screen, which starts hidden below it.</summary>
     /// <param name="parent">The belt's parent.</param>
     /// <param name="place">The belt's middle.</param>
     /// <param name="width">The screen's width.</param>

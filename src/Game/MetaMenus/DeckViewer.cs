@@ -22,7 +22,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
 
     public void Hide(Action? onComplete) => cardSlotManager.Hide(onComplete);
 
-    /// <summary>Blurs the belt together with the game behind it, or shows it clearly again.</summary>
+    /// <summary>Blurs the belt with the rest of the game, or shows it clearly again.</summary>
     public void Blur(bool value) => cardSlotManager.Object.SetLayerOfAll(value ? Layer.Game : Layer.UI);
 
     public bool IsInDeckViewer(CardType cardType) => cardSlotManager.AlreadyInSlot(cardType);
@@ -42,14 +42,14 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
         }
     }
 
-    /// <summary>Sorts the cards of a deck in the order in which the belt shows them.</summary>
+    /// <summary>Sorts the cards of a deck as the belt shows them.</summary>
     public void SortAsShown(List<ActionCard> deck) => deck.Sort((one, other) => SlotOf(one).CompareTo(SlotOf(other)));
 
-    /// <summary>Called when the player begins to drag a card of the book. From now on, the card's icon follows the pointer.</summary>
+    /// <summary>Called when the player drags a card from the book. The card's icon then follows the pointer.</summary>
     public void CardDraggingStart(ActionCardView actionCardView)
     {
         var card = actionCardView.actionCard!;
-        // The belt appears only when the book has opened completely.
+        // While the book is still opening, there is no belt.
         if (!cardSlotManager.Object.IsActiveInHierarchy || IsInDeckViewer((CardType)card.GetActionCardByteCode())) return;
         iconBeingDragged = Spawn(card, actionCardView.Object.Position);
         iconBeingDragged.SetDepth(cardSlotManager.slotsDepth + 2);
@@ -57,7 +57,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
         iconBeingDragged.Appear();
     }
 
-    /// <summary>Called when the player drops a card of the book. Over the belt it is added to the deck, unless the deck is full.</summary>
+    /// <summary>Called when a card from the book is dropped. Over the belt it is added to the deck, unless the deck is full.</summary>
     public void CardDraggingStop()
     {
         if (iconBeingDragged is not { } icon) return;
@@ -75,7 +75,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
         if (isOverBelt) NotificationBanner.Say("deckEditor.full");
     }
 
-    /// <summary>Called when the player drops a card of the deck. Outside the belt it is removed from the deck.</summary>
+    /// <summary>Called when a card of the deck is dropped. Outside the belt it leaves the deck.</summary>
     private void OnIconDragEnd(AbstractUIListElement element)
     {
         var icon = (DeckViewerActionCardIcon)element;
@@ -87,7 +87,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
     private int SlotOf(ActionCard card) =>
         Array.FindIndex(cardSlotManager.cardSlots, slot => slot.CompareToDocked((CardType)card.GetActionCardByteCode()));
 
-    /// <summary>Returns whether a position is on the belt, or between the belt and the lower edge of the screen.</summary>
+    /// <summary>Returns whether a position is on the belt, or below it.</summary>
     private bool IsInDeckViewerArea(Vector3 worldPosition)
     {
         var end = cardSlotManager.GetWorldBottomRightCorner();

@@ -10,7 +10,7 @@ public sealed class DeckViewerActionCardIcon : UIListElementBase
     private static readonly Color32 Tan = Color32.Parse("CFA791");
     private static readonly Color32 Gold = Color32.Parse("FFE5A0");
 
-    /// <summary>Clips the card's picture to the window in the icon. This panel lies just below the icon's own panel.</summary>
+    /// <summary>The panel that clips the card's picture, just below the icon's own panel.</summary>
     public UiPanel pictureWindow { get; set; } = null!;
 
     public ActionCard actionCard { get; private set; } = null!;
@@ -28,7 +28,7 @@ public sealed class DeckViewerActionCardIcon : UIListElementBase
 
     public CardType GetCardType() => (CardType)actionCard.GetActionCardByteCode();
 
-    /// <summary>Returns what the card costs in shots, and the lowest dice roll with which it takes effect.</summary>
+    /// <summary>Returns the card's cost in shots, and the lowest dice roll that it needs.</summary>
     public (int Shots, int Dice) GetShotsDiceInfo() => (actionCard.GetShots(), actionCard.MinDiceValueToActivate);
 
     public override void OnClick()

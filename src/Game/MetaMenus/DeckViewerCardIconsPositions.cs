@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Where to place each action card's picture in its deck icon, which has space for only half of the picture.</summary>
+/// <summary>The position of each action card's picture in its deck icon, which shows only half of the picture.</summary>
 public static class DeckViewerCardIconsPositions
 {
     /// <summary>How far the picture is moved up, by <see cref="CardType"/>.</summary>

@@ -3,17 +3,17 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A slot in the belt that holds the deck. It shows its number, and the shots and the dice roll that its card needs.</summary>
+/// <summary>A numbered slot in the deck's belt. It shows the shots and the dice roll that its card needs.</summary>
 public sealed class DeckViewerCardSlot : UIListElementSlot
 {
     private Vector3 costInitLocalPos;
 
     public UiLabel numberLabel { get; set; } = null!;
 
-    /// <summary>Holds the numbers of shots and dice. Shown while a card is in the slot.</summary>
+    /// <summary>Holds the card's shots and dice; hidden while the slot is empty.</summary>
     public SceneObject infoCardNumbers { get; set; } = null!;
 
-    /// <summary>Holds the card's cost in shots. It is above the die, or in the middle for a card that needs no dice.</summary>
+    /// <summary>Holds the card's cost in shots: above the die, or in the middle for a card without dice.</summary>
     public SceneObject cost { get; set; } = null!;
 
     public UiLabel shotsLabel { get; set; } = null!;

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Offers free chips to players who can't pay for any seat, or who tap their chips in the info bar while free chips are available.</summary>
+/// <summary>Offers free chips: to players who can't pay for any seat, or after a tap on the chip counter.</summary>
 public sealed class FreeChipsDialog : Dialog
 {
     public UiLabel titleLabel { get; set; } = null!;

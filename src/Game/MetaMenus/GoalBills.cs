@@ -7,7 +7,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Builds the posters of achievements and missions for the collection book. The code calls a poster "bill".</summary>
+/// <summary>Builds the posters of achievements and missions, which the code calls "bills".</summary>
 internal static class GoalBills
 {
     private const float ZoomedScale = 2.3f;
@@ -60,12 +60,12 @@ internal static class GoalBills
         root.Add<ZoomableAchievement>(static zoom => zoom.scale = ZoomedScale);
     });
 
-    /// <summary>Builds the parts that the posters of achievements and missions have in common.</summary>
-    /// <returns>The object to which the caller adds the other parts.</returns>
+    /// <summary>Builds what the posters of achievements and missions have in common.</summary>
+    /// <returns>The parent for the other parts.</returns>
     private static SceneObject Begin(AchievementCardView bill, SceneObject root, string face)
     {
         root.Add<BoxCollider>(static collider => collider.Size = new(Size, 0f));
-        // A window in the paper, behind which a mission shows a picture of its area.
+        // A window in the paper, through which a mission's area is visible.
         bill.windowPanel = Parts.At(root, "Window", new(3f, 49f)).Add<UiPanel>(static window => (window.Clip, window.Size) = (UiClip.Rect, Window));
         var card = Parts.At(root, "Bill");
         bill.cardPanel = card.Add<UiPanel>();

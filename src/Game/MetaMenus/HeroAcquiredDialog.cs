@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Introduces a hero whom the player has just bought or won.</summary>
+/// <summary>Introduces a hero whom the player has just got.</summary>
 public sealed class HeroAcquiredDialog : Component
 {
     private const float TimeToSeeLock = 0.7f;
@@ -12,12 +12,12 @@ public sealed class HeroAcquiredDialog : Component
     private Dialog dialog = null!;
     private SceneObject? portrait;
 
-    /// <summary>The index of the hero who was introduced last.</summary>
+    /// <summary>The hero who was introduced last.</summary>
     public byte heroIndex { get; private set; }
 
     public UiLabel heroName { get; set; } = null!;
 
-    /// <summary>What the hero's ability does.</summary>
+    /// <summary>What the hero can do.</summary>
     public UiLabel description { get; set; } = null!;
 
     /// <summary>Holds the hero's portrait.</summary>

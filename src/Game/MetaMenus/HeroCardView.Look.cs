@@ -17,9 +17,7 @@ internal static class HeroCardViewLook
         PortraitPlace: new(-155f, 92f), PortraitScale: 1f, TextX: -38f, StoryY: 64f, StorySize: 25f, AbilityY: -56f, AbilityPlace: new(0f, -115f), AbilityArea: new(520f, 88f), AbilitySize: 24f,
         AnswerPlace: new(0f, -202f), AnswerSize: new(180f, 68f), ReasonSize: new(300f, 34f));
 
-    /// <summary>
-    /// The layout for narrow screens, where the book is smaller. The font is larger, so that the texts can be read, and the portrait is smaller.
-    /// </summary>
+    /// <summary>The layout for narrow screens, with larger texts and a smaller portrait.</summary>
     private static readonly Plan Narrow = new(
         PortraitPlace: new(-177f, 120f), PortraitScale: 0.78f, TextX: -86f, StoryY: 66f, StorySize: 27f, AbilityY: -64f, AbilityPlace: new(0f, -157f), AbilityArea: new(540f, 154f), AbilitySize: 27f,
         AnswerPlace: new(-177f, -14f), AnswerSize: new(151f, 60f), ReasonSize: new(160f, 64f));

@@ -23,7 +23,7 @@ public sealed class HeroCardView : Component
 
     public UiLabel heroPriceLabel { get; set; } = null!;
 
-    /// <summary>Replaces the button if the player can already play the hero, and says why: the hero was bought, or is free.</summary>
+    /// <summary>Replaces the button once the player can play the hero, and says why: hired, or free.</summary>
     public UiLabel unlockedLabel { get; set; } = null!;
 
     /// <summary>The panel of the page. <see cref="windowPanel"/> lies above it, with the portrait.</summary>

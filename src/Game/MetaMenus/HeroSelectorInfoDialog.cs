@@ -2,10 +2,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>What the menu of heroes tells about the shown hero: the name, a catchphrase and the ability. Its buttons choose or buy the hero.</summary>
+/// <summary>The description of the shown hero in the menu of heroes, with the buttons that choose or buy him or her.</summary>
 public sealed class HeroSelectorInfoDialog
 {
-    /// <summary>How far the button that chooses the hero moves to the left while the second button is shown.</summary>
+    /// <summary>How far the first button moves to the left while there is a second one.</summary>
     private const float Aside = 58f;
 
     private Hero currentHero = Hero.UNKNOWN;
@@ -19,7 +19,7 @@ public sealed class HeroSelectorInfoDialog
 
     public SelectAndBuyButton selectAndBuyButton { get; set; } = null!;
 
-    /// <summary>The second button. It opens the menu with the speech bubbles for the table.</summary>
+    /// <summary>The second button, which opens the menu of what heroes can say at the table.</summary>
     public SceneObject speechBubbleMenuButton { get; set; } = null!;
 
     /// <summary>The hanging wooden board that holds all these parts.</summary>

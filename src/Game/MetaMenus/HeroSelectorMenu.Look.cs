@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>
-/// Builds the menu where the player chooses a hero: arrows beside the hero at the bar, wooden boards with the hero's description, and below them a row of all
-/// heroes in a case.
-/// </summary>
+/// <summary>Builds the menu of heroes: arrows beside the hero at the bar, wooden boards with his or her description, and a row of all heroes.</summary>
 internal static class HeroSelectorMenuLook
 {
     private const float CaseY = -320f;
@@ -46,7 +43,7 @@ internal static class HeroSelectorMenuLook
         var beam = Parts.At(holder, "Board", new(layout.PlayX - 8f, BeamY));
         var scale = MathF.Min(1f, 0.49f * layout.Width / BoardSize.X);
         beam.LocalScale = new(scale);
-        // On narrow screens the boards are scaled down, which leaves some height to use.
+        // On narrow screens the boards are scaled down, which leaves some height unused.
         var spare = (BeamY - BottomY) * (1f / scale - 1f);
         MenuParts.Slide(beam, new(900f, 0f));
         var board = Parts.At(beam, "Hanging").Add<HangingBoard>();
@@ -109,7 +106,7 @@ internal static class HeroSelectorMenuLook
     private static ScrollViewImproved BuildRow(SceneObject holder, MenuLayout layout)
     {
         var strip = Parts.At(holder, "Case", new(0f, CaseY));
-        // The case is wider than the screen, and its lower edge is below the screen.
+        // The case's lower edge lies outside the screen, as do its ends.
         Parts.Sprite(strip, "hero-case", default, new(layout.Width + 60f, 172f));
         MenuParts.Slide(strip, new(0f, -220f));
         // Half a medallion is visible at each end, to show that the row goes on.

@@ -2,10 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>
-/// The menu where the player chooses a hero. It has a row of medallions with all heroes. The hero whose medallion is clicked stands in the menu, beside a
-/// description and a button to choose or buy him or her.
-/// </summary>
+/// <summary>The menu where the player chooses or buys a hero: a row of medallions with all heroes, and a description of the one who is shown.</summary>
 public sealed class HeroSelectorMenu
 {
     public const int NUM_HEROES = (int)Hero.MAX;
@@ -21,7 +18,7 @@ public sealed class HeroSelectorMenu
     /// <summary>The label in the main menu with the hero's name.</summary>
     public UiLabel heroNameLabel { get; set; } = null!;
 
-    /// <summary>Holds the medallions in the order of <see cref="Hero"/>. Showing and hiding it shows and hides the whole menu.</summary>
+    /// <summary>The row of medallions, in the order of <see cref="Hero"/>. The whole menu is shown and hidden with it.</summary>
     public ScrollViewImproved scrollView { get; set; } = null!;
 
     public HeroSelectorInfoDialog heroSelectorInfoDialog { get; set; } = null!;
@@ -29,7 +26,7 @@ public sealed class HeroSelectorMenu
     /// <summary>The arrows beside the shown hero.</summary>
     public ScreenBase arrows { get; set; } = null!;
 
-    /// <summary>Replaces the arrows for a player who has no hero yet, and asks him or her to choose one.</summary>
+    /// <summary>Replaces the arrows for a player without a hero, and says what to do.</summary>
     public ScreenBase FTUEBanner { get; set; } = null!;
 
     private bool IsInitialised => heroSelectors[0] is not null;

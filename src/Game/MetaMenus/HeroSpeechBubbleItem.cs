@@ -3,16 +3,13 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>
-/// A saying in the lists of <see cref="HeroSpeechBubbleMenu"/>: a text that heroes can say at the table. The player can buy it, and then drag it to the other
-/// list.
-/// </summary>
+/// <summary>A saying: a text that heroes can say at the table. The player can buy it, and drag it from one list to the other.</summary>
 public sealed class HeroSpeechBubbleItem : Component
 {
     /// <summary>The angle, in degrees, at which the saying is tilted while the player drags it.</summary>
     private const float Lean = 5f;
 
-    /// <summary>The size of the text beside the grip; <see cref="NextToPrice"/> is the size beside the price of a saying that the player doesn't own.</summary>
+    /// <summary>The size of the text beside the grip. <see cref="NextToPrice"/> is its size beside the price.</summary>
     private static readonly Vector2 NextToGrip = new(252f, 40f);
     private static readonly Vector2 NextToPrice = new(206f, 40f);
 
@@ -23,7 +20,7 @@ public sealed class HeroSpeechBubbleItem : Component
 
     public UiLabel label { get; set; } = null!;
 
-    /// <summary>The grip: a picture that shows that the saying can be dragged.</summary>
+    /// <summary>Shows that the saying can be dragged.</summary>
     public SceneObject grip { get; set; } = null!;
 
     public UiButton buyButton { get; set; } = null!;

@@ -6,9 +6,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>
-/// Builds the menu with the hero's sayings: a wooden board with two lists. On the left are the sayings chosen for the table, on the right all sayings.
-/// </summary>
+/// <summary>Builds the menu of the hero's sayings: on the left those chosen for the table, on the right all.</summary>
 internal static class HeroSpeechBubbleMenuLook
 {
     private const float Step = 67f;

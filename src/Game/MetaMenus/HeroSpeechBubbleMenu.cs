@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The menu where the player chooses the sayings that the hero can say at the table, by dragging them between two lists: the chosen sayings, in the player's
-/// order, and all others. The player can also buy sayings here. When a saying is chosen, the hero in the menu plays its animation.
+/// The menu where the player chooses sayings for the table, by dragging them between two lists: the chosen ones, in order, and all others. The player can also
+/// buy sayings. The hero in the menu acts out each chosen one.
 /// </summary>
 public sealed class HeroSpeechBubbleMenu
 {
@@ -50,7 +50,7 @@ public sealed class HeroSpeechBubbleMenu
 
     public void Show()
     {
-        // If the menu is still closing, its lists have yet to be emptied.
+        // If the menu is still closing, empty its lists now.
         if (executeOnHideComplete) Empty();
         IsActive = true;
         screenBase.Show();
@@ -102,7 +102,7 @@ public sealed class HeroSpeechBubbleMenu
         active.AddOnDragDropItemRemovedCallback(OnRemoved);
         active.Initialise(
             SpeechBubbleManager.MaxActive, null, 0, null, indexes.Count, (i, item) => Fill(item, indexes[i], UiDragRestriction.None));
-        // After the first layout, keep the order in which the player arranges the sayings.
+        // From now on, keep the player's own order.
         MyTween.WaitForAFrame(active, () => MyTween.WaitForAFrame(active, () => active.Sorting(UiSorting.Vertical)));
     }
 
@@ -120,7 +120,7 @@ public sealed class HeroSpeechBubbleMenu
             others.Length, (i, item) => Fill(item, others[i], UiDragRestriction.Horizontal));
     }
 
-    /// <summary>Shows a saying in a list's item. A restriction to horizontal drags lets vertical ones scroll the list.</summary>
+    /// <summary>Shows a saying in a list's item. In a vertical list, only horizontal drags pick it up, as vertical ones scroll the list.</summary>
     private void Fill(UIDragDropItemPlaceholder item, int index, UiDragRestriction restriction)
     {
         (item.index, item.Restriction) = (index, restriction);

@@ -15,7 +15,7 @@ public sealed class InfoBarElement : Component
 
     public UiSprite progressBarSprite { get; set; } = null!;
 
-    /// <summary>The background of the progress bar; hidden on counters without a progress bar.</summary>
+    /// <summary>The background of the progress bar; hidden on counters without one.</summary>
     public SceneObject progressGround { get; set; } = null!;
 
     public UiLabel textLabel { get; set; } = null!;
@@ -26,7 +26,7 @@ public sealed class InfoBarElement : Component
     /// <summary>The number that the counter shows.</summary>
     public int value { get; set; }
 
-    /// <summary>The routine that counts the shown number up or down to the player's balance.</summary>
+    /// <summary>The routine that counts the number to the player's balance.</summary>
     internal Routine? count { get; set; }
 
     public Vector2 localSize { get; private set; }

@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <content>Animates changes of the player's chips and gold: coins fly to or from the counter, and its number counts up or down.</content>
+/// <content>Animates changes of the player's chips and gold.</content>
 public sealed partial class Infobar
 {
     private const string Chips = "chipsCurrency";
@@ -52,7 +52,7 @@ public sealed partial class Infobar
         counter.count = CoroutineRunner.RunCoroutine(Count(counter, shownSum, delta > 0 ? TimeToArrive : 0f));
         // The new sum includes what the earlier routine was still counting.
         earlier?.Stop();
-        // If the info bar is still sliding in, aim at the place where the icon will be.
+        // If the info bar is still sliding in, aim at the icon's final position.
         var icon = counter.GetIconPosition(worldPos: true) - (infoBarElementsContainer.transform.LocalPosition * infobarAnchor.LocalScale * UiRoot.Scale);
         var scale = new Vector3(0.5f);
         if (delta > 0)
@@ -70,7 +70,7 @@ public sealed partial class Infobar
         ShowIncrement(incrementLabel, delta, icon, counter);
     }
 
-    /// <summary>Counts a counter up or down to the player's balance. The info bar stays visible until that is done.</summary>
+    /// <summary>Counts a counter to the player's balance, and keeps the info bar visible meanwhile.</summary>
     private IEnumerator Count(InfoBarElement counter, Func<int> shownSum, float delay)
     {
         Show();
@@ -79,7 +79,7 @@ public sealed partial class Infobar
             yield return Wait.Seconds(delay);
             var (from, to) = (counter.value, shownSum());
             yield return Motion.ValueTo(from, to, MathF.Min(MAX_ANIM_TIME, Math.Abs(to - from) * TIME_PER_COIN), now => Set(counter, (int)now));
-            // Set the exact balance at the end: the animation uses floats, and the balance may have changed meanwhile.
+            // Set the exact balance: the animation uses floats, and the balance may have changed again.
             Set(counter, shownSum());
         }
         finally
@@ -91,9 +91,9 @@ public sealed partial class Infobar
     private void ShowIncrement(Template template, int delta, Vector3 position, InfoBarElement counter)
     {
         if (delta < 1) return;
-        // If the label of an earlier gain is still shown, replace it with one for both gains.
+        // If gains come shortly after each other, one label shows their sum.
         counter.increment?.Despawn();
-        // Two labels at most: one for chips and one for gold.
+        // At most one label for chips and one for gold.
         var shown = Pool.Get(template, 2).Spawn(Object.Parent);
         counter.increment = shown;
         shown.Object.SetLayerOfAll(Object.Layer);

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <content>The debug page on which developers can change their chips, gold and XP.</content>
+/// <content>The debug page for chips, gold and XP.</content>
 public sealed partial class Infobar
 {
     private const int VeryMuch = 0x55555555;

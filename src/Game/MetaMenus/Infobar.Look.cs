@@ -42,7 +42,7 @@ internal sealed class InfobarLook : Look<Infobar>
         MenuParts.Panel(ground, "Flying Coins", MenuParts.InfoBar + 1).Add<SpriteSpawner>(static spawner => spawner.spritePrefab = Coin);
         bar.chipsEventDelegate = static () =>
         {
-            // While the chip counter has its mark, free chips are available: offer them instead of the store.
+            // While the chip counter has its mark, free chips are available: offer those.
             if (AdManager.InstanceIfAny?.IsAdAvailableRewarded() is true) Interface.Get<FreeChipsDialog>().Offer();
             else Offer<BuyChipsDialog>();
         };
@@ -50,7 +50,7 @@ internal sealed class InfobarLook : Look<Infobar>
         (bar.infoBarElementPrefab, bar.chipsIncrement, bar.goldIncrement, bar.xpIncrement) = (Counter, Increment, Increment, Bubble);
     }
 
-    /// <summary>Opens a dialog that sells chips or gold, if the account is loaded. Before that, the offers aren't known.</summary>
+    /// <summary>Opens a dialog with offers, which are only known once the account is loaded.</summary>
     private static void Offer<T>()
         where T : Dialog
     {

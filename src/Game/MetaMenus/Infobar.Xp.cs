@@ -3,10 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <content>
-/// Animates gains of XP and new levels. XP are added to the account at once, but the level only rises when the progress bar is full: so gains are
-/// shown one after another.
-/// </content>
+/// <content>Animates gains of XP and new levels. The level only rises when the progress bar is full: so gains are shown one after another.</content>
 public sealed partial class Infobar
 {
     private const int MostTablesNamed = 3;
@@ -19,12 +16,12 @@ public sealed partial class Infobar
 
     private readonly Queue<int> gains = [];
 
-    /// <summary>The tables that new levels have unlocked, and that the player hasn't been told of yet.</summary>
+    /// <summary>The tables that new levels have unlocked, until the player has been told.</summary>
     private readonly List<TableData> newTables = [];
 
     private int nextXPLevelBoundary;
 
-    /// <summary>The template for the bubble that shows a gain of XP and flies to the level's counter.</summary>
+    /// <summary>The template for the bubble that shows gained XP.</summary>
     public Template xpIncrement { get; set; } = null!;
 
     private bool IsGainingXp => gains.Count > 0;
@@ -42,7 +39,7 @@ public sealed partial class Infobar
 
     private void ShowLevel() => xpInfoBarElement.SetLabelText(Text("infobar.level", PlayerData.LevelGet()));
 
-    /// <summary>Shows the XP that the player has in the current level, without gains that have yet to be animated.</summary>
+    /// <summary>Shows the XP in the current level, without gains that have yet to be animated.</summary>
     private void RefreshXp()
     {
         var level = PlayerData.LevelGet();
@@ -54,7 +51,7 @@ public sealed partial class Infobar
     private void ShowXp(int xp)
     {
         xpInfoBarElement.value = xp;
-        // At the highest level, the player can have more XP than the progress bar can show.
+        // At the highest level, there can be more XP than the progress bar shows.
         xpInfoBarElement.SetProgressBar(Math.Clamp((float)xp / nextXPLevelBoundary, 0f, 1f));
     }
 
@@ -75,7 +72,7 @@ public sealed partial class Infobar
         bubble.Object.LocalScale = Vector3.One;
         SimpleSoundManager.Play(CommonSounds.XP_BUBBLE);
         MyTween.ScaleFrom(bubble, Vector3.Zero, PopTime);
-        // Run this on the CoroutineRunner: the gain must count even if the info bar and the bubble are switched off meanwhile.
+        // Run this outside the info bar: the gain must count even if the info bar is switched off meanwhile.
         MyTween.Wait(CoroutineRunner.Instance, PopTime, () => Fly(bubble, gain));
     }
 
@@ -111,10 +108,7 @@ public sealed partial class Infobar
         });
     }
 
-    /// <summary>
-    /// Raises the level if the player has enough XP for the next one. That happens if the game was closed during the animation, or if the XP were won on two
-    /// machines.
-    /// </summary>
+    /// <summary>Raises the level if there are already enough XP: the game was closed during the animation, or the XP come from two machines.</summary>
     private void RaiseOverdueLevel()
     {
         if (!IsLoaded || IsGainingXp || PlayerData.IsAtHighestLevel) return;
@@ -146,7 +140,7 @@ public sealed partial class Infobar
     }
 
     /// <summary>
-    /// Tells the player which tables were unlocked since he or she was last in the main menu. At most three are named, those of the highest levels.
+    /// Tells the player which tables were unlocked since the last visit to the main menu. It names at most three, those of the highest levels.
     /// </summary>
     private void TellOfNewTables()
     {

@@ -6,9 +6,9 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The info bar with the player's chips, gold and level: a row in the menus, and a column at a table. Code that needs the info bar posts <see
-/// cref="NotificationType.ShowInfoBar"/>, and later <see cref="NotificationType.HideInfoBar"/>; these requests are counted. The info bar also appears by
-/// itself while a number in it changes.
+/// The info bar with the player's chips, gold and level: a row in the menus, a column at a table. Code that needs it posts <see
+/// cref="NotificationType.ShowInfoBar"/>, and later <see cref="NotificationType.HideInfoBar"/>; these requests are counted. The info bar also appears while a
+/// number in it changes.
 /// </summary>
 public sealed partial class Infobar : Component
 {
@@ -29,10 +29,7 @@ public sealed partial class Infobar : Component
     /// <summary>The object in the corner of the screen that holds the counters.</summary>
     public SceneObject infobarAnchor { get; set; } = null!;
 
-    /// <summary>
-    /// The position of <see cref="infobarAnchor"/> for a row, and for a column. The column is below the beam at the top of the screen, so as not to cover what
-    /// is on the beam.
-    /// </summary>
+    /// <summary>The positions of <see cref="infobarAnchor"/>: for a row, and for a column, which is below the beam at the top of the screen.</summary>
     public Vector3[] anchorPositions { get; set; } = new Vector3[2];
 
     /// <summary>The background of the counters when they form a column.</summary>
@@ -60,8 +57,8 @@ public sealed partial class Infobar : Component
     private static bool IsLoaded => HxServerManager.Instance.HasFinishedLoadingPlayerData;
 
     /// <summary>
-    /// Counts a request to show the info bar. The count can be negative: code that hides the info bar for a while and then shows it again leaves it hidden if
-    /// it was hidden before.
+    /// Counts a request to show the info bar. The count can be negative: after code that hides the info bar for a while, it stays hidden if it was hidden
+    /// before.
     /// </summary>
     public void Show()
     {
@@ -81,7 +78,7 @@ public sealed partial class Infobar : Component
         settingsButtonElement.Hide();
     }
 
-    /// <summary>Shows the player's present chips, gold and XP. A counter whose number is still changing isn't touched.</summary>
+    /// <summary>Shows the player's present chips, gold and XP. Counters that are still changing aren't touched.</summary>
     public void Refresh()
     {
         if (!IsLoaded) return;
@@ -92,7 +89,7 @@ public sealed partial class Infobar : Component
 
     public void Distribute(DistributionType distribution)
     {
-        // At a table on a narrow screen, shrink the info bar like the seats, so that it doesn't cover them.
+        // At a table on a narrow screen, the info bar shrinks like the seats, so as not to cover them.
         var scale = distribution == DistributionType.Vertical ? ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor : 1f;
         infobarAnchor.LocalPosition = anchorPositions[(int)distribution] * scale;
         infobarAnchor.LocalScale = new(scale);
@@ -108,10 +105,7 @@ public sealed partial class Infobar : Component
 
     public static DistributionType CheckDistribution() => MenuManager.IsInMainMenu ? DistributionType.Horizontal : DistributionType.Vertical;
 
-    /// <summary>
-    /// Hides the settings button if <paramref name="contract"/> is true, as the back button takes its place, and at a table, which has its own. Otherwise it is
-    /// shown together with the info bar.
-    /// </summary>
+    /// <summary>Hides the settings button at a table, which has its own, and while the back button takes its place. Otherwise shows it.</summary>
     public void ContractSettings(bool contract)
     {
         if (contract || showCount <= 0 || !MenuManager.IsInMainMenu) settingsButtonElement.Hide();

@@ -3,9 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>
-/// Builds the menu with the weekly leaderboards: a wooden board with the ranks beside the dealer, and a paper with the prizes in front of him.
-/// </summary>
+/// <summary>Builds the menu with the weekly leaderboards: the ranks beside the dealer, and the prizes in front of him.</summary>
 internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
 {
     private const float DealersRoom = 348f;
@@ -48,10 +46,10 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
         MenuParts.Slide(board, new(900f, 0f));
     }
 
-    /// <summary>Builds the paper with the prizes: a medal and a label for each group of ranks, and below them the time until the end of the week.</summary>
+    /// <summary>Builds the list of prizes: a medal and a label for each group of ranks, and the time until the end of the week.</summary>
     private UIElementTransition BuildRewards(LeaderboardMenu menu, SceneObject ground, float width)
     {
-        // The paper is low, so that the dealer behind it can be seen. On narrow screens its labels form one column instead of two.
+        // The paper has to be low, so that the dealer behind it can be seen.
         var (columns, size, step, medal) = width < 1200f ? (1, new Vector2(330f, 262f), 52f, 0.64f) : (2, new(544f, 226f), 82f, 0.86f);
         var paper = MenuParts.Panel(ground, "Rewards", Depth + 3, new((size.X - width) / 2f + 16f, size.Y / 2f - 349f));
         Parts.Sprite(paper, "panel-paper", Vector2.Zero, size);

@@ -7,8 +7,8 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The menu with the weekly leaderboards of won chips, one for each area. It lists the best players, those around the local player, and free ranks up to the
-/// fiftieth. For a few seconds it also shows the rewards, and the time until the end of the week.
+/// The menu with the weekly leaderboards, one for each area. It lists the best players, those around the local player, and free ranks up to the fiftieth. For a
+/// few seconds, it also shows the rewards.
 /// </summary>
 public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
 {
@@ -88,7 +88,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
     {
         countDown?.Stop();
         rewardPanel.Hide();
-        // Keep the rows until the board on which they stand is hidden.
+        // Keep the rows until their board is hidden.
         screenBase.Hide(() =>
         {
             rewardPanel.InstantHide();
@@ -99,7 +99,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         StateManager.Instance.GotoPreviousState();
     }
 
-    /// <summary>Returns the rows to their pool, unless the game is quitting: then they may already be destroyed.</summary>
+    /// <summary>Returns the rows to their pool, unless the game is quitting.</summary>
     protected override void OnDestroy()
     {
         if (!World.IsQuitting) ClearEntries();
@@ -128,7 +128,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         areaName.Key = $"areas.{areaIndex}.name";
     }
 
-    /// <param name="way">The side from which the rows slide in: -1 for the left, 1 for the right, 0 for no animation.</param>
+    /// <param name="way">The side from which the rows slide in: -1 for left, 1 for right, 0 for none.</param>
     private void UpdateView(int way)
     {
         ClearEntries();
@@ -141,9 +141,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         ShowRewards(board);
     }
 
-    /// <summary>
-    /// Adds empty rows for the free ranks below the last player. The first of them says how to get that rank, or that the leaderboard couldn't be loaded.
-    /// </summary>
+    /// <summary>Adds empty rows for the free ranks. The first one says how to get there, or that the leaderboard couldn't be loaded.</summary>
     private void FillRemainingEntries(HxServerLeaderboardsDataCollector? board)
     {
         var last = board?.players is [.., var player] ? player.Rank : 0;
@@ -193,7 +191,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         rewardPanel.Show();
     }
 
-    /// <summary>Shows the time until the end of the week, by the service's clock, and then loads the new leaderboards.</summary>
+    /// <summary>Shows the time until the end of the week, and then loads the new leaderboards.</summary>
     private IEnumerator CountDown()
     {
         while (true)

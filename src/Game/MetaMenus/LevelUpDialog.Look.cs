@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Builds the dialog for a new level: a big star with the level's number, and the loot sacks that the player gets.</summary>
+/// <summary>Builds the dialog for a new level, with a star and the loot sacks that the player gets.</summary>
 internal sealed class LevelUpDialogLook : DialogLook<LevelUpDialog>
 {
     public const float SackStep = 130f;

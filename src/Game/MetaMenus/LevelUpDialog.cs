@@ -13,12 +13,12 @@ public sealed class LevelUpDialog : Component
 
     public UiLabel text { get; set; } = null!;
 
-    /// <summary>The pictures of the loot sacks, by rarity. Those that the player gets are shown.</summary>
+    /// <summary>The pictures of the loot sacks, by rarity.</summary>
     public IReadOnlyList<UiSprite> sacks { get; set; } = [];
 
     public UiLabel rewards { get; set; } = null!;
 
-    /// <summary>Opens the dialog, with the rewards for all levels that the player has reached since it was shown last.</summary>
+    /// <summary>Opens the dialog with all rewards for new levels since the last time.</summary>
     public void Show()
     {
         if (XPInfoManager.VGoodsRewardedFromLevelUP.Count == 0) return;

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Limits the length of the name that a player types into this object's input field, so that the name fits on a seat's plate.</summary>
+/// <summary>Limits the name that a player types into this object's field, so that it fits on a seat's plate.</summary>
 public sealed class LimitNickLabel : Component
 {
     protected override void OnCreate()

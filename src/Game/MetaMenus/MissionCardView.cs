@@ -3,10 +3,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The poster of a mission. It names the mission's table, and has a button to start the mission.</summary>
+/// <summary>The poster of a mission, with the table's name and a button to start it.</summary>
 public sealed class MissionCardView : AchievementCardView
 {
-    /// <summary>By area, the position of the area's picture behind the window in the poster, relative to the window's centre.</summary>
+    /// <summary>The position of each area's picture behind the poster's window, relative to the window's centre.</summary>
     private static readonly Vector3[] Sights = [new(-32f, 24f, 0f), new(-2f, 2f, 0f), new(-2f, 0f, 0f), new(-2f, -8f, 0f)];
 
     private MissionData? missionData;
@@ -14,18 +14,18 @@ public sealed class MissionCardView : AchievementCardView
     /// <summary>The picture of the mission's goal. It tells missions in the same area apart.</summary>
     public UiSprite deedImage { get; set; } = null!;
 
-    /// <summary>The name of the mission's table.</summary>
+    /// <summary>The table's name.</summary>
     public UiLabel location { get; set; } = null!;
 
     /// <summary>The level that unlocks the table.</summary>
     public UiLabel levelLabel { get; set; } = null!;
 
-    /// <summary>Shown on a locked mission: says which level unlocks it.</summary>
+    /// <summary>Says on a locked poster which level unlocks it.</summary>
     public UiLabel requirement { get; set; } = null!;
 
     public SceneObject buttonStart { get; set; } = null!;
 
-    /// <summary>The label of the start button. It differs for a mission that was begun and then left for another one, as the progress was kept.</summary>
+    /// <summary>The label of the start button. It differs for a mission that was begun before.</summary>
     public UiLabel startLabel { get; set; } = null!;
 
     private TableData Table => TableData.GetTable(missionData!.tableNumber);

@@ -11,10 +11,7 @@ public sealed class MissionsCardsViewerPage : ContainedCardsViewerPage<MissionCa
 
     private static MissionsHelper Missions => AchievementsAndMissionsManager.Instance.missions;
 
-    /// <summary>
-    /// Sorts the player's current mission first, then those that have been begun. The others follow by their tables: unlocked ones first, from the highest
-    /// level down.
-    /// </summary>
+    /// <summary>Sorts the current mission first, then those already begun. The others follow by level: first the unlocked tables, the highest first.</summary>
     protected override int Urgency(AchievementData goal)
     {
         if (goal == Missions.Chosen) return int.MaxValue;

@@ -15,7 +15,7 @@ public sealed class NewCardDialog : Component
     private const float TimeToLook = 0.7f;
     private const float TimeBetweenFlips = 0.1f;
 
-    /// <summary>The cards of this pack that the player already had, among those turned over together.</summary>
+    /// <summary>The cards turned over together that the player already had.</summary>
     private readonly List<PackCard> known = [];
 
     private bool isDone;
@@ -81,13 +81,13 @@ public sealed class NewCardDialog : Component
 
     protected override void OnCreate() => dialog.OnHideComplete = () => unpackingCardAnimationHandler.GridClear();
 
-    /// <summary>Called when a card has been turned over: a new card shines, and one that the player already had burns and turns into gold.</summary>
+    /// <summary>Called when a card has been turned over: a new one shines, and one that the player already had turns into gold.</summary>
     internal IEnumerator OnFlippedCard(ActionCardInShopHelper card)
     {
         var (view, texts) = (card.actionCardView, World.Localisation);
         if (card.drawn.Gold == 0)
         {
-            // Describe a new card only if the player has enlarged it. When all cards turn over together, the label is for those that burn.
+            // Describe only an enlarged card: when all cards turn over together, the label is for those that burn.
             if (card.isScaled) categoryLabel.Text = texts.Format("sackContent.actionCard", texts.Get($"rarity.{view.actionCard!.Rarity}"));
             yield return ShineNewCardCoroutine(view);
             yield return Wait.Seconds(TimeToLook);
@@ -102,7 +102,7 @@ public sealed class NewCardDialog : Component
         yield return Wait.Seconds(TimeToLook);
         card.drawn.Take(view.Object.Position);
         yield return Wait.For(done => FXUtils.BurnToAshes(view, done));
-        // Run this on the dialog: the routine destroys the card, which would end a routine of the card itself.
+        // Run this on the dialog, as the card's own routines end with the card.
         StartRoutine(unpackingCardAnimationHandler.RemoveFromGridAndRedistribute(card, TimeToMoveUp));
     }
 

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Base class for labels that count the player's new items, and update themselves whenever the player gets, sees or claims something.</summary>
+/// <summary>Base class for numbers of new items that update themselves.</summary>
 public abstract class NewsCountLabel : UnseenCountLabel
 {
     protected static AchievementsAndMissionsManager Goals => AchievementsAndMissionsManager.Instance;

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The row of the player's loot sacks on the bar in the shop. The button of the rarest sack is emphasised.</summary>
+/// <summary>The player's loot sacks on the bar in the shop. The rarest one has the most prominent button.</summary>
 public sealed class OwnSacksRow : Component
 {
     private const float Step = 150f;

@@ -4,17 +4,17 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Builds the parts of a <see cref="PageTurning"/>: the front, back, shadow and fold of a page or card that can be folded over.</summary>
+/// <summary>Builds the front, back, shadow and fold of a <see cref="PageTurning"/>.</summary>
 internal static class PageTurningLook
 {
-    /// <summary>The length of the pictures along the fold; longer than any fold can be.</summary>
+    /// <summary>The length of the pictures along the fold.</summary>
     private const float Reach = 2000f;
 
     private const float BendOfWholePage = 420f;
 
     private static readonly Color32 InShade = Color32.Parse("F3EBDB");
 
-    /// <summary>The offset of the shadow under the folded part, as the light comes from the upper right.</summary>
+    /// <summary>The offset of the shadow: the light comes from the upper right.</summary>
     private static readonly Vector2 ShadowShift = new(-11f, -16f);
 
     /// <summary>Builds a page of a book. The caller adds the content of its front.</summary>
@@ -70,7 +70,7 @@ internal static class PageTurningLook
     }
 
     /// <summary>Adds a corner to a playing card that the player can lift a little to see rank and suit.</summary>
-    /// <returns>The corner, and its panels. Their depth and layer have to follow the card's own panels.</returns>
+    /// <returns>The corner, and its panels, which must follow the depth and layer of the card's own.</returns>
     public static (PageTurning Corner, UiPanel[] Panels) Card(SceneObject card, Vector2 size)
     {
         var sheet = Parts.At(card, "Corner", active: false);

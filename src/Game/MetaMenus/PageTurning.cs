@@ -12,7 +12,7 @@ public sealed class PageTurning : Component
 {
     private const float FoldTime = 0.5f;
 
-    /// <summary>The size of the masks that clip the sheet at the fold; larger than any sheet.</summary>
+    /// <summary>The size of the masks at the fold; larger than any sheet.</summary>
     private const float Reach = 3000f;
 
     /// <summary>How far the corner sinks on its way to the other side, as a part of the page's height.</summary>
@@ -46,9 +46,7 @@ public sealed class PageTurning : Component
     /// <summary>The pictures along the fold, such as a shadow on the sheet below and light on the back.</summary>
     public SceneObject[] creases { get; set; } = [];
 
-    /// <summary>
-    /// Called while the sheet is folded, to change its look. The argument is the part of the way to the other side that the corner has moved, from 0 to 1.
-    /// </summary>
+    /// <summary>Called while the sheet is turned, to change its look. The argument is how far the corner has moved, from 0 to 1.</summary>
     public Action<float>? folded { get; set; }
 
     /// <summary>Whether part of the sheet is folded over.</summary>
@@ -108,7 +106,7 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>Whether the corner is past the middle of the book. A page that is let go there is turned, and otherwise falls back.</summary>
+    /// <summary>Whether the corner is past the middle of the book, so that a page that is let go is turned.</summary>
     public bool IsBeyondMiddle() => (corner.X + (Outwards * pageBoundSize.X / 2f)) * Outwards < 0f;
 
     /// <summary>Unfolds the sheet, with or without an animation.</summary>
@@ -203,10 +201,7 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>
-    /// Returns the position nearest to <paramref name="place"/> that the corner can reach. As paper doesn't stretch, the distances from the corner to the two
-    /// corners of the opposite edge can't grow.
-    /// </summary>
+    /// <summary>Returns the nearest position that the corner can reach without stretching the paper.</summary>
     private Vector2 Within(Vector2 place)
     {
         var upper = new Vector2(-InitCorner.X, InitCorner.Y);
@@ -240,7 +235,7 @@ public sealed class PageTurning : Component
             (mask.Size, mask.ClipCenter) = (new(2f * reach, reach), new(0f, -reach / 2f));
         }
 
-        /// <summary>Places the mask at the fold, and the picture at its own position. Both positions are relative to the centre of the sheet.</summary>
+        /// <summary>Places the mask at the fold, and the picture at its own position, both relative to the sheet's centre.</summary>
         internal void Lay(Vector2 fold, float angle, Vector2 place, float turn)
         {
             (mask.Object.LocalPosition, mask.Object.LocalRotation) = (new(fold + shift, 0f), About(angle));

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The shop menu, where the player buys loot sacks from a cabinet, and opens his or her own sacks on the bar.</summary>
+/// <summary>The shop, with loot sacks to buy in a cabinet, and the player's own sacks on the bar.</summary>
 public sealed class RarivorShop : MenuWithCharacterRapresentative
 {
     private static readonly string[] GreetingsSounds =
@@ -12,7 +12,7 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
 
     public PredefinedSackPanel[] buyPanels { get; set; } = [];
 
-    /// <summary>The panels with the player's own sacks, by rarity.</summary>
+    /// <summary>The player's own sacks, by rarity.</summary>
     public SackPanel[] sackPanels { get; set; } = [];
 
     public OwnSacksRow openSacksView { get; set; } = null!;
@@ -28,7 +28,7 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
 
     protected override Hero heroRapresentative => Hero.UNKNOWN;
 
-    /// <summary>Empty, as the dealer has no greeting for the shop. Instead, the voice of Rarivor is heard, the bandit who owns the shop.</summary>
+    /// <summary>Empty, as the dealer has no greeting for the shop. The voice of Rarivor, its owner, is heard instead.</summary>
     protected override string GreetingsSound => "";
 
     private static SackManager sackManager => IAPShop.Instance.sackManager;
@@ -43,7 +43,7 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
         if (ScreenBase.IsShowing) UpdateSackView();
     }
 
-    /// <summary>Takes everything that is left in the open sack.</summary>
+    /// <summary>Takes all that is still in the sack.</summary>
     public void OnDoneOpeningParcelsButtonMsg()
     {
         // Forget the sack, so that a second tap on the button does nothing.

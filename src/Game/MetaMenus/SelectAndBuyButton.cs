@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The button that chooses the shown hero, or buys him or her if the hero is locked. It then shows the price.</summary>
+/// <summary>The button that chooses the shown hero, or buys a locked one for the price on it.</summary>
 public sealed class SelectAndBuyButton
 {
     private const float FontSize = 52f;
@@ -16,7 +16,7 @@ public sealed class SelectAndBuyButton
 
     public UiLabel label { get; set; } = null!;
 
-    /// <summary>The text below the label that says that the hero is free this week.</summary>
+    /// <summary>Says below the label that the hero is free this week.</summary>
     public UiLabel freeLabel { get; set; } = null!;
 
     /// <summary>The gold icon, shown while the label is a price.</summary>
@@ -34,7 +34,7 @@ public sealed class SelectAndBuyButton
         if (isOnLoan != isRaised) label.Object.LocalPosition += new Vector3(0f, isOnLoan ? Raised : -Raised, 0f);
         isRaised = isOnLoan;
         var button = label.Object.GetInParents<UiButton>()!;
-        // A new player has to choose a free hero first: hide the button for locked heroes.
+        // Hide the button for a locked hero if the player has no hero yet: the first one must be free.
         button.Object.IsActive = !isLocked || HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;
         // Disable the button for the hero who is already chosen.
         button.Enabled = isLocked || hero != HeroBustManager.FavoriteHeroPref;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The label with the number of missions whose reward can be claimed.</summary>
+/// <summary>The number of missions whose reward can be claimed.</summary>
 public sealed class UnclaimedMissionsCountLabel : NewsCountLabel
 {
     protected override int Unseen => Goals.missions.NumEarnedButUnclaimed;

@@ -19,7 +19,7 @@ internal sealed class UnlockedCardDialogLook : DialogLook<UnlockedCardDialog>
         dialog.actionCardView = CardTemplates.Action.Clone(board).Require<ActionCardView>();
         (dialog.actionCardView.Object.LocalPosition, dialog.actionCardView.Object.LocalScale) = (new(0f, 70f, 0f), new(CardScale));
         dialog.actionCardView.SetDepth(Depth + 1);
-        // Paper behind the description, as its coloured values are hard to read on wood.
+        // Paper behind the text, as coloured values are hard to read on wood.
         Parts.Sprite(board, "plate-stack", new(0f, -114f), new(478f, 82f), 9);
         dialog.description = Parts.Label(board, "", new(0f, -111f), new(442f, 64f), 22f);
         Button(board, ButtonFace.Main, "button.ok", new(0f, -204f), dialog.OnClosedButtonMsg);

@@ -26,7 +26,7 @@ public sealed class UnpackingCardAnimationHandler : Component
 
     private readonly List<ActionCardInShopHelper> cards = [];
 
-    /// <summary>The parent of the cards. The animation tilts and scales it, and all cards with it.</summary>
+    /// <summary>The parent of the cards, which the animation tilts and scales.</summary>
     public SceneObject scatteredCardsGrp { get; set; } = null!;
 
     public UiSprite pack { get; set; } = null!;
@@ -36,7 +36,7 @@ public sealed class UnpackingCardAnimationHandler : Component
     /// <summary>The width of the space for the row of cards.</summary>
     public float width { get; set; }
 
-    /// <summary>The depth of the first card. Each further card lies above the one before.</summary>
+    /// <summary>The depth of the first card; each other lies over the one before.</summary>
     public int depth { get; set; }
 
     /// <summary>Moves the pack to the middle of the screen and lets it burst.</summary>
@@ -69,7 +69,7 @@ public sealed class UnpackingCardAnimationHandler : Component
         }
     }
 
-    /// <summary>Lets the cards fly out of a pile: the first one to the middle, the others into a circle around it.</summary>
+    /// <summary>Lets the cards spring out of a pile: the first to the middle, the others round it.</summary>
     public IEnumerator ScatterCardsPile(PackCard[] drawn, float time)
     {
         SimpleSoundManager.Play(CommonSounds.CARDS_EXPAND);
@@ -100,7 +100,7 @@ public sealed class UnpackingCardAnimationHandler : Component
         void Lean(float part) => (scatteredCardsGrp.LocalAngles, scatteredCardsGrp.LocalScale) = (Tilt * part, new(1f + part / 2f));
     }
 
-    /// <summary>Lays all cards side by side at the same time, as large as the space allows.</summary>
+    /// <summary>Lays the cards side by side, as large as the space allows.</summary>
     public IEnumerator DistributeToGridAtOnce(float time) => Motion.All(this, [.. cards.Select((_, i) => DistributeToGrid(i, time))]);
 
     /// <summary>Lays the cards side by side, one after the other.</summary>
@@ -119,7 +119,7 @@ public sealed class UnpackingCardAnimationHandler : Component
     }
 
     /// <summary>Turns over all cards that still lie face down, each a moment after the one before.</summary>
-    /// <returns>Whether there were any such cards.</returns>
+    /// <returns>Whether any cards lay face down.</returns>
     public bool FastFlipAllCards(float time)
     {
         var covered = cards.FindAll(static card => !card.IsFaceUp);
@@ -133,7 +133,7 @@ public sealed class UnpackingCardAnimationHandler : Component
         }
     }
 
-    /// <summary>Turns over all cards that still lie face down. Each card waits until the one before has been turned over.</summary>
+    /// <summary>Turns over all cards that still lie face down, one after the other.</summary>
     public IEnumerator FlipAllCards()
     {
         foreach (var card in cards.FindAll(static card => !card.IsFaceUp)) yield return card.Click();

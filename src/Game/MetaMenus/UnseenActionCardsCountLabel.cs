@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The label with the number of action cards that the player has not looked at yet.</summary>
+/// <summary>The action cards that the player has not looked at yet.</summary>
 public sealed class UnseenActionCardsCountLabel : NewsCountLabel
 {
     protected override int Unseen => CardsViewerDialog.CalculateNumOfUnseenCards();

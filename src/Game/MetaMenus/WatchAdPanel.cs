@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A panel that offers free chips for watching an advert. Where there are no adverts, the panel is hidden.</summary>
+/// <summary>Offers free chips for watching an advert. Hidden where there are no adverts.</summary>
 public abstract class WatchAdPanel : Component
 {
     public UiButton claimButton { get; set; } = null!;
@@ -17,8 +17,7 @@ public abstract class WatchAdPanel : Component
 
     public abstract void OnWatchAdButtonMsg();
 
-    /// <param name="isBroke">Whether the player couldn't pay for any seat when the advert began. Such an advert doesn't count as the one advert an
-    /// hour.</param>
+    /// <param name="isBroke">Whether the player couldn't pay for any seat when the advert began. It then doesn't count as the hourly one.</param>
     protected static void Pay(bool isBroke) => PlayerData.currency.chips?.TryModifyVisualAndServer(Reward, static isPaid =>
     {
         AdManager.InstanceIfAny?.OnPaid(isPaid);

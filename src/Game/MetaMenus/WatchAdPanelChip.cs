@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The panel in the shop that offers free chips for watching an advert.</summary>
+/// <summary>The offer of free chips in the shop.</summary>
 public sealed class WatchAdPanelChip : WatchAdPanel
 {
     public override void OnWatchAdButtonMsg()

@@ -1,12 +1,11 @@
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The panel in <see cref="FreeChipsDialog"/> that offers free chips for watching an advert. If the player can't pay for any seat, the dialog that sells chips
-/// opens behind the advert, where there is a store.
+/// The offer of free chips in <see cref="FreeChipsDialog"/>. If the player can't pay for any seat, the store for chips opens behind the advert.
 /// </summary>
 public sealed class WatchAdPanelChipReminder : WatchAdPanel
 {
-    /// <summary>The dialog that holds the panel. It closes when the player accepts the offer.</summary>
+    /// <summary>The dialog with the offer. It closes when the player accepts.</summary>
     public Dialog reminder { get; set; } = null!;
 
     private static ScreenBase buyChipsDialog => Interface.Get<BuyChipsDialog>().ScreenBase;

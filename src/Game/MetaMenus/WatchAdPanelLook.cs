@@ -3,9 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>
-/// Builds the panels that offer free chips for watching an advert: a picture of chips, the number of chips, and the button. The caller adds the background.
-/// </summary>
+/// <summary>Builds the offer of free chips for watching an advert. The caller adds the background.</summary>
 internal static class WatchAdPanelLook
 {
     public const float LineSpacing = 8f;

@@ -6,8 +6,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// A card on a page of the collection book. The player taps it to enlarge it, or drags it to the deck. A card that is already in the deck is pale, and one
-/// that the player doesn't own yet is covered by chains.
+/// A card on a page of the collection book. A tap enlarges it, and a drag takes it to the deck. Cards in the deck are pale, and locked ones are in chains.
 /// </summary>
 public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartHandler, IDragEndHandler, IHoverHandler
 {
@@ -20,7 +19,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     private bool isInDeck;
     private Routine? rattling;
 
-    /// <summary>The card that is enlarged now; null if there is none. While a card is enlarged, pages can't be turned.</summary>
+    /// <summary>The enlarged card, if there is one. Meanwhile, pages can't be turned.</summary>
     public static ZoomableActionCardInViewer? aCardIsZoomed => zoomed is { IsOfThisRun: true, isScaled: true } ? zoomed : null;
 
     public SceneObject shadow { get; set; } = null!;
@@ -39,9 +38,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     /// <summary>Whether the player can drag the card to the deck.</summary>
     public bool CanBeDraggedInEditor => !IsLocked && !isInDeck && aCardIsZoomed is null;
 
-    /// <summary>
-    /// Whether a tap enlarges the card. That is off until the player has finished the tutorial about the deck, which asks him or her to drag a card.
-    /// </summary>
+    /// <summary>Whether a tap enlarges the card. It doesn't before the end of the deck tutorial, in which the player has to drag a card.</summary>
     public override bool CanZoom
     {
         get => isScaled || (base.CanZoom && !isInDeck && aCardIsZoomed is null && FTUEManagerMenuTutorialDeck.HasCompletedDeckTutorial);
@@ -134,7 +131,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     protected override void OnPutBack()
     {
         WithdrawOffer();
-        // While the card was enlarged, the player may have bought it.
+        // The player may have bought the card while it was enlarged.
         IsLocked = IsLocked && !PlayerData.unlockCardsManager.Contains(actionCardView.actionCard!.Type);
         lockObj.IsActive = IsLocked;
     }

@@ -5,8 +5,7 @@ using Faceoff.Engine.Input;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// An object that a tap enlarges in the middle of the screen. The next tap anywhere puts it back. A longer press doesn't enlarge it, as that is the beginning
-/// of a drag. In the collection book, everything else is blurred while the object is enlarged.
+/// An object that a tap enlarges in the middle of the screen. The next tap anywhere puts it back. A longer press doesn't count, as it begins a drag.
 /// </summary>
 public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarget
 {
@@ -51,7 +50,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
 
     public void OnClick()
     {
-        // The next click may follow quickly: it must not be ignored as the second half of a double click.
+        // Don't ignore a quick next click as the second half of a double click.
         if (isScaled) World.Router.ForgetClick();
         if (isScaled || Clock.RealTime - pressedAt < SHORT_PRESS_TRASH_HOLD) Zoom();
     }
@@ -102,7 +101,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
         End();
     }
 
-    /// <summary>Called when the object begins to move: to be enlarged if <see cref="isScaled"/> is true, and else to be put back.</summary>
+    /// <summary>Called when the object begins to move; <see cref="isScaled"/> says whether it is being enlarged or put back.</summary>
     protected virtual void OnZoomStarts() { }
 
     /// <summary>Called when the object has been enlarged.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>Adds a badge with a number to the corner of a button or tab, which shows how many new items it leads to.</summary>
+/// <summary>Adds a badge with the number of new items to a button or tab.</summary>
 public static class Badge
 {
     public static T Add<T>(SceneObject parent, Vector2 place, int depth = 20)

@@ -5,18 +5,15 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>
-/// Base class for the code that builds a dialog. Derive a class from it for each new dialog; <see cref="Interface.Get{T}"/> then returns the dialog.
-/// </summary>
-/// <typeparam name="T">The type of the dialog, or of the component with the dialog's behaviour. In the second case, a plain <see cref="Dialog"/> is added to
-/// the same object.</typeparam>
+/// <summary>Builds a dialog. Derive a class for each new one; <see cref="Interface.Get{T}"/> then returns it.</summary>
+/// <typeparam name="T">The dialog, or a component that gives a plain <see cref="Dialog"/> its behaviour.</typeparam>
 public abstract class DialogLook<T> : Look<T>
     where T : Component, new()
 {
     /// <summary>The state that <see cref="StateManager"/> has while the dialog is open; None for a dialog that sets the state itself.</summary>
     protected abstract StateManager.State Place { get; }
 
-    /// <summary>The size of the dialog's frame.</summary>
+    /// <summary>The size of the frame.</summary>
     protected abstract Vector2 Size { get; }
 
     /// <summary>The depth of the dialog's panel. Message boxes have 2000.</summary>
@@ -40,11 +37,11 @@ public abstract class DialogLook<T> : Look<T>
     /// <summary>Adds a wooden frame, with the dialog's title at its upper edge.</summary>
     /// <param name="board">The dialog's board.</param>
     /// <param name="title">The title's text key.</param>
-    /// <param name="hasPaper">Whether the inside is covered with paper. Dialogs with a list leave the dark wood visible.</param>
-    /// <returns>The label with the title.</returns>
+    /// <param name="hasPaper">Whether paper covers the dark wood; false under a list.</param>
+    /// <returns>The title's label.</returns>
     protected UiLabel Frame(SceneObject board, string title = "", bool hasPaper = true) => DialogParts.Frame(board, Size, title, hasPaper);
 
-    /// <summary>Adds the button that closes the dialog, in the upper right corner of the frame.</summary>
+    /// <summary>Adds the close button in the upper right corner.</summary>
     protected UiButton CloseButton(SceneObject board, Action clicked) => DialogParts.CloseButton(board, Size, clicked);
 
     /// <summary>Adds rays of light around a dialog that celebrates something.</summary>
@@ -57,13 +54,13 @@ public abstract class DialogLook<T> : Look<T>
         LightRays.Celebrate(rays);
     }
 
-    /// <summary>Adds a button with which the player answers the dialog. The purpose of the button also decides which key presses it.</summary>
+    /// <summary>Adds a button that answers the dialog. Its purpose also decides which key presses it.</summary>
     /// <param name="board">The dialog's board.</param>
     /// <param name="face">The purpose of the button.</param>
-    /// <param name="text">The text key of the label.</param>
+    /// <param name="text">The text key.</param>
     /// <param name="place">The button's middle.</param>
     /// <param name="clicked">Called when the button is pressed.</param>
-    /// <param name="isBinding">Whether the button costs something, or gives something up. Then no key presses it, as that could happen by mistake.</param>
+    /// <param name="isBinding">Whether the button costs something. No key presses it then, as that could happen by mistake.</param>
     /// <param name="width">The button's width.</param>
     /// <returns>The button and its label.</returns>
     protected static (UiButton Button, UiLabel Words) Button(

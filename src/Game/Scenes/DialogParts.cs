@@ -6,9 +6,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>
-/// Builds the parts that all dialogs have in common. When a dialog opens, the screen behind it becomes dark, and a wooden frame with paper drops in from above.
-/// </summary>
+/// <summary>Builds what all dialogs have in common: a dark screen behind, and paper in a wooden frame that drops in from above.</summary>
 public static class DialogParts
 {
     /// <summary>The opacity of the dark cover behind a dialog. <see cref="DarkName"/> is the name of the cover's object.</summary>
@@ -22,12 +20,10 @@ public static class DialogParts
     internal static readonly Color32 Dark = Color32.Parse("101C26");
     private static readonly Sprite Blank = Sprite.Of(Surface.White);
 
-    /// <summary>
-    /// Turns an object into a dialog that starts hidden. The caller adds the dialog's behaviour to the object, and its content to the returned board.
-    /// </summary>
+    /// <summary>Makes an object a dialog that starts hidden. The caller adds its behaviour to the object, and its content to the returned board.</summary>
     /// <param name="root">The dialog's object.</param>
     /// <param name="depth">The depth of the dialog's panel. Message boxes have 2000.</param>
-    /// <returns>The board: the parent of the dialog's content. Its centre is that of the screen.</returns>
+    /// <returns>The parent of the dialog's content, in the middle of the screen.</returns>
     public static SceneObject Open(SceneObject root, int depth)
     {
         root.SetLayerOfAll(Layer.UI);
@@ -47,8 +43,8 @@ public static class DialogParts
     /// <param name="board">The board that <see cref="Open"/> has returned.</param>
     /// <param name="size">The outer size of the frame.</param>
     /// <param name="title">The title's text key.</param>
-    /// <param name="hasPaper">Whether the inside is covered with paper. Dialogs with a list leave the dark wood visible.</param>
-    /// <returns>The label with the title.</returns>
+    /// <param name="hasPaper">Whether paper covers the dark wood; false under a list.</param>
+    /// <returns>The title's label.</returns>
     public static UiLabel Frame(SceneObject board, Vector2 size, string title = "", bool hasPaper = true)
     {
         Parts.Sprite(board, "panel-wood", Vector2.Zero, size, -3);
@@ -65,11 +61,11 @@ public static class DialogParts
         return words;
     }
 
-    /// <summary>Adds the button that closes the dialog, in the upper right corner of a frame.</summary>
+    /// <summary>Adds the close button in the upper right corner.</summary>
     public static UiButton CloseButton(SceneObject board, Vector2 size, Action clicked) =>
         Parts.CloseButton(board, (size / 2f) - new Vector2(14f, 12f), clicked, 30);
 
-    /// <summary>Adds a dark cover over the whole screen, which blocks the pointer for everything below.</summary>
+    /// <summary>Adds a dark cover over the whole screen, which blocks the pointer.</summary>
     internal static SceneObject Cover(SceneObject parent, float alpha)
     {
         var cover = new SceneObject(DarkName, parent);

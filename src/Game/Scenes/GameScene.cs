@@ -4,12 +4,10 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>
-/// Builds the scene with the whole game: the managers, the menus and the table. It is loaded behind the splash screen, and stays until the game ends.
-/// </summary>
+/// <summary>Builds the whole game: the managers, the menus and the table. It stays from the splash screen to the end.</summary>
 public static class GameScene
 {
-    /// <summary>The number of dialogs and menus that are built in one frame. With more, the animations on the splash screen would stop.</summary>
+    /// <summary>The number of dialogs and menus built in one frame: few enough to keep the splash screen moving.</summary>
     private const int WindowsPerFrame = 20;
 
     public static Scene Create() => new("GameScene", Build);
@@ -47,7 +45,7 @@ public static class GameScene
         room.gameStateManager.waitingForGameStateDialog = Interface.Get<WaitingForTableDialog>();
         root.World.Machine.MayClose = () =>
         {
-            // Store the player's changes in dialogs and menus that are still open.
+            // Store changes in dialogs and menus that are still open.
             Interface.Get<SettingsDialog>().KeepChanges();
             Interface.Get<CardsViewerDialog>().KeepChanges();
             MenuManager.InstanceIfAny?.heroBustManager.heroSpeechBubbleMenu.KeepChanges();

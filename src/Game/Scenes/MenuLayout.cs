@@ -2,10 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>
-/// The positions of the main parts of the menus, which depend on the shape of the screen: the hero is on the left, and the PLAY button on the right. On narrow
-/// screens, the posters below the PLAY button form two rows. Positions are relative to the middle of the screen.
-/// </summary>
+/// <summary>The positions of the main menu's parts, by the shape of the screen, relative to its middle. On narrow screens, the posters form two rows.</summary>
 internal readonly struct MenuLayout(float aspect)
 {
     private const float HeroPart = 0.2329f;
@@ -16,7 +13,7 @@ internal readonly struct MenuLayout(float aspect)
 
     public bool IsNarrow => Width < NarrowScreen;
 
-    /// <summary>The horizontal position of the hero, and of the mirror behind him or her.</summary>
+    /// <summary>The horizontal position of the hero and of the mirror behind.</summary>
     public float HeroX => (HeroPart - 0.5f) * Width;
 
     /// <summary>The horizontal position of the doorway and the PLAY button.</summary>

@@ -2,9 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>
-/// Base class for the code that builds a menu. Derive a class from it for each new menu; <see cref="Interface.Get{T}"/> then returns the menu.
-/// </summary>
+/// <summary>Builds a menu. Derive a class for each new one; <see cref="Interface.Get{T}"/> then returns it.</summary>
 /// <typeparam name="T">The type of the menu.</typeparam>
 public abstract class MenuLook<T> : Look<T>
     where T : MenuBase, new()

@@ -6,7 +6,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>Builds parts that several menus use, and defines the depths of the menus' panels.</summary>
+/// <summary>Builds parts that several menus use, and defines the depths of their panels.</summary>
 internal static class MenuParts
 {
     // The depths of the menus' panels, from the lowest up. The menus' background lies below the table.
@@ -36,7 +36,7 @@ internal static class MenuParts
         return holder;
     }
 
-    /// <summary>Adds an object that stays at one side or corner of the screen.</summary>
+    /// <summary>Adds an object that stays at one side of the screen.</summary>
     public static SceneObject Pin(SceneObject parent, AnchorSide side)
     {
         var pin = Parts.At(parent, side.ToString());
@@ -44,7 +44,7 @@ internal static class MenuParts
         return pin;
     }
 
-    /// <summary>Adds the description of a hero's ability: a heading, and below it the returned label, which the caller fills.</summary>
+    /// <summary>Adds the heading for a hero's ability, and below it a label for the description.</summary>
     public static UiLabel Ability(SceneObject parent, Vector2 place, float width)
     {
         Parts.Title(parent, "hero.abilityTitle", place, new(400f, 28f), 25f).Color = Parts.Oxblood;
@@ -73,9 +73,7 @@ internal static class MenuParts
     public static void Threshold(SceneObject way) =>
         Panel(way, "Threshold", Tools + 1).Add<BoxCollider>(whole => whole.Size = new(Parts.WholeScreen(way), 0f));
 
-    /// <summary>
-    /// Lets an object slide in when it is shown, and out when it is hidden. <paramref name="from"/> is the hidden position, relative to the shown one.
-    /// </summary>
+    /// <summary>Lets an object slide in from a distance, and out again.</summary>
     public static void Slide(SceneObject element, Vector2 from, float inTime = 0.35f, float outTime = 0.25f) => element.Add<UIElementTransition>(slide =>
     {
         slide.hiddenPosition = element.LocalPosition + new Vector3(from, 0f);
@@ -90,11 +88,11 @@ internal static class MenuParts
 
     /// <summary>Adds an arrow button that shows the previous or the next page or picture.</summary>
     /// <param name="parent">The arrow's parent.</param>
-    /// <param name="side">-1 for an arrow to the left, and 1 for one to the right.</param>
+    /// <param name="side">-1 for the left and 1 for the right.</param>
     /// <param name="place">The centre of the arrow.</param>
     /// <param name="size">The size of the button.</param>
-    /// <param name="clicked">Called with the arrow's object, whose name says whether it points left or right.</param>
-    /// <param name="from">The hidden position from which the arrow slides in, relative to its own; null if it only moves with its parent.</param>
+    /// <param name="clicked">Called with the arrow, whose name says left or right.</param>
+    /// <param name="from">Where the arrow slides in from, relative to its position; null if it only moves with its parent.</param>
     public static void Arrow(SceneObject parent, int side, Vector2 place, Vector2 size, Action<SceneObject> clicked, Vector2? from = null)
     {
         var face = Parts.Sprite(parent, ButtonFace.Plain.Sprite, place, size);

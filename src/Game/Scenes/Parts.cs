@@ -24,25 +24,22 @@ public static class Parts
 
     private static Resources Resources => World.Current.Resources;
 
-    /// <summary>Adds an empty object, as a parent for others.</summary>
+    /// <summary>Adds an object, as a parent for others.</summary>
     public static SceneObject At(SceneObject parent, string name, Vector2 place = default, bool active = true) =>
         new(name, parent, active) { LocalPosition = new(place, 0f) };
 
-    /// <summary>Returns the size for something that covers the whole screen. It is a little larger than the screen, so that no edge is visible.</summary>
+    /// <summary>Returns a size a little larger than the screen, so that no edge is visible.</summary>
     public static Vector2 WholeScreen(SceneObject any) =>
         new Vector2(UiRoot.ScreenHeight * any.World.Machine.Screen.Aspect, UiRoot.ScreenHeight) + new Vector2(8f);
 
-    /// <summary>Returns the size for a background picture. It is the picture's own size, or larger if the screen is wider than the picture.</summary>
+    /// <summary>Returns the size of a full-screen picture: its own, or larger on a very wide screen.</summary>
     public static Vector2 PlaceSize(SceneObject any)
     {
         var drawn = new Vector2(1800f, UiRoot.ScreenHeight);
         return drawn * MathF.Max(1f, WholeScreen(any).X / drawn.X);
     }
 
-    /// <summary>
-    /// Returns the visible rectangle of a button or another element that can be pressed, in the element's own coordinates. It is used to draw a frame around
-    /// the element.
-    /// </summary>
+    /// <summary>Returns the visible rectangle of an element that can be pressed, in the element's own coordinates.</summary>
     public static (Vector2 Place, Vector2 Size) Outline(SceneObject thing)
     {
         // Prefer the widget's size, as the collider can be larger than the visible part.
@@ -54,7 +51,7 @@ public static class Parts
         static Vector2 Flat(Vector3 space) => new(space.X, space.Y);
     }
 
-    /// <summary>Adds a sprite from the main atlas, in its own size if none is given. If the picture has borders, they aren't stretched.</summary>
+    /// <summary>Adds a sprite from the main atlas, in its own size unless another is given.</summary>
     public static UiSprite Sprite(SceneObject parent, string name, Vector2 place, Vector2? size = null, int depth = 0) =>
         At(parent, name, place).Add<UiSprite>(sprite =>
         {
@@ -64,9 +61,7 @@ public static class Parts
             if (size is { } wanted) sprite.Size = wanted;
         });
 
-    /// <summary>
-    /// Adds a sprite that turns about the pivot defined in its picture. The sprite gets a parent at the pivot: move, rotate or scale that parent.
-    /// </summary>
+    /// <summary>Adds a sprite with a parent at its pivot. To rotate or scale the sprite about the pivot, change the parent.</summary>
     public static UiSprite Hinged(SceneObject parent, string name, Vector2 place, int depth = 0)
     {
         var part = Sprite(At(parent, name, place), name, default, depth: depth);
@@ -75,9 +70,7 @@ public static class Parts
         return part;
     }
 
-    /// <summary>
-    /// Adds another part of the same drawing as <paramref name="first"/>, in the correct position relative to it. The new part has its own pivot.
-    /// </summary>
+    /// <summary>Adds another part of the same drawing in its position over the first part, with its own pivot.</summary>
     public static UiSprite HingedOver(UiSprite first, string name, int depth = 1)
     {
         var thing = first.Object.Parent!;
@@ -91,7 +84,7 @@ public static class Parts
     public static UiLabel Label(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 26f, int depth = 10) =>
         Write(parent, GameAssets.BodyFont, text, place, size, fontSize, depth);
 
-    /// <summary>Adds a title or another short text in the typeface for titles.</summary>
+    /// <summary>Adds a short text in the typeface for titles.</summary>
     public static UiLabel Title(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 42f, int depth = 10) =>
         Write(parent, GameAssets.TitleFont, text, place, size, fontSize, depth);
 
@@ -103,24 +96,21 @@ public static class Parts
     public static UiLabel Name(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
         Write(parent, GameAssets.NameFont, "", place, size, fontSize, depth);
 
-    /// <summary>Aligns a text to the left, so that it begins at the label's position instead of being centred there.</summary>
+    /// <summary>Makes a text begin at its position, instead of being centred there.</summary>
     public static UiLabel FromLeft(UiLabel label)
     {
         (label.Pivot, label.Alignment) = (AnchorSide.Left, AnchorSide.Left);
         return label;
     }
 
-    /// <summary>
-    /// Adds a button with a label. The button's object is named after the text key. If a dialog or menu holds the button in a property, it gets the name of
-    /// that property instead.
-    /// </summary>
+    /// <summary>Adds a button with a label. Its object has the name of the text key, or of the property that holds the button.</summary>
     /// <returns>The button and its label.</returns>
     public static (UiButton Button, UiLabel Words) Button(
         SceneObject parent, ButtonFace face, string text, Vector2 place, Vector2 size, Action? clicked = null, float fontSize = 40f)
     {
         var ground = Sprite(parent, face.Sprite, place, size);
         ground.Object.Name = text.Length > 0 ? text : "Button";
-        // Centre the label on the button's face, without the thick lower edge.
+        // Centre the label on the button's face, without its lower edge.
         var words = Title(ground.Object, text, new(0f, 4f), size - new Vector2(28f, 16f), fontSize);
         words.Color = face.Ink;
         return (Clickable(ground, clicked), words);
@@ -137,7 +127,7 @@ public static class Parts
         return (button, price);
     }
 
-    /// <summary>Adds a button that consists of a picture.</summary>
+    /// <summary>Adds a button that is a picture.</summary>
     public static UiButton PictureButton(SceneObject parent, string picture, Vector2 place, Action clicked, int depth = 0)
     {
         var button = Clickable(Sprite(parent, picture, place, depth: depth), clicked);
@@ -146,7 +136,7 @@ public static class Parts
         return button;
     }
 
-    /// <summary>Adds a button that closes a dialog or panel.</summary>
+    /// <summary>Adds a close button.</summary>
     public static UiButton CloseButton(SceneObject parent, Vector2 place, Action clicked, int depth)
     {
         var button = PictureButton(parent, "button-close", place, clicked, depth);
@@ -154,7 +144,7 @@ public static class Parts
         return button;
     }
 
-    /// <summary>Adds a small square button with an icon, as on the beam at the top of the screen.</summary>
+    /// <summary>Adds a small square button with an icon.</summary>
     public static UiButton Tool(SceneObject parent, string name, string icon, Vector2 place, Action clicked)
     {
         var button = PictureButton(parent, "button-small", place, clicked);
@@ -165,11 +155,11 @@ public static class Parts
 
     /// <summary>Turns a widget into a button, with a click sound.</summary>
     /// <param name="face">The widget that the player presses.</param>
-    /// <param name="clicked">Called when the button is pressed; null if the caller adds a callback later.</param>
-    /// <param name="margin">How much wider and higher than the widget the area is that can be pressed.</param>
+    /// <param name="clicked">Called when the button is pressed.</param>
+    /// <param name="margin">How much larger than the widget the clickable area is.</param>
     public static UiButton Clickable(UiWidget face, Action? clicked, Vector2 margin = default) => Clickable(face.Object, face.Size + margin, clicked);
 
-    /// <summary>Turns an object into a button. <paramref name="size"/> is the size of the area that can be pressed.</summary>
+    /// <summary>Turns an object into a button of this size.</summary>
     public static UiButton Clickable(SceneObject place, Vector2 size, Action? clicked)
     {
         place.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
@@ -203,7 +193,7 @@ public static class Parts
         return field.Add<UiInput>(input => (input.Placeholder, input.IsMasked) = (placeholder, isMasked));
     }
 
-    /// <summary>Adds a list that scrolls vertically. The caller adds the rows as children of the returned view.</summary>
+    /// <summary>Adds a list that scrolls vertically. Its rows become children of the returned view.</summary>
     public static UiScrollView List(SceneObject parent, Vector2 place, Vector2 size, int depth)
     {
         var track = Sprite(parent, "scroll-track", place + new Vector2(size.X / 2f + 14f, 0f), new(16f, size.Y)).Object;
@@ -216,17 +206,17 @@ public static class Parts
         window.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, depth));
         var view = window.Add<UiScrollView>(view => view.VerticalBar = bar);
 
-        // Let the player also drag the list at the gaps between its rows.
+        // The gaps between the rows can be dragged as well.
         var ground = At(parent, "List Ground", place);
         ground.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
         ground.Add<UiDragScroll>(link => link.ScrollView = view);
         return view;
     }
 
-    /// <summary>Replaces pure red in the texts' markup with the red that is used for hearts.</summary>
+    /// <summary>Replaces pure red in texts with the red of hearts.</summary>
     private static readonly (Color32 Named, Color32 Shown) PureRed = (Color32.Parse("FF0000"), Hearts);
 
-    /// <summary>Adds a label. Its lines are broken so that they have about the same length, and no single word remains for the last one.</summary>
+    /// <summary>Adds a label, whose lines have about the same length.</summary>
     private static UiLabel Write(SceneObject parent, string font, string text, Vector2 place, Vector2 size, float fontSize, int depth) =>
         At(parent, "Label", place).Add<UiLabel>(label =>
         {

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
-/// Names the objects of the interface after the properties that hold them. For example, the button in <see cref="PokerActionsPanel.betOrRaiseButton"/> gets the
-/// name "betOrRaiseButton". Tutorials and tests find the objects by these names.
+/// Names the objects of the interface after the properties that hold them: the button in <see cref="PokerActionsPanel.betOrRaiseButton"/> is called
+/// "betOrRaiseButton". Tutorials and tests find the objects by these names.
 /// </summary>
 internal static class PieceNames
 {

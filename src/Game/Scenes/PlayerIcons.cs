@@ -2,10 +2,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>
-/// The profile pictures that players can choose from. Accounts and messages between clients refer to a picture by its index in this list: only add new pictures
-/// at the end.
-/// </summary>
+/// <summary>The profile pictures to choose from. Accounts and clients refer to them by their index in this list: only add new ones at the end.</summary>
 internal static class PlayerIcons
 {
     private static readonly string[] Names =

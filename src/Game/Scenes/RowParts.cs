@@ -3,17 +3,14 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>
-/// Builds horizontal rows of items, which the player scrolls by dragging or with arrows. The caller adds the <see cref="ScreenBase"/> that shows and hides the
-/// row.
-/// </summary>
+/// <summary>Builds rows that the player scrolls by hand or with arrows. The caller adds the <see cref="ScreenBase"/> that shows and hides them.</summary>
 public static class RowParts
 {
     /// <summary>Adds a row that starts at its left end. The caller adds the items to the row's gridExtension.</summary>
     /// <param name="parent">The parent of the row.</param>
     /// <param name="place">The centre of the visible part.</param>
     /// <param name="size">The size of the visible part.</param>
-    /// <param name="cellWidth">The width of the space for each item.</param>
+    /// <param name="cellWidth">The width for each item.</param>
     /// <param name="depth">The depth of the row's panel.</param>
     public static ScrollViewImproved Row(SceneObject parent, Vector2 place, Vector2 size, float cellWidth, int depth) =>
         Build(parent, place, size, cellWidth, (cellWidth - size.X) / 2f, depth);

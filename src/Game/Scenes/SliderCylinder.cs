@@ -2,9 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>
-/// Rotates the picture on a slider's thumb, the cylinder of a revolver, while the player moves the thumb. It turns in steps of a sixth of a full turn.
-/// </summary>
+/// <summary>Rotates the revolver cylinder on a slider's thumb while the thumb moves, a sixth of a turn at a time.</summary>
 public sealed class SliderCylinder : Component
 {
     private const float Click = 60f;
@@ -19,7 +17,7 @@ public sealed class SliderCylinder : Component
     {
         var target = -Click * MathF.Round(Slider.Value * (Slider.Steps > 1 ? Slider.Steps - 1 : ClicksOnTheWay));
         if (angle == target) return;
-        // After a long movement, show only the last two steps. Nobody sees the difference, as the cylinder looks the same after each step.
+        // After a long movement, show only the last steps: the cylinder looks the same after each.
         angle = Math.Clamp(angle, target - 2f * Click, target + 2f * Click);
         var step = DegreesPerSecond * Clock.UnscaledDelta;
         angle = MathF.Abs(target - angle) <= step ? target : angle + MathF.CopySign(step, target - angle);

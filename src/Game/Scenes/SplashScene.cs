@@ -4,10 +4,10 @@ using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>Builds the splash screen, which is shown while the game is loaded. It is small, so that it appears at once.</summary>
+/// <summary>Builds the splash screen, which is small, so that it appears at once.</summary>
 public static class SplashScene
 {
-    /// <summary>Starts the game with the splash screen, in an empty world.</summary>
+    /// <summary>Starts the game in an empty world.</summary>
     public static void Open(World world)
     {
         LanguageManager.ForceCulture();
@@ -26,11 +26,11 @@ public static class SplashScene
         root.Add<QuitOnEscapeOrBack>();
         var size = Parts.PlaceSize(root);
         var scale = size.Y / UiRoot.ScreenHeight;
-        // Make the pictures a little larger than the screen. Otherwise, the background would be visible at the edges at some window heights.
+        // Make the pictures larger than the screen, so that no edge is visible at any window height.
         Parts.Sprite(root, "splash", default, size + new Vector2(0f, 8f), -4);
         var sun = Parts.Sprite(root, "splash-sun", new(0f, -266f * scale), new(300f * scale), -3).Object;
         Parts.Sprite(root, "splash-land", new(0f, -152f * scale), size with { Y = 472f * scale }, -2);
-        // The board with the game's name hangs from the upper edge of the screen.
+        // The board hangs from the edge of the screen.
         var board = Parts.At(root, "Board", new(0f, UiRoot.ScreenHeight / 2f));
         Parts.Sprite(board, "splash-name", new(0f, -220f), depth: -1).Pace = Pace.Slow;
         board.Add<Draught>(static draught => draught.Degrees = 0.7f);

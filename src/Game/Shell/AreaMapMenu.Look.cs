@@ -9,9 +9,7 @@ using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>
-/// Builds the map of the areas. It consists of a sheet for each area, with the area's picture in the middle and a sign for every table around it.
-/// </summary>
+/// <summary>Builds the map: a sheet for each area, with its picture, and a sign for every table.</summary>
 internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
 {
     /// <summary>The distance from the edge of a sheet to its round picture.</summary>
@@ -45,7 +43,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         }
 
         var hole = ground.World.Resources.Atlas(GameAssets.MainAtlas)!.Find("puff")!.ToSurface(8f);
-        // On narrow screens, move the signs closer to the picture, so that they stay on the screen.
+        // On narrow screens, the signs are closer to the picture.
         var reach = Parts.WholeScreen(ground).X / 2f - SignSize.X / 2f - 10f;
         foreach (var (area, tables) in TableData.GetAllTableData().GroupBy(static table => table.tableArea).Index())
         {
@@ -69,7 +67,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
     {
         var size = new Vector2(MapBgLoader.TileWidth, UiRoot.ScreenHeight);
         var sheet = Parts.At(left, "map/" + TableData.areaThumbnailImagesNames[area], new(area * size.X, 0f));
-        // Make the sheet a little too wide, so that no gap is visible between two sheets or at the edge of the screen.
+        // A little too wide, so that no gap is visible between two sheets.
         sheet.Add<UiTexture>(picture => picture.Size = size + new Vector2(6f, 0f));
         sheet.Add<MapBgLoader>(loader => loader.Life = AddLife(sheet, area, hole));
         sheet.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
@@ -77,11 +75,11 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         return sheet;
     }
 
-    /// <summary>Adds the small animations in a sheet's picture, such as flames. They are clipped by the picture's round frame.</summary>
+    /// <summary>Adds the small animations in a sheet's picture, such as flames, behind its round frame.</summary>
     private static SceneObject AddLife(SceneObject sheet, int area, Surface hole)
     {
         var window = MenuParts.Panel(sheet, "Picture", MenuParts.Map, new(0f, 92f));
-        // The round mask fills only five sixths of its image: enlarge the panel by 6/5.
+        // Enlarge the panel by 6/5, as the round mask fills only five sixths of its image.
         var frame = window.Require<UiPanel>();
         (frame.Clip, frame.Mask, frame.Size) = (UiClip.Mask, hole, new Vector2(524f, 344f) * 1.2f);
         AreaPicture.AddLife(window, area, new(0f, 4f), 576f);
@@ -111,7 +109,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         foreach (var part in parts) part.Pace = Pace.Easy;
     }
 
-    /// <summary>Adds the word "prizes" before the sums on a tournament's sign. Otherwise players could think that they are the price of a seat.</summary>
+    /// <summary>Marks the sums on a tournament's sign as prizes. Otherwise, players could take them for the buy-in.</summary>
     private static void MarkAsPrizes(UiLabel range)
     {
         range.Object.LocalPosition += new Vector3(28f, 0f, 0f);

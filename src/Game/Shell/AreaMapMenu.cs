@@ -17,7 +17,7 @@ public sealed class AreaMapMenu : MenuBase
 
     protected override string BgMusic => "";
 
-    /// <summary>Moves the map by one area when an arrow is clicked. The arrow's name tells the direction. After the last area comes the first again.</summary>
+    /// <summary>Moves the map by one area when an arrow is clicked, whose name says left or right. After the last area comes the first.</summary>
     public void OnChangeAreaButtonMsg(SceneObject button)
     {
         var count = TableData.areaThumbnailImagesNames.Length;
@@ -26,7 +26,7 @@ public sealed class AreaMapMenu : MenuBase
         scrollView.PullContentTo(PlaceFor(next % count), Pull);
     }
 
-    /// <summary>Moves the map to an area without an animation.</summary>
+    /// <summary>Shows an area at once.</summary>
     public void LookAt(int area) => scrollView.MoveContentTo(PlaceFor(area));
 
     // No transition is needed, as the map slides up over the previous menu.
@@ -47,7 +47,7 @@ public sealed class AreaMapMenu : MenuBase
 
     protected override void HideInternal() => screenBase.Hide();
 
-    /// <summary>Returns the position of the map at which an area is in the middle of the screen. Near its ends, the map may stop earlier.</summary>
+    /// <summary>Returns the position at which the map centres an area. At its ends, the map may stop earlier.</summary>
     private Vector3 PlaceFor(int area)
     {
         var beside = (MapBgLoader.TileWidth - UiRoot.ScreenHeight * World.Machine.Screen.Aspect) / 2f;

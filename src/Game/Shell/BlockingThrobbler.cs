@@ -4,8 +4,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The busy overlay: covers the whole screen while the player has to wait, and says what for. It shows one message at a time. Requests to show it aren't
-/// counted: one call of <see cref="Hide"/> hides it.
+/// The busy overlay: covers the screen while the player has to wait, and says what for. One call of <see cref="Hide"/> hides it, however often it was shown.
 /// </summary>
 public sealed class BlockingThrobbler
 {
@@ -15,7 +14,7 @@ public sealed class BlockingThrobbler
     /// <summary>The height of the message in the menus, and on the splash screen.</summary>
     private const float Height = -194f, HeightOnSplash = -262f;
 
-    /// <summary>The seconds before the overlay becomes visible when it is shown for short waits. Most purchases take less time, and need no message.</summary>
+    /// <summary>Seconds before the overlay becomes visible. Most purchases take less time, and need no message.</summary>
     private const float Patience = 0.4f;
 
     private static readonly string[] Msg =
@@ -59,7 +58,7 @@ public sealed class BlockingThrobbler
 
     public string LocalizedMsg { get; private set; } = "";
 
-    /// <summary>Whether the overlay is completely visible; false while it still fades in.</summary>
+    /// <summary>Whether the overlay is shown; false while it still fades in.</summary>
     public bool IsShowing => screenView.IsShowing;
 
     /// <summary>Whether the overlay is visible or fading in.</summary>
@@ -88,9 +87,7 @@ public sealed class BlockingThrobbler
 
     public void Hide() => screenView.Hide();
 
-    /// <summary>
-    /// Hides the overlay, but only if its present message is about a purchase. It may already show a newer one, such as that about joining a table.
-    /// </summary>
+    /// <summary>Hides the overlay if its message is still about a purchase, and not a newer one.</summary>
     public void HidePurchase()
     {
         if (isForPurchase) Hide();
@@ -98,7 +95,7 @@ public sealed class BlockingThrobbler
 
     public void InstantHide() => screenView.InstantHide();
 
-    /// <summary>Hides the overlay when the table is ready. Its list of players disappears at once, as the table shows the players itself.</summary>
+    /// <summary>Hides the overlay when the table is ready. The list of players disappears at once, as the table shows them.</summary>
     public void HideForTable()
     {
         msgLabel.Text = LocalizedMsg;
@@ -113,7 +110,7 @@ public sealed class BlockingThrobbler
         Hide();
     }
 
-    /// <summary>Adds texts before and after the message, such as the part of the game that is already loaded.</summary>
+    /// <summary>Adds texts around the message, such as how much is loaded.</summary>
     public void AddToLabelText(string prefix, string sufix) => msgLabel.Text = prefix + LocalizedMsg + sufix;
 
     /// <summary>Moves the overlay into the <see cref="UiRoot"/> of another object.</summary>
@@ -124,9 +121,8 @@ public sealed class BlockingThrobbler
     }
 
     /// <summary>Shows how many players have joined the room, and a button to leave it, as the wait may be long.</summary>
-    /// <param name="tableNumber">The table's number in the catalogue. The overlay shows the table's name, so that friends can find each other.</param>
-    /// <param name="delay">The text key that says what a running table has to finish before the player can join, such as a hand; null if the table hasn't
-    /// started yet.</param>
+    /// <param name="tableNumber">The table's number in the catalogue. Its name is shown, so that friends can find each other.</param>
+    /// <param name="delay">The text key that says what a running table has to finish first; null if the table hasn't started.</param>
     /// <param name="playerCount">The number of players in the room.</param>
     /// <param name="maxPlayers">The number of seats.</param>
     /// <param name="secondsToStart">Seconds until the table starts without the missing players; 0 if it is about to start, or is already running.</param>
@@ -134,7 +130,7 @@ public sealed class BlockingThrobbler
     {
         leaveButton.IsActive = true;
         var texts = World.Current.Localisation;
-        // Show the area's name, too: the player may have chosen only an area, and not a table.
+        // Show the area's name, too: that is what the player may have chosen.
         tableLabel.Text = $"{texts.Get($"areas.{TableData.GetTable(tableNumber).tableArea}.name")}: {texts.Get($"tables.{tableNumber}.name")}";
         var late = delay is null ? "" : texts.Get(delay);
         var start = secondsToStart > 0 ? texts.Format("throbbler.msg.begins", secondsToStart) : "";
@@ -161,7 +157,7 @@ public sealed class BlockingThrobbler
         msgLabel.Text = LocalizedMsg;
         tableLabel.Text = "";
         leaveButton.IsActive = false;
-        // On the splash screen, show only the message, so that the overlay doesn't cover the splash screen's picture.
+        // On the splash screen, show only the message, without a background.
         var isOnSplash = MenuManager.isSplashScreen;
         scenery.IsActive = scenery.Parent!.Require<UiSprite>().Enabled = !isOnSplash;
         msgLabel.Object.LocalPosition = msgLabel.Object.LocalPosition with { Y = isOnSplash ? HeightOnSplash : Height };
@@ -170,9 +166,7 @@ public sealed class BlockingThrobbler
         if (!IsShowing) screenView.Show();
     }
 
-    /// <summary>
-    /// Makes the overlay visible: at once, or after <see cref="Patience"/> if <paramref name="isVeiled"/> is true. It blocks the pointer from the start.
-    /// </summary>
+    /// <summary>Makes the overlay visible, at once or after a moment. It blocks the pointer from the start.</summary>
     private void Veil(bool isVeiled)
     {
         var panel = throbblerPanel.Require<UiPanel>();

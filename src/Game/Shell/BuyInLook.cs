@@ -29,7 +29,7 @@ internal abstract class BuyInLook<T> : DialogLook<T>
             board, ButtonFace.Yes, ModalDialogInfo.OK_TEXT_KEY, new(-123f, -150f), dialog.OnBuyButtonMsg, isBinding: true).Button.Object;
     }
 
-    /// <summary>Adds the button that declines the purchase, beside the one that buys.</summary>
+    /// <summary>Adds the button that declines, beside the one that buys.</summary>
     /// <returns>The button's label.</returns>
     protected static UiLabel Refusal(SceneObject board, string text, Action clicked) =>
         Button(board, ButtonFace.No, text, new(123f, -150f), clicked).Words;

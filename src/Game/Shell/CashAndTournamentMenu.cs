@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The menu where the player chooses between cash games and tournaments. It is the first menu behind the saloon's doors. When the player goes on, its two
-/// pictures are drawn aside like curtains, and the next menu appears behind them.
+/// The choice between cash games and tournaments, behind the saloon's doors. When the player goes on, its two pictures are drawn aside like curtains, in front
+/// of the next menu.
 /// </summary>
 public sealed class CashAndTournamentMenu : MenuBehindDoors
 {

@@ -13,7 +13,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
     /// <summary>Whether the player still has time to decide.</summary>
     public bool IsOffering => timeLeft > 0f;
 
-    /// <summary>Opens the dialog when the local player has lost all chips.</summary>
+    /// <summary>Opens the dialog when the player has lost all chips.</summary>
     public void Offer()
     {
         Object.IsActive = true;
@@ -43,7 +43,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         base.OnCloseButtonMsg();
     }
 
-    /// <summary>Does nothing: unlike the base class, this dialog is only opened by <see cref="Offer"/>, and closes when the player's time is up.</summary>
+    /// <summary>Does nothing, as only <see cref="Offer"/> opens this dialog. It closes when the player's time is up.</summary>
     protected override void Listen() { }
 
     /// <summary>Pays for the chips, and then adds them to the stack. If the payment fails, the player leaves the table.</summary>
@@ -75,7 +75,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         var seconds = (int)timeLeft;
         if (seconds != shownSeconds) leaveLabel.Text = World.Localisation.Format("localPlayerBusted.button.leaveTimed", shownSeconds = seconds);
         if (timeLeft > 0f) return;
-        // A player who can't pay for a seat had no choice: leave the table without the message that the time was up.
+        // A player who can't pay had no choice: don't say that the time was up.
         if (!CanPaySeat)
         {
             OnLeaveTableButtonMsg();

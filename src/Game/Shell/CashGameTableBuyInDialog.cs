@@ -4,10 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>
-/// The dialog with a slider for the number of chips that the player buys at a cash table. It opens when the player has chosen a table on the map, or wants to
-/// add chips to the stack for the next hand.
-/// </summary>
+/// <summary>The dialog with a slider for the chips that the player brings to a cash table, or adds to the stack.</summary>
 public partial class CashGameTableBuyInDialog : Component
 {
     private TableData? tableData;
@@ -42,7 +39,7 @@ public partial class CashGameTableBuyInDialog : Component
     /// <summary>The button that buys the chosen amount.</summary>
     public SceneObject addChipsButton { get; set; } = null!;
 
-    /// <summary>The text key of the title, unless the player adds chips for the next hand.</summary>
+    /// <summary>The title's text key, unless the player adds chips to the stack.</summary>
     protected virtual string TitleKey => "buyinDialog.title";
 
     protected Dialog dialog { get; private set; } = null!;
@@ -62,8 +59,7 @@ public partial class CashGameTableBuyInDialog : Component
     private int blindsBuyInRange => maxBuyInBigBlinds - minBuyInBigBlinds;
 
     /// <param name="table">The table at which the player buys chips.</param>
-    /// <param name="isBuyingMoreChipsDuringHand">Whether the player is at the table and adds chips for the next hand; otherwise the chips are for a new seat or
-    /// an empty stack.</param>
+    /// <param name="isBuyingMoreChipsDuringHand">Whether the player adds chips for the next hand; otherwise they are for a new seat or an empty stack.</param>
     public void Show(TableData table, bool isBuyingMoreChipsDuringHand = false)
     {
         this.isBuyingMoreChipsDuringHand = isBuyingMoreChipsDuringHand;
@@ -149,8 +145,7 @@ public partial class CashGameTableBuyInDialog : Component
     }
 
     /// <summary>
-    /// Returns the highest value of the slider, in big blinds. On the map, that is the table's highest buy-in. At a table, it is the most that the player can
-    /// pay, and that the table still allows in the stack.
+    /// Returns the highest value of the slider, in big blinds: on the map the table's highest buy-in, and at a table what the player can pay and may add.
     /// </summary>
     private int MostOnOffer(TableData table)
     {
@@ -165,7 +160,7 @@ public partial class CashGameTableBuyInDialog : Component
     private int LeastAllowed(TableData table) =>
         Math.Max(minBuyInBigBlinds, table.minBuyInBigBlinds - (Stack / bigBlindAmount));
 
-    /// <summary>Shows the button that buys the chosen amount, or says why that isn't possible.</summary>
+    /// <summary>Shows the button that buys the amount, or says what is wrong with it.</summary>
     /// <returns>Whether the player can buy the amount.</returns>
     private bool Check(TableData table)
     {
@@ -198,7 +193,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (table.type == TableType.CashGame) Show(table);
     }
 
-    /// <summary>When the balance changes, updates the dialog if the player couldn't pay the chosen amount before.</summary>
+    /// <summary>Updates an amount that the player couldn't pay, as the balance has changed.</summary>
     private void OnChipsChanged(Notification note)
     {
         if (tableData is not null && buyChipsButton.IsActive) Offer(tableData);

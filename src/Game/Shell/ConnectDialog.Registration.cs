@@ -1,8 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <content>
-/// The steps in which a player creates an account. The first step creates it with a random password, which this machine stores until the player has chosen one.
-/// </content>
+/// <content>The steps to a new account. The first step creates it with a random password, which this machine keeps until the player has chosen one.</content>
 public sealed partial class ConnectDialog
 {
     private readonly string provisionalPassword = MachineSettings.MakeUpSecret(24);
@@ -17,7 +15,7 @@ public sealed partial class ConnectDialog
         var displayName = PlayerData.LastNameUsed is { Length: > 0 } known ? known : userName;
         Account.RegisterUserName(userName, EnsurePassword(), displayName, reply =>
         {
-            // If the service has created a new account, load it, as the game still shows the former one.
+            // If the service has created a new account, load it.
             if (!reply.HasErrors && reply.UserId != account) HxServerManager.Instance.LoadAccount();
             // Ignore the answer if the player has meanwhile reopened the dialog or gone to another step.
             if (number != namesAskedFor || currentState != State.username) return;
@@ -34,13 +32,12 @@ public sealed partial class ConnectDialog
     }
 
     /// <summary>
-    /// Returns the account's password, or a random one if it has none. If the player sends another name, or the same name again because the answer was lost,
-    /// the password proves to the service that it is the same player.
+    /// Returns the account's password, or a random one. It proves to the service that it is the same player who sends another name, or sends a name again.
     /// </summary>
     private string EnsurePassword()
     {
         if (HxPrefs.Instance.GetPassword() is { Length: > 0 } known) return known;
-        // Store the random password now, as the game may be closed before the answer arrives. An account with a user name already has another password.
+        // Store the password now, as the game may be closed before the answer arrives. An account with a user name already has another password.
         if (BackendManager.Instance.eventHandler.userRequests.UserName.Length == 0)
         {
             HxPrefs.Instance.SetPassword(provisionalPassword);
@@ -75,7 +72,7 @@ public sealed partial class ConnectDialog
         });
     }
 
-    /// <summary>Asks for the name that other players see, with the present name already filled in.</summary>
+    /// <summary>Asks for the name that others see, with the present one already filled in.</summary>
     private void AskForName()
     {
         StateSwitch(State.displayName);

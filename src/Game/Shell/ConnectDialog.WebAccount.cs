@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.Shell;
 
 /// <content>
-/// The log-in for players with a web account, who use its e-mail address and password. The first log-in creates a game account with the same address as its
-/// user name. When the password of the web account changes, the next log-in gives the game account the same one.
+/// The log-in with the e-mail address and password of a web account. The first log-in creates a game account with the same address; its password follows that
+/// of the web account.
 /// </content>
 public sealed partial class ConnectDialog
 {
-    /// <summary>The seconds to wait for the answer when a web account is checked. If the connection fails, there is no answer.</summary>
+    /// <summary>Seconds to wait for the check of a web account: if the connection fails, there is no answer.</summary>
     private const float WebAccountTimeOut = 10f;
 
     private static HxHomeAuthenticate WebAccount => HxServerManager.Instance.hxHomeServer.authenticate;
@@ -37,10 +37,7 @@ public sealed partial class ConnectDialog
         });
     }
 
-    /// <summary>
-    /// Logs in to the game account with the old password, in case the web account's password has changed since the last log-in. Then gives the game account the
-    /// new password.
-    /// </summary>
+    /// <summary>Tries the old password, as that of the web account may have changed, and then gives the game account the new one.</summary>
     private void PossibilityPasswordChange(string userName, string password, string oldPassword)
     {
         HxDebug.LogSF("Alpha Auto Login: Failed... Maybe user changed password. Trying the old one of {0}", userName);

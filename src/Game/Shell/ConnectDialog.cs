@@ -4,8 +4,7 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The dialog for names and passwords. It asks for the name that other players see, before the player's first table. It is also used to log in, to change the
-/// password, and to create an account step by step.
+/// The dialog for names and passwords: to log in, to create an account step by step, to change the password, and to choose the name that others see.
 /// </summary>
 public sealed partial class ConnectDialog : Component
 {
@@ -29,17 +28,14 @@ public sealed partial class ConnectDialog : Component
 
     public Dialog thisDialog { get; set; } = null!;
 
-    /// <summary>The step that is shown when the dialog opens.</summary>
+    /// <summary>The step with which the dialog opens.</summary>
     public State startAtState { get; set; } = State.login;
 
     public State currentState => currentPanel.state;
 
     private static HxServerLoginAndRegistrationHandler Account => HxServerManager.Instance.loginAndRegistrationHandler;
 
-    /// <summary>
-    /// Opens the dialog at <see cref="startAtState"/>. If the player is creating an account and the service hasn't answered yet, the dialog shows that step
-    /// instead.
-    /// </summary>
+    /// <summary>Opens the dialog at <see cref="startAtState"/>, or at the present step if a new account still waits for an answer.</summary>
     public void Show()
     {
         if (!isWaiting) isRegistering = false;
@@ -99,7 +95,7 @@ public sealed partial class ConnectDialog : Component
 
     public void OnCloseButton() => thisDialog.ClosedByPlayerMsg();
 
-    /// <summary>Opens the web page where the player can choose a new password.</summary>
+    /// <summary>Opens the web page for a new password.</summary>
     public void OnForgotPasswordButton() => Browser.OpenPage(WebPages.NewPassword);
 
     protected override void OnEnable()
@@ -107,7 +103,7 @@ public sealed partial class ConnectDialog : Component
         // While an account is being created, stay at the present step: the dialog was only covered by another one.
         if (isRegistering) return;
         isWaiting = false;
-        // From now on, ignore the answer to a user name that was sent earlier.
+        // Ignore the answer to a user name that was sent earlier.
         namesAskedFor++;
         foreach (var panel in registrationPanels) panel.Init();
         StateSwitch(startAtState);
@@ -134,7 +130,7 @@ public sealed partial class ConnectDialog : Component
         return false;
     }
 
-    /// <summary>Shows an error message, and selects the last field, so that the player can correct it.</summary>
+    /// <summary>Shows an error, and lets the player correct the last field.</summary>
     private void Complain(string customKey)
     {
         messageLabel.Key = currentPanel.CustomLocalisationKey(customKey);
@@ -174,7 +170,7 @@ public sealed partial class ConnectDialog : Component
             return;
         }
 
-        // Report the achievements of the present account before changing to another one.
+        // Report the present account's achievements before leaving it.
         AchievementsAndMissionsManager.Instance.ForcePushAchievements();
         Account.ChangeAccount(userName, password, onResult);
     }

@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Shell;
 /// </summary>
 internal sealed class DarkBetweenBoxes : Component
 {
-    /// <summary>The seconds after which the menu becomes bright again if no other message box appears.</summary>
+    /// <summary>The seconds after which the menu becomes bright again without another message.</summary>
     public const float Patience = 0.35f;
 
     private const float FadeTime = 0.2f;
@@ -23,7 +23,7 @@ internal sealed class DarkBetweenBoxes : Component
         this.Hear(NotificationType.DialogClosed, OnDialogClosed);
     }
 
-    /// <returns>The brightness that a message box leaves to the screen behind it, from 0 to 1.</returns>
+    /// <returns>The light that a message box leaves to the screen behind it, from 0 to 1.</returns>
     private static float LightBehind(Dialog? box) =>
         box is { Object.IsActive: true } && box.Object.Descendant(DialogParts.DarkName)?.Get<UiSprite>() is { } dark ? 1f - dark.Alpha : 1f;
 

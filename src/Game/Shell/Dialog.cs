@@ -12,10 +12,10 @@ public class Dialog : Component
     private bool isOpen;
     private bool _isHidingInProgress;
 
-    /// <summary>While this dialog is open: the subscription to notifications of newer dialogs, which cover it.</summary>
+    /// <summary>Listens for newer dialogs while this one is open.</summary>
     private IDisposable? whileOpen;
 
-    /// <summary>While this dialog is covered: the subscription to notifications of closed dialogs, after which it can reappear.</summary>
+    /// <summary>Listens for closed dialogs while this one is covered.</summary>
     private IDisposable? whileCovered;
 
     public static Dialog? CurrentDialog => DialogStack.Instance.Current;
@@ -26,7 +26,7 @@ public class Dialog : Component
     /// <summary>Whether the info bar is shown while the dialog is open.</summary>
     public bool needsInfoBar { get; set; }
 
-    /// <summary>The state that <see cref="StateManager"/> has while the dialog is open.</summary>
+    /// <summary>The state in <see cref="StateManager"/> while the dialog is open.</summary>
     public StateManager.State CurrentState { get; set; }
 
     /// <summary>Whether the dialog was closed, and is not just covered by a newer one.</summary>
@@ -51,9 +51,7 @@ public class Dialog : Component
 
     private static List<Dialog> _stack => DialogStack.Instance.Covered;
 
-    /// <summary>
-    /// Closes all covered dialogs, so that they don't reappear. A message box stays, as the player has to answer its message before the next one can be shown.
-    /// </summary>
+    /// <summary>Closes all covered dialogs for good, except a message box, which the player has to answer.</summary>
     public static void ResetStack()
     {
         for (var i = _stack.Count - 1; i >= 0; i--)
@@ -82,7 +80,7 @@ public class Dialog : Component
         LeaveStack();
     }
 
-    /// <summary>Hides the dialog, and doesn't let it reappear.</summary>
+    /// <summary>Hides the dialog for good.</summary>
     public void RemoveFromStack()
     {
         ScreenBase.Hide();
@@ -95,7 +93,7 @@ public class Dialog : Component
         ScreenBase.RegisterToCallBck(TransitionStatus.TransitionOut, OnHideStarts);
     }
 
-    // A dialog that starts hidden is activated for a moment, so that its parts are created. That doesn't count as opening it.
+    // A dialog that starts hidden is active for a moment, to create its parts. That doesn't open it.
     protected override void OnEnable()
     {
         if (ScreenBase.CurrentState != TransitionStatus.Hidden) Open();

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The open dialog, and the list of the dialogs that it covers. The last one in the list was covered last, and reappears first.</summary>
+/// <summary>The open dialog, and those that it covers: the last one in the list reappears first.</summary>
 internal sealed class DialogStack : HxInstance<DialogStack>
 {
     public Dialog? Current { get; set; }

@@ -3,10 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>
-/// The dialog with the result of the last hand: the cards of all players, the best hand first. It is filled at the end of every hand, and opens when the player
-/// taps a button.
-/// </summary>
+/// <summary>The dialog with all players' hands at the end of the last hand, the best first. It opens when the player taps a button.</summary>
 public sealed class FaceoffDialog : Component
 {
     /// <summary>The tint of a burnt community card, which didn't count.</summary>
@@ -14,14 +11,14 @@ public sealed class FaceoffDialog : Component
 
     public ScreenBase screen { get; set; } = null!;
 
-    /// <summary>The rows, one for each player.</summary>
+    /// <summary>A row for each player.</summary>
     public FaceoffHandRankViewItem[] items { get; set; } = [];
 
     public UiLabel titleLabel { get; set; } = null!;
 
     public UiSprite[] communityCards { get; set; } = [];
 
-    /// <summary>Whether a hand has ended at this table since the local player joined it.</summary>
+    /// <summary>Whether a hand has ended at this table since the player came.</summary>
     public bool HasHand { get; private set; }
 
     /// <summary>Fills the dialog with the hand that has just ended.</summary>
@@ -49,7 +46,7 @@ public sealed class FaceoffDialog : Component
         }
     }
 
-    /// <summary>Opens the dialog with the result of the last hand.</summary>
+    /// <summary>Shows the result of the last hand again.</summary>
     public void ReShow()
     {
         titleLabel.Key = "faceoffDialog.title.previous";

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Shell;
 
 internal sealed class FaceoffHandRankViewItemLook : Look<FaceoffHandRankViewItem>
 {
-    /// <summary>The depth of the panels with the heroes' busts.</summary>
+    /// <summary>The depth of the heroes' busts.</summary>
     public const int Depth = 1491;
 
     public static UiSprite[] Cards(SceneObject parent, int count, Vector2 first, float step, float width) =>

@@ -10,13 +10,13 @@ public sealed class FaceoffHandRankViewItem : Component
 
     public UiLabel playerName { get; set; } = null!;
 
-    /// <summary>The background of the round frame with the hero's bust.</summary>
+    /// <summary>The background of the hero's round frame.</summary>
     public UiSprite avatarSprite { get; set; } = null!;
 
     /// <summary>The centre of the round frame. It holds the hero's bust.</summary>
     public SceneObject bustAnchor { get; set; } = null!;
 
-    /// <summary>The player's best five cards.</summary>
+    /// <summary>The best five cards.</summary>
     public UiSprite[] cards { get; set; } = [];
 
     public UiSprite[] holeCards { get; set; } = [];

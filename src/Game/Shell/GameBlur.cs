@@ -2,10 +2,7 @@ using Faceoff.Engine.Cameras;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>
-/// Blurs the game and blocks the pointer there while a dialog or a choice is open over it. The component belongs to the camera that shows the game. Requests to
-/// blur aren't counted: the last one counts.
-/// </summary>
+/// <summary>Blurs the game and blocks the pointer there while a dialog or a choice is open. Requests to blur aren't counted: the last one wins.</summary>
 public sealed class GameBlur : Component
 {
     private const float FullSize = 2f;
@@ -15,7 +12,7 @@ public sealed class GameBlur : Component
     private int blurAnimId = -1;
     private float target;
 
-    /// <summary>Whether another player is on turn at the table. Then the game isn't blurred, so that the local player can watch the hand.</summary>
+    /// <summary>Whether another player is on turn. Then the game isn't blurred, so that the local player can watch.</summary>
     internal static bool IsWatchingTable => GameController.InstanceIfAny is { pokerTable: not null, IsLocalPlayerPlaying: false };
 
     protected override void OnStart()
@@ -39,7 +36,7 @@ public sealed class GameBlur : Component
     {
         if (gameCamera.TakesInput) return;
         HxDebug.Log("Unblurring");
-        // Stay blurred for a moment if another message box follows, or if the notification asks for a delay.
+        // Stay blurred for a moment, if another message follows.
         BlurTo(0f, MenuManager.HasMoreToTell ? DarkBetweenBoxes.Patience : note.data is float delay ? delay : 0f);
     }
 
@@ -50,9 +47,7 @@ public sealed class GameBlur : Component
         blurAnimId = MyTween.ValueTo(this, gameCamera.BlurSize, size, Seconds, now => gameCamera.BlurSize = now, delay, onComplete: OnBlurSettled);
     }
 
-    /// <summary>
-    /// Lets the game receive the pointer again when the blur has faded out. A stopped tween may still call this method, so it checks the latest request.
-    /// </summary>
+    /// <summary>Gives the pointer back to the game when the blur has ended. A stopped tween may still call this: only the latest request counts.</summary>
     private void OnBlurSettled()
     {
         if (target > 0f) return;

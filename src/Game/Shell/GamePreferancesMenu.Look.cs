@@ -35,7 +35,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
 
         UiSprite AddRoom(string room, int area)
         {
-            // The pictures of the rooms are wider than most screens: clip each one, so that only its middle is visible.
+            // The backgrounds are wider than most screens: show only the middle of each.
             var view = MenuParts.Panel(window, room, MenuParts.TableSelect, new(area * size.X, 0f));
             // An invisible widget keeps the room's position in the row while its picture is inactive.
             Parts.At(view, "Edges").Add<UiTexture>(edges => edges.Size = size);
@@ -74,7 +74,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
             MenuParts.Arrow(generic, side, place, new(84f, 96f), menu.OnChangeAreaButtonMsg, new(side * 600f, 0f));
         }
 
-        // The title is hidden before the picture, as the table's name appears in its position while the player waits for a table.
+        // The title is hidden before the picture, as the table's name then appears there.
         var title = Parts.Sprite(generic, "plate-title", new(0f, PictureY + PictureSize.Y / 2f + 14f), new(460f, 78f)).Object;
         menu.areaTitleLabel = Parts.Title(title, "", new(0f, 4f), new(400f, 56f));
         menu.areaTitleLabel.Color = Parts.Cream;
@@ -108,7 +108,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
             face.Name = name;
             var sum = Parts.Title(face, "", new(39f, -12f), new(130f, 52f), 46f);
             sum.Color = Parts.Cream;
-            // The heading is a child of the price, so that both are hidden together.
+            // The heading is a child of the price, and is hidden with it.
             var heading = Parts.Title(sum.Object, "buyin." + name, new(-39f, 38f), new(ButtonSize.X - 30f, 30f), 24f);
             heading.Color = Parts.Brass;
             Parts.Sprite(sum.Object, "chipsCurrency", new(-78f, 2f), new(48f), 1);

@@ -4,9 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>
-/// The menu where the player chooses an area and a buy-in. It shows one area at a time. The player then gets a table of that area that accepts the buy-in.
-/// </summary>
+/// <summary>The menu where the player chooses an area and a buy-in, and gets any table of the area that accepts it.</summary>
 public sealed class GamePreferancesMenu : MenuBehindDoors
 {
     private const string AreaKey = "PreferedArea";
@@ -32,13 +30,13 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
 
     public ScreenBase tournamentButtonsView { get; set; } = null!;
 
-    /// <summary>Scrolls the background: 0 shows the first area, and 1 the last.</summary>
+    /// <summary>Moves the background: 0 is the first area, 1 the last.</summary>
     public UiScrollBar areaBgScrollBar { get; set; } = null!;
 
     /// <summary>The background pictures, one for each area, side by side.</summary>
     public UiSprite[] areaBgSprites { get; set; } = [];
 
-    /// <summary>Holds the pictures of the areas. It moves behind the frame to show another one.</summary>
+    /// <summary>Holds the pictures of the areas, and moves behind the frame.</summary>
     public SceneObject areaPictures { get; set; } = null!;
 
     /// <summary>The pictures of the areas, side by side.</summary>
@@ -51,15 +49,15 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
 
     public UiLabel tournamentGameButtonLabel { get; set; } = null!;
 
-    /// <summary>Replaces the price on the tournament's button if the service keeps a seat there for the player.</summary>
+    /// <summary>Replaces the tournament's price if a seat there is kept for the player.</summary>
     public UiLabel wayBackLabel { get; set; } = null!;
 
     public UiLabel fixedBuyinLabel { get; set; } = null!;
 
-    /// <summary>The tournament of this area in which the service keeps a seat for the player; null if there is none.</summary>
+    /// <summary>The area's tournament in which a seat is kept for the player; null if none is.</summary>
     private TableData? OwnTournament => isTournament && KeptPlace.Current?.Table is { } kept && kept.tableArea == currentArea ? kept : null;
 
-    /// <summary>The area that was shown last. The game stores it for the next start.</summary>
+    /// <summary>The area that was shown last, stored for the next start.</summary>
     public static int AreaPrefs
     {
         get => HxPrefs.Instance.GetInt(AreaKey);
@@ -70,7 +68,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         }
     }
 
-    /// <summary>The index of the shown area. After the last area comes the first again.</summary>
+    /// <summary>The index of the shown area. After the last comes the first again.</summary>
     public int currentArea
     {
         get => _currentArea;
@@ -91,11 +89,11 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         Show();
     }
 
-    /// <summary>Called when an arrow is clicked. Its name says whether it points left or right.</summary>
+    /// <summary>Called when an arrow is clicked, whose name says left or right.</summary>
     public void OnChangeAreaButtonMsg(SceneObject button) =>
         currentArea += button.Name.Contains("Left", StringComparison.Ordinal) ? -1 : 1;
 
-    /// <summary>Called when a buy-in is chosen. The button's name says which.</summary>
+    /// <summary>Called when a buy-in is chosen; the button's name says which.</summary>
     public void OnReadyButtonMsg(SceneObject button)
     {
         if (!button.Name.Contains("Tournament", StringComparison.Ordinal)) UpdateSelectedBuyinAndLabel(BuyinOf(button.Name));
@@ -110,7 +108,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
             return;
         }
 
-        // A player without a name is asked for one first. Leave the menu unchanged, so that the player can choose again afterwards.
+        // A player without a name is asked for one first. The menu stays as it is, so that the player can choose again.
         if (MenuManager.Instance.connectDialog.ShowSetDisplayNameDialogIfEmpty()) return;
         StateManager.Instance.CurrentState = StateManager.State.WaitingToConnectToTable;
         genericView.Hide();
@@ -120,7 +118,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         MenuManager.LaunchTable(table, isTournament ? table.sitAndGoStartingChips : selectedBuyin);
     }
 
-    /// <summary>Tells a player who can't pay a buy-in which seats he or she can pay for. If there are none, offers free chips.</summary>
+    /// <summary>Says which seats the player can still pay for, or offers free chips if there are none.</summary>
     public static void TellOfMissingChips()
     {
         if (AdProviderEngine.IsBroke)
@@ -163,11 +161,11 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     protected override void OnEnable()
     {
         this.Hear(NotificationType.ChangedLanguage, OnChanged);
-        // When the balance changes, the player may be able to pay other buy-ins.
+        // The player may be able to pay for other seats now.
         this.Hear(NotificationType.ChipsChanged, OnChanged);
     }
 
-    /// <summary>Shows the menu at once. It appears behind the pictures of the previous menu while these are drawn aside.</summary>
+    /// <summary>Shows the menu at once, behind the previous menu's pictures, which are drawn aside.</summary>
     protected override void Enter(Action onHalfWay) => onHalfWay();
 
     protected override void ShowInternal()
@@ -176,7 +174,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         currentArea = AreaPrefs;
         AreascreenView.Show();
         genericView.Show();
-        // Hide the buttons of the other kind of game: they may still be visible if the menu was deactivated before they had disappeared.
+        // Hide the other game's buttons: they may still be visible if the menu was deactivated early.
         (isTournament ? cashGameButtonsScreenView : tournamentButtonsView).InstantHide();
         (isTournament ? tournamentButtonsView : cashGameButtonsScreenView).Show();
     }
@@ -227,7 +225,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     }
 
     /// <summary>Moves the areas' pictures and backgrounds together, and deactivates those that aren't visible.</summary>
-    /// <param name="way">The position in the row of areas: 0 for the first area, and 1 for the last.</param>
+    /// <param name="way">The position in the row of areas, from 0 to 1.</param>
     private void ShowPlace(float way)
     {
         areaBgScrollBar.Value = way;

@@ -28,7 +28,7 @@ internal sealed class HandRanksDialogLook : DialogLook<HandRanksDialog>
         CloseButton(board, dialog.Close).KeyRole = KeyRole.GoOn;
     }
 
-    /// <summary>Creates the labels for one column of the list: the first five ranks on the left half of the dialog, and the others on the right half.</summary>
+    /// <summary>Creates one column of the list, on both halves of the dialog.</summary>
     private static UiLabel[] Column(SceneObject board, float x, float width, string font, float fontSize) => [.. Enumerable.Range(0, 2 * Rows).Select(rank =>
     {
         var place = new Vector2(x + rank / Rows * PageWidth, 212f - rank % Rows * RowHeight);

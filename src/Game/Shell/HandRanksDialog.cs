@@ -2,16 +2,16 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The dialog that lists the ten ranks of poker hands, the best first. The local player's present hand is marked.</summary>
+/// <summary>Lists the ten ranks of poker hands, the best first, and marks the local player's present one.</summary>
 public sealed class HandRanksDialog : Component
 {
-    /// <summary>The number of ranks. In the rules, it is also the value of the best rank.</summary>
+    /// <summary>The number of ranks, which is also the value of the best one.</summary>
     private const int Ranks = 10;
 
     private Dialog dialog = null!;
     private bool isOpen;
 
-    /// <summary>An example of each rank, written in the typeface that draws playing cards.</summary>
+    /// <summary>An example of each rank, drawn as cards.</summary>
     public UiLabel[] cards { get; set; } = [];
 
     public UiLabel[] numbers { get; set; } = [];
@@ -39,7 +39,7 @@ public sealed class HandRanksDialog : Component
 
     private void OnClosed()
     {
-        // Ignore the first call, as the dialog is also hidden when it is created.
+        // The dialog is also hidden once when it is created.
         if (!isOpen) return;
         isOpen = false;
         NotificationCenter.Post(NotificationType.ClosedHandRanksDialog);

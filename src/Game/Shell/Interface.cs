@@ -3,28 +3,28 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Holds the dialogs and menus of the game, one of each type. Each is built when <see cref="Get{T}"/> is first called for it. While loading, the game builds
-/// all of them, because many have to listen for the notification that opens them.
+/// Holds the dialogs and menus, one of each type. Each is built when it is first asked for. While loading, the game asks for all, as many wait for a
+/// notification that opens them.
 /// </summary>
 public sealed class Interface : HxInstance<Interface>
 {
     private readonly Dictionary<Type, Component> built = [];
 
-    /// <summary>The parent of all dialogs. If it was never set, as in some tests, it is the first <see cref="UiRoot"/> that is found.</summary>
+    /// <summary>The parent of all dialogs. If it was never set, as in some tests, it is the first interface that is found.</summary>
     public SceneObject DialogHome
     {
         get => field is { IsAlive: true } ? field : field = World.Current.Find<UiRoot>()!.Object;
         set;
     }
 
-    /// <summary>The parent of all menus. The same camera shows the menus and the table, so that dialogs can blur both.</summary>
+    /// <summary>The parent of all menus. The camera for the table shows them, too, so that dialogs blur both.</summary>
     public SceneObject MenuHome { get; set; } = null!;
 
     /// <summary>Returns the dialog or menu of this type.</summary>
     public static T Get<T>()
         where T : Component => (T)Instance.Get(typeof(T));
 
-    /// <summary>Returns all dialogs and menus of this type that have been built.</summary>
+    /// <summary>Returns the dialogs and menus of this type that have been built.</summary>
     public static IEnumerable<T> All<T>()
         where T : Component => Instance.built.Values.OfType<T>();
 

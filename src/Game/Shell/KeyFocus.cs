@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The frame around the element that the player has selected with the arrow keys, and can press with Enter.</summary>
+/// <summary>The frame around the element that the player has selected with the keys.</summary>
 internal sealed class KeyFocus : Component
 {
     private const int OverAll = 3000;

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The flag of a language that the player can choose. The flag of the chosen language has a frame.</summary>
+/// <summary>The flag of a language that the player can choose. The chosen one has a frame.</summary>
 public sealed class LanguageIcon : Component
 {
     private static LanguageIcon? previousLanguageIcon;

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Sets the language of the interface. If the game doesn't support a language, it uses English.</summary>
+/// <summary>Sets the interface's language: English if the game doesn't support the chosen one.</summary>
 public static class LanguageManager
 {
     private const string PreferenceKey = "language";
 
     public static IReadOnlyList<SupportedLanguage> SupportedLanguages { get; } = [new("English"), new("Italian")];
 
-    /// <summary>Tells the service which language the player has chosen. The code that handles accounts sets this callback.</summary>
+    /// <summary>Tells the service which language the player has chosen. The code for accounts sets this.</summary>
     public static Action<string> ChangeOnServer { get; set; } = static _ => { };
 
     public static string GetCurrentLanguageStr() => HxPrefs.Instance.GetString(PreferenceKey) is { Length: > 0 } key ? key : SupportedLanguage.UnknownKey;
@@ -31,8 +31,7 @@ public static class LanguageManager
         SetLanguage(GetLanguageUsingIsoCode(isoCode) ?? InsteadOf(isoCode), changeLanguageOnServer);
 
     /// <summary>
-    /// Switches all texts to a language. While <see cref="NotificationType.ChangedLanguage"/> is posted, <see cref="GetCurrentLanguage"/> still returns the
-    /// former language.
+    /// Switches all texts. While <see cref="NotificationType.ChangedLanguage"/> is posted, <see cref="GetCurrentLanguage"/> still returns the former language.
     /// </summary>
     public static void SetLanguage(SupportedLanguage language, bool changeLanguageOnServer)
     {

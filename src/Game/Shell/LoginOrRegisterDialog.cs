@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The dialog that opens when the stored user name or password isn't valid: the player can log in, or play as a guest. Opened from the settings, it offers a
-/// user name and a password for the present account, so that the player can use it on other machines.
+/// The dialog for a player whose log-in was refused. Opened from the settings, it offers a user name and a password, with which the account can be used on
+/// other machines.
 /// </summary>
 public sealed class LoginOrRegisterDialog : Component
 {
@@ -32,7 +32,7 @@ public sealed class LoginOrRegisterDialog : Component
 
     public void Show() => Show(hasAccount: false);
 
-    /// <summary>Opens the dialog from the settings: the player can give the present account a user name and a password, or log in to another one.</summary>
+    /// <summary>Opened from the settings: offers a user name for the present account, or the log-in to another one.</summary>
     public void OfferAccount() => Show(hasAccount: true);
 
     public void ForceClose() => thisDialog.Close();
@@ -50,7 +50,7 @@ public sealed class LoginOrRegisterDialog : Component
     protected override void OnCreate()
     {
         LanguageManager.SetLanguageFromSystemLangauge(changeLanguageOnServer: false);
-        // The log-in dialog, which opens over this one, may have changed the account.
+        // The log-in dialog over this one may have changed the account.
         this.Hear(NotificationType.RefreshPlayerData, _ => Describe());
     }
 
@@ -63,7 +63,7 @@ public sealed class LoginOrRegisterDialog : Component
 
     private void Describe()
     {
-        // Without a stored password the player is a guest. After a log-out or a forgotten password, the guest's account may still have a user name.
+        // After a log-out, or with a forgotten password, the player is a guest in an account that may have a name.
         var isGuest = hasAccount && HxPrefs.Instance.GetPassword().Length == 0;
         var name = isGuest ? BackendManager.Instance.eventHandler.userRequests.UserName : "";
         titleLabel.Key = hasAccount ? "settings.connect" : "loginOrRegister.title";

@@ -4,13 +4,10 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>
-/// Loads the picture of a sheet of the map only while the sheet is visible, or close to the edge of the screen. The name of the sheet's object is that of the
-/// picture.
-/// </summary>
+/// <summary>Shows a sheet's picture only while the sheet is on the screen or close to it. The sheet's name is that of the picture.</summary>
 public sealed class MapBgLoader : Component
 {
-    /// <summary>The width of a sheet, in interface units.</summary>
+    /// <summary>The width of a sheet.</summary>
     public const float TileWidth = 1363f;
 
     private const float Near = 0.25f;

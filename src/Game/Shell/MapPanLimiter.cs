@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Prevents the player from dragging the map beyond its ends, on a screen of any shape.</summary>
+/// <summary>Stops the map at its ends, on a screen of any shape.</summary>
 public sealed class MapPanLimiter : Component
 {
     private const float LastPlace = -3f * MapBgLoader.TileWidth;
@@ -11,7 +11,7 @@ public sealed class MapPanLimiter : Component
     private UiPanel panel = null!;
     private UiScrollView scrollView = null!;
 
-    /// <summary>Holds the sheets of the map. It aligns the first one with the left edge of the screen.</summary>
+    /// <summary>Holds the sheets of the map, and aligns the first with the left edge of the screen.</summary>
     public SceneObject alignLeftTransform { get; set; } = null!;
 
     protected override void OnStart() => (panel, scrollView) = (Object.Require<UiPanel>(), Object.Require<UiScrollView>());

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Base class for menus that replace the main menu on the screen. The scenery behind the hero fades to black, the menu, the background and the music change,
-/// and the scenery fades in again. Menus that aren't at the saloon's bar have other transitions.
+/// A menu that replaces the main menu. It appears during a fade to black behind the hero, or with a transition of its own. The background and the music change
+/// with it.
 /// </summary>
 public abstract class MenuBase : Component
 {
@@ -31,9 +31,7 @@ public abstract class MenuBase : Component
 
     public Color32 textureBgSubMenuColorTint { get; set; } = Color32.White;
 
-    /// <summary>
-    /// Whether the menu is at the bar in the saloon, where a hero stands. On the way back from any other menu, the hero only appears once the bar is visible.
-    /// </summary>
+    /// <summary>Whether the menu is at the saloon's bar. From other menus, the player returns to the bar before the hero appears.</summary>
     public virtual bool IsAtBar => true;
 
     /// <summary>The name of the menu's music; empty to keep the present music.</summary>
@@ -41,7 +39,7 @@ public abstract class MenuBase : Component
 
     public bool DontChangeMusic => BgMusic.Length == 0;
 
-    /// <summary>Remembers the background of the main menu, to restore it later.</summary>
+    /// <summary>Remembers the main menu's own background.</summary>
     public static void Setup(UiTexture ground)
     {
         mainBgUITexture = ground;
@@ -71,7 +69,7 @@ public abstract class MenuBase : Component
         RestoreGround();
     });
 
-    /// <summary>Cancels the transition to a menu that has yet to appear, because the main menu or a table is shown instead.</summary>
+    /// <summary>Cancels a menu that has yet to appear, because the main menu or a table takes its place.</summary>
     public static void CancelSwitch()
     {
         latestSwitch++;
@@ -105,10 +103,10 @@ public abstract class MenuBase : Component
     protected abstract void HideInternal();
 
     /// <summary>Runs the transition to this menu: by default, a fade to black behind the hero.</summary>
-    /// <param name="onHalfWay">Called in the middle of the transition, to show the menu.</param>
+    /// <param name="onHalfWay">Called halfway, to show the menu.</param>
     protected virtual void Enter(Action onHalfWay) => MenuManager.Instance.MainSceneFader(onHalfWay);
 
-    /// <summary>Hides this menu and runs the transition to the main menu: by default, a fade to black behind the hero.</summary>
+    /// <summary>Hides this menu and runs the transition to the main menu.</summary>
     /// <param name="onHalfWay">Shows the main menu.</param>
     protected virtual void Leave(Action onHalfWay)
     {

@@ -2,12 +2,12 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Base class for menus outside the saloon, from which the player returns through the swinging doors.</summary>
+/// <summary>A menu outside the saloon, from which the player returns through the swinging doors.</summary>
 public abstract class MenuBehindDoors : MenuBase
 {
     public sealed override bool IsAtBar => false;
 
-    /// <summary>Whether the player is on the way back to the bar. The menu stays visible behind the swinging doors until they have closed.</summary>
+    /// <summary>Whether the player is returning to the bar: the menu stays visible until the doors have closed.</summary>
     protected bool IsSeenThroughDoors { get; private set; }
 
     protected sealed override string BgMusic => "";

@@ -6,12 +6,12 @@ namespace Faceoff.GameCore.Shell;
 /// <content>The fade to black between two menus at the bar. It lies behind the hero, who stays visible.</content>
 public sealed partial class MenuManager
 {
-    /// <summary>The duration of the whole fade, to black and back, in seconds.</summary>
+    /// <summary>Seconds for the whole fade, to black and back.</summary>
     private const float SwitchTime = 1f;
 
     private int fades;
 
-    /// <summary>The black cover over everything behind the hero. Its object is active only during a fade, and then blocks the pointer in all menus.</summary>
+    /// <summary>Covers everything behind the hero. It is active only during a fade, and then blocks the pointer.</summary>
     public UiSprite mainSceneFader { get; set; } = null!;
 
     /// <summary>Fades to black and back again.</summary>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <content>Handles the buttons of the main menu, and opens and closes the other menus.</content>
+/// <content>The buttons of the main menu, and the menus that they open.</content>
 public sealed partial class MenuManager
 {
     public void OnPlayButtonMsg() => LeaveWithHero(cashAndTournamentMenu.Show);
@@ -29,7 +29,7 @@ public sealed partial class MenuManager
         rarivorShop.Show();
     }
 
-    /// <summary>Opens the menu where the player chooses a hero.</summary>
+    /// <summary>Opens the menu of heroes.</summary>
     public void OnCharacterSelectionButtonMsg()
     {
         // A player without a hero must choose one before going back.
@@ -50,7 +50,7 @@ public sealed partial class MenuManager
     /// <summary>Chooses or buys the hero who stands in the menu.</summary>
     public void OnBuyHero() => heroBustManager.OnBuyHero(OnBackButtonMsg);
 
-    /// <summary>Goes from the menu of heroes to the menu with their speech bubbles.</summary>
+    /// <summary>Opens the menu of what the hero can say at the table.</summary>
     public void OnHeroSpeechBubbleMenuButton() => heroBustManager.OnHeroSpeechBubbleMenuButton();
 
     public void OnBackButtonMsg()
@@ -77,7 +77,7 @@ public sealed partial class MenuManager
         else gameButtonsGrpObj.InstantHide();
     }
 
-    /// <summary>Starts or stops the random idle animations of the hero in the menu.</summary>
+    /// <summary>Starts or stops the hero's idle animations.</summary>
     public void RandomFavoriteHeroAnimationManualSet(bool value) => heroBustManager.SetIsRandomIdleAnimation(value);
 
     private void ShowMainMenu()
@@ -110,9 +110,7 @@ public sealed partial class MenuManager
         mainMenu.Show();
     }
 
-    /// <summary>
-    /// Opens a screen without a hero. If the hero is still walking in, waits for that first. Does nothing if another button has opened a menu meanwhile.
-    /// </summary>
+    /// <summary>Opens a screen without a hero, as soon as the hero has walked in. Does nothing if another menu was opened first.</summary>
     private void LeaveWithHero(Action show)
     {
         StartRoutine(Leave());

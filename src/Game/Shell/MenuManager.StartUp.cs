@@ -8,7 +8,7 @@ public sealed partial class MenuManager
     /// <summary>The number of dialogs that wait until they can be shown in the main menu.</summary>
     private int untold;
 
-    /// <summary>Whether another dialog or message will follow the one that is open over the main menu.</summary>
+    /// <summary>Whether another message follows the open one in the main menu.</summary>
     internal static bool HasMoreToTell =>
         InstanceIfAny is { isAtTable: false } menus && StateManager.InstanceIfAny is { NumStates: <= 2 } && (menus.untold > 0 || Interface.All<ModalDialog>().Any(static box => box is { IsAlive: true, HasMoreToTell: true }));
 
@@ -26,11 +26,10 @@ public sealed partial class MenuManager
         heroSelectionButtonTransform.IsActive = true;
         RepositionHeroSelectionButton();
 
-        // Continue in the same frame in which the splash screen ends, so that a new player can't press a button before the tutorial starts.
+        // Go on in the frame in which the splash screen ends, so that a new player can't press a button before the tutorial.
         if (isSplashScreen) yield return Wait.Until(static () => !isSplashScreen);
         CurrencyDataChips.RestoreLostChips();
-        // Remember now in which tournament the last run of the game left a seat. A player who taps PLAY at once is asked about it only after the next game, and
-        // may have a seat in another tournament by then.
+        // Remember the last run's seat in a tournament: the player is asked about it later, and may have another one by then.
         var placeOfLastRun = KeptPlace.Last;
         yield return FTUEManager.Instance.newPlayerTutorial.NewPlayerCoroutine();
         FTUEManager.Instance.deckTutorial.CheckForTutorialsWhenInMainMenu();
@@ -53,9 +52,7 @@ public sealed partial class MenuManager
         else WhenInMainMenu(show);
     }
 
-    /// <summary>
-    /// Opens a dialog as soon as the player is in the main menu and no other dialog is open. At a table, a dialog could cost the player a turn.
-    /// </summary>
+    /// <summary>Opens a dialog as soon as the player is in the main menu and nothing covers that. At a table it could cost the player a turn.</summary>
     /// <param name="tell">Opens a dialog.</param>
     /// <param name="isNewLevel">Whether this is the dialog for a new level. All other dialogs wait until that one has been shown.</param>
     public static void WhenInMainMenu(Action tell, bool isNewLevel = false)
@@ -68,7 +65,7 @@ public sealed partial class MenuManager
             menus?.untold += 1;
             try
             {
-                // The history isn't enough: check also that the main menu is visible, as a menu that is about to appear has no entry there yet.
+                // Check the main menu itself, too: a menu that is about to appear isn't in the history yet.
                 yield return Engine.Wait.Until(() =>
                     !isSplashScreen && !GameController.IsDark && !throbbler.IsShowing && Dialog.CurrentDialog is null
                     && (isNewLevel || XPInfoManager.VGoodsRewardedFromLevelUP.Count == 0)

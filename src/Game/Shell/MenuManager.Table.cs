@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <content>Takes the player from the menus to a table, and back.</content>
+/// <content>Joins a table, and returns to the main menu afterwards.</content>
 public sealed partial class MenuManager
 {
     private bool hasJoinedRoom;
@@ -17,7 +17,7 @@ public sealed partial class MenuManager
         MultiplayerManager.Instance.Stay.TakesNewSeat = true;
     }
 
-    /// <summary>Connects to a table. Does nothing for a tutorial, which builds its own table.</summary>
+    /// <summary>Connects to a table, unless it is that of a tutorial.</summary>
     public void OnLaunchTable(TableData tableData)
     {
         currentTableData = tableData;
@@ -28,14 +28,14 @@ public sealed partial class MenuManager
             return;
         }
 
-        // Remember the area, so that the menu of areas shows it next time, also if the table was chosen on the map.
+        // After a choice on the map, the menu of areas shows the same area next time.
         GamePreferancesMenu.AreaPrefs = tableData.tableArea;
         connectDialog.OnConnectButtonMsg();
-        // Hide the back button, unless the player stays in the menu because he or she is asked for a name first.
+        // Keep the back button for a player who is asked for a name first.
         if (MultiplayerManager.Instance.IsConnecting) BackButtonShowHide(false);
     }
 
-    /// <summary>Called when the table is ready: hides the menus and shows the table.</summary>
+    /// <summary>Called when the table is ready: hides the menus.</summary>
     public void OnStartingGame()
     {
         isAtTable = true;
@@ -57,7 +57,7 @@ public sealed partial class MenuManager
     public void ReturnToMainMenu()
     {
         isAtTable = false;
-        // Activate the menus' background first: it holds the settings button, which is shown together with the info bar.
+        // The menus' background holds the settings button, which is shown with the info bar.
         if (HasMenus) menuGround.IsActive = true;
         // The info bar may be visible already, as one of its numbers is still changing: arrange it for the menus.
         NotificationCenter.Post(NotificationType.InfoBarDistribution, Infobar.DistributionType.Horizontal);
@@ -73,10 +73,7 @@ public sealed partial class MenuManager
         ShowMainMenu();
     }
 
-    /// <summary>
-    /// Hides the info bar when the player joins a room. If the player then changes to a better room, it isn't hidden a second time, as it is also shown only
-    /// once afterwards.
-    /// </summary>
+    /// <summary>Hides the info bar, but only once if the player changes to a better room, as it is also shown again only once.</summary>
     private void OnLocalPlayerJoinedRoom(Notification note)
     {
         if (!hasJoinedRoom) NotificationCenter.Post(NotificationType.HideInfoBar);

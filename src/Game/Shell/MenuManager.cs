@@ -4,8 +4,8 @@ using Faceoff.GameCore.Scenes.Menu;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Manages the main menu and everything that opens from it. It shows the main menu after the splash screen, once the player's account is loaded, and again
-/// after each table. In a game that was built without menus, it only knows the present table.
+/// Manages the main menu and everything that opens from it. It shows the main menu after the splash screen, and again after each table. In a game that was
+/// built without menus, it only knows the present table.
 /// </summary>
 public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 {
@@ -22,28 +22,28 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
     /// <summary>The busy overlay, which is shown whenever the player has to wait.</summary>
     public static BlockingThrobbler throbbler => busyOverlay is { IsOfThisRun: true } ? busyOverlay : busyOverlay = new BlockingThrobbler();
 
-    /// <summary>The <see cref="UiRoot"/> object that holds the menus; null if the game was built without menus.</summary>
+    /// <summary>The interface that holds the menus; null if the game has none.</summary>
     public SceneObject? newMainMenuObj { get; set; }
 
     public ConnectDialog connectDialog => Interface.Get<ConnectDialog>();
 
     public LoginOrRegisterDialog loginOrRegisterDialog => Interface.Get<LoginOrRegisterDialog>();
 
-    /// <summary>The dialog that invites the player to connect a social network; null where there is no such network.</summary>
+    /// <summary>Invites the player to connect a social network; null where there is none.</summary>
     public Dialog? enticeToFacebookDialog { get; set; }
 
-    /// <summary>Objects that start hidden. Each of them is activated for a moment at the start, so that its components are created.</summary>
+    /// <summary>Objects that are hidden at first. Each has to be active for a moment, so that its components are created.</summary>
     public SceneObject[] enableDisableList { get; set; } = [];
 
     /// <summary>The background picture of all menus.</summary>
     public UiTexture mainBgUITexture { get; set; } = null!;
 
-    /// <summary>Holds everything that all menus have in common, such as the background. It is inactive at a table.</summary>
+    /// <summary>Holds all that the menus have in common; inactive at a table.</summary>
     public SceneObject menuGround { get; set; } = null!;
 
     public ScreenBase mainMenu { get; set; } = null!;
 
-    /// <summary>Animates the player's walk from the bar through the swinging doors, and back.</summary>
+    /// <summary>The walk from the main menu to the tables, through the swinging doors.</summary>
     internal WayOut wayOut { get; set; } = null!;
 
     public Infobar infoBar => Interface.Get<Infobar>();

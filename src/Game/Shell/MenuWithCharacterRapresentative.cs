@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Base class for menus that a hero or the dealer presents. He or she appears together with the menu, and greets the player.</summary>
+/// <summary>A menu that a hero or the dealer presents, who greets the player.</summary>
 public abstract class MenuWithCharacterRapresentative : MenuBase
 {
     /// <summary>The hero who presents the menu; UNKNOWN for the dealer.</summary>

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Collects what happened to a player who didn't act in time at a table, and tells all of it in one message box in the main menu.</summary>
+/// <summary>Collects what happened to a player who didn't act in time, for one message in the main menu.</summary>
 internal sealed class MissedNews : HxInstance<MissedNews>
 {
     /// <summary>The seconds that the message waits in the main menu, so that the chips from the table are already back in the balance.</summary>

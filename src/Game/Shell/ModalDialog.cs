@@ -13,12 +13,12 @@ public sealed class ModalDialog : Dialog
     private ModalDialogParts? shown;
     private bool isActive = true;
 
-    /// <summary>The layouts of the message box, by side of the screen. If there is none for a side, the first one is used.</summary>
+    /// <summary>The layouts by side of the screen; a side without one uses the first.</summary>
     public OrderedDictionary<AnchorSide, ModalDialogParts> modalDialogParts { get; } = [];
 
     internal bool HasMoreToTell => _queue.Count > 0;
 
-    /// <summary>Whether the message box shows this message now, or is about to show it.</summary>
+    /// <summary>Whether the box shows this message now, or is about to.</summary>
     internal bool Shows(ModalDialogInfo message) => info == message;
 
     public void OnOKClickedButtonMsg() => Answer(info?.onOk);
@@ -42,7 +42,7 @@ public sealed class ModalDialog : Dialog
     protected override void OnDisable()
     {
         base.OnDisable();
-        // Also forget a message that was closed without an answer, so that the next one can be shown.
+        // A message that was closed without an answer counts as read.
         if (ClosedByPlayer) info = null;
         ShowNextModalDialog();
     }
@@ -68,7 +68,7 @@ public sealed class ModalDialog : Dialog
         else if (isActive) ShowNextModalDialog();
     }
 
-    /// <summary>Shows the next message in the next frame, as the object can't be activated again in the frame in which it is deactivated.</summary>
+    /// <summary>Shows the next message in the next frame, when the object can be activated again.</summary>
     private void ShowNextModalDialog()
     {
         if (_queue.Count > 0 && isActive && !App.isQuitting) MyTween.WaitForAFrame(CoroutineRunner.Instance, TakeFromQueue);
@@ -124,7 +124,7 @@ public sealed class ModalDialog : Dialog
 
         parts.okTextButtonOnlyLabel.Key = parts.okCancelTextButtons_okLabel.Key = request.okButtonTextKey;
         parts.okCancelTextButtons_cancelLabel.Key = request.cancelButtonTextKey;
-        // When the message asks whether to leave the table, swap the colours of the buttons, so that the one that leaves is red.
+        // The button that leaves a table is always red, although it is the one that agrees.
         var leaves = request.okButtonTextKey == LeaveKey;
         var isBinding = request.cancelButtonTextKey is not null && (request.isBinding || leaves);
         var (yes, no) = leaves ? (ButtonFace.No, ButtonFace.Yes) : (ButtonFace.Yes, ButtonFace.No);
@@ -135,12 +135,10 @@ public sealed class ModalDialog : Dialog
         }
     }
 
-    /// <summary>
-    /// Closes the message and runs its callback. Until the callback has ended, the message counts as open, so that new messages from the callback are queued.
-    /// </summary>
+    /// <summary>Closes the message. It counts as open until its callback has ended, so that new messages are queued.</summary>
     private void Answer(Action? callback)
     {
-        // Another dialog may have covered the message box since the player pressed the button. Close() makes sure that it doesn't reappear.
+        // If another dialog has covered the message box meanwhile, it must not reappear.
         Close();
         try
         {

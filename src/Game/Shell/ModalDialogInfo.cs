@@ -18,9 +18,8 @@ public sealed class ModalDialogInfo
     /// <param name="onOk">Called when the player agrees.</param>
     /// <param name="onCancel">Called when the player refuses or closes the box.</param>
     /// <param name="showClosebutton">Whether there is a close button in the corner.</param>
-    /// <param name="anchor">The side of the screen on which the message box is shown.</param>
-    /// <param name="isBinding">Whether agreeing costs something, or gives something up. Then the Enter key doesn't agree, as that could happen by
-    /// mistake.</param>
+    /// <param name="anchor">The side of the screen for the message box.</param>
+    /// <param name="isBinding">Whether agreeing costs something. Then the Enter key doesn't agree, as that could happen by mistake.</param>
     /// <param name="textNow">Returns the present text, for a message whose text changes while it is shown; null for a fixed text.</param>
     /// <param name="isOutdated">Returns whether the message is outdated. Then it is closed, or never shown.</param>
     public ModalDialogInfo(

@@ -29,7 +29,7 @@ internal sealed class NotificationBannerLook : Look<NotificationBanner>
         banner.note = note.Add<UIElementTransition>(static slide => slide.transitionInTime = slide.transitionOutTime = 0.3f);
     }
 
-    /// <summary>Adds confetti that shoots up on one side of the banner and falls slowly.</summary>
+    /// <summary>Adds confetti on one side of the banner.</summary>
     private static UiParticles Confetti(SceneObject ground, int side) =>
         Parts.At(ground, "Confetti", new(side * 300f, 250f)).Add<UiParticles>(pieces =>
         {

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The banner that shows short messages, such as a new achievement, one after the other. Each message disappears by itself.</summary>
+/// <summary>Shows short messages, such as a new achievement, one after the other. Each disappears by itself.</summary>
 public sealed class NotificationBanner : Component
 {
     private const float Seconds = 3f;
@@ -23,13 +23,13 @@ public sealed class NotificationBanner : Component
     /// <summary>How far the banner is moved to the right at a table. In the middle it would cover the local player's dealer button.</summary>
     private const float BesideButton = 48f;
 
-    /// <summary>How much further the banner can be moved to the right on narrow screens, where the local player's hand is closer to the middle.</summary>
+    /// <summary>How much further to the right the banner can be on narrow screens, where the player's hand is closer to the middle.</summary>
     private const float BesideOwnHand = 220f;
 
     private readonly List<(string Text, bool IsCelebrated, Func<bool> IsOutdated)> waiting = [];
     private ScreenBase screen = null!;
 
-    /// <summary>The time at which the present message was shown, or was requested again.</summary>
+    /// <summary>When the present message was shown, or was requested again.</summary>
     private double saidAt;
 
     public UiLabel label { get; set; } = null!;
@@ -37,12 +37,12 @@ public sealed class NotificationBanner : Component
     /// <summary>The paper with the text.</summary>
     public UIElementTransition note { get; set; } = null!;
 
-    /// <summary>The confetti on both sides of the banner, for messages that celebrate something.</summary>
+    /// <summary>The confetti for messages that celebrate something.</summary>
     public UiParticles[] confetti { get; set; } = [];
 
     private static bool IsAtTable => GameController.InstanceIfAny is { pokerTable: not null };
 
-    /// <summary>The height of the banner for what is on the screen now. It must not cover titles or buttons.</summary>
+    /// <summary>The height at which the banner covers no title and no buttons.</summary>
     private static float Height
     {
         get
@@ -58,7 +58,7 @@ public sealed class NotificationBanner : Component
     }
 
     /// <summary>Shows a message that needs no answer. Unlike a message box, the banner doesn't interrupt the player's turn.</summary>
-    /// <param name="textKey">The text key of the message, or the translated text.</param>
+    /// <param name="textKey">The text key, or the translated text.</param>
     /// <param name="isOutdated">Returns whether the message is outdated. Then it disappears at once.</param>
     public static void Say(string textKey, Func<bool>? isOutdated = null) =>
         NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Current.Localisation.Get(textKey), isOutdated);
@@ -72,7 +72,7 @@ public sealed class NotificationBanner : Component
     private void OnShowBanner(Notification note)
     {
         var text = (string?)note.data ?? label.Text;
-        // If the banner already shows this message, show it longer instead of adding it to the queue.
+        // A message that is shown already isn't queued again, but stays longer.
         if (label.Text == text) saidAt = World.Clock.Time;
         if (waiting.Exists(message => message.Text == text && !message.IsOutdated())) return;
         var isCelebrated = note.otherData is not (null or Func<bool>);
@@ -82,7 +82,7 @@ public sealed class NotificationBanner : Component
             Func<bool> given => given,
             _ => static () => false,
         };
-        // A message about a table is outdated once the player has left the table. An achievement isn't, as its reward can still be claimed.
+        // A message about a table is outdated once the player has left it. An achievement isn't: its reward can still be claimed.
         var isForTable = IsAtTable && !isCelebrated;
         waiting.Add((text, isCelebrated, () => isOutdated() || (isForTable && !IsAtTable)));
         if (waiting.Count == 1) CoroutineRunner.RunCoroutine(ShowAll());
@@ -92,7 +92,7 @@ public sealed class NotificationBanner : Component
     {
         while (HasMoreToSay())
         {
-            // Messages that celebrate something wait until the splash screen and all dialogs are closed. Other messages may be shown before them.
+            // Celebrations wait until the splash screen and all dialogs are closed. Other messages may come first.
             var isFree = !MenuManager.isSplashScreen && Dialog.CurrentDialog is null && !MenuManager.HasMoreToTell;
             // The dialog for a new level leaves no space for the banner.
             var isBlocked = GameController.IsDark || Dialog.CurrentDialog?.Object.Get<LevelUpDialog>() is not null;
@@ -115,7 +115,7 @@ public sealed class NotificationBanner : Component
             var isRead = World.Clock.Time - shown >= SecondsAtLeast;
             screen.Hide();
             yield return Wait.Seconds(Pause);
-            // A message that was hidden too early to be read stays in the queue, and is shown again at the new height.
+            // A message that was hidden too early is shown again, at the new height.
             if (isRead) waiting.Remove(message);
         }
     }

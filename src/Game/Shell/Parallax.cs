@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Makes a picture look three-dimensional: it moves or turns a little when the pointer moves.</summary>
+/// <summary>Moves or turns a picture a little with the pointer, which gives the scene depth.</summary>
 public sealed class Parallax : Component
 {
     /// <summary>The smallest movement of the pointer that has an effect, as a part of half the screen.</summary>
@@ -22,7 +22,7 @@ public sealed class Parallax : Component
     /// <summary>Whether the object moves or turns when the pointer moves.</summary>
     public PType pType { get; set; }
 
-    /// <summary>The object that moves. While the pointer is in the middle of the screen, it is at its parent's position.</summary>
+    /// <summary>The object that moves. With the pointer in the middle of the screen, it is at its parent's position.</summary>
     public SceneObject transformToParallex { get; set; } = null!;
 
     /// <summary>The distance between the object's outermost positions, as a part of half the screen.</summary>

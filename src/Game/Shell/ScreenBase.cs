@@ -1,21 +1,21 @@
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// A menu, a dialog or a panel that shows and hides all its parts together. The parts are the <see cref="UIElementTransition"/>s and other screens below its
-/// object. They are collected once, at first use. A transition ends when all parts have finished.
+/// A menu, a dialog or a panel that shows and hides all its parts together: the <see cref="UIElementTransition"/>s and other screens below its object. They are
+/// collected once, at first use.
 /// </summary>
 public sealed class ScreenBase : ScreenElementBase
 {
     private readonly List<ScreenElementBase> parts = [];
     private bool hasGathered;
 
-    /// <summary>Elements below the object that aren't parts of the screen, as other code shows and hides them.</summary>
+    /// <summary>Elements in the screen that other code shows and hides.</summary>
     public IReadOnlyList<UIElementTransition> elementsToIgnore { get; set; } = [];
 
     protected override bool IsSetUp =>
         !Parts.Exists(static part => part is UIElementTransition { isInitialized: false, Object.IsActiveInHierarchy: true });
 
-    /// <summary>All parts: first the screens, then the other elements, each in the order of the scene.</summary>
+    /// <summary>All parts: first the screens, then the other elements.</summary>
     private List<ScreenElementBase> Parts
     {
         get
@@ -49,7 +49,7 @@ public sealed class ScreenBase : ScreenElementBase
         }
     }
 
-    /// <summary>Returns a callback for the parts. The last part that calls it ends the transition of the whole screen.</summary>
+    /// <summary>Returns a callback for the parts. The last one to call it ends the screen's transition.</summary>
     private Action Count(Action onComplete)
     {
         var partsToComplete = Parts.Count;
@@ -71,7 +71,7 @@ public sealed class ScreenBase : ScreenElementBase
         parts.AddRange(elements);
     }
 
-    /// <summary>Collects the parts from an object and its descendants. It doesn't look into other screens, which collect their own parts.</summary>
+    /// <summary>Collects the parts below an object, but not those of other screens.</summary>
     private void Gather(SceneObject at, List<UIElementTransition> elements)
     {
         if (at.Get<ScreenBase>() is { } screen)

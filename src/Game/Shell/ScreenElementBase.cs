@@ -4,9 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Base class for elements of the interface that can be shown and hidden with a transition: a menu, a dialog, a banner, a group of buttons. While an element is
-/// appearing, another call to show it is ignored, and the callback of that call never runs; the same is true for hiding. A call to hide an appearing element
-/// starts from its present position, and the callback of the first call never runs.
+/// An element of the interface that can be shown and hidden: a menu, a dialog, a banner, a group of buttons. While it is appearing, another call to show it is
+/// ignored, with its callback; the same is true for hiding. The opposite call starts from the present position, and the first callback never runs.
 /// </summary>
 public abstract class ScreenElementBase : Component, ILeaving
 {
@@ -53,7 +52,7 @@ public abstract class ScreenElementBase : Component, ILeaving
         whenHidden = null;
         var number = Begin(TransitionStatus.TransitionIn);
         Object.IsActive = true;
-        // If the element has yet to be hidden for the first time, move it to its hidden position first.
+        // The element was never hidden before: first move it to its hidden position.
         if (hasYetToHide) HideInternal(true, static () => { });
         Unveil();
         ShowInternal(() =>
@@ -74,7 +73,7 @@ public abstract class ScreenElementBase : Component, ILeaving
         else Show();
     }
 
-    /// <summary>Registers an action that runs each time the element reaches a status. An action that is registered twice runs twice.</summary>
+    /// <summary>Runs an action each time the element reaches a status; twice if it is registered twice.</summary>
     public void RegisterToCallBck(TransitionStatus status, Action action) => transitionCallBak[(int)status] += action;
 
     public void UnregisterFromCallBck(TransitionStatus status, Action action) => transitionCallBak[(int)status] -= action;
@@ -93,7 +92,7 @@ public abstract class ScreenElementBase : Component, ILeaving
 
     protected override void OnCreate()
     {
-        // An element that starts hidden stays active until everything in it is created. Make it invisible meanwhile.
+        // An element that begins hidden is active until all in it is created: keep it invisible meanwhile.
         if (hasYetToHide && Object.Get<UiPanel>() is { } panel) panel.Enabled = false;
         MyTween.WaitUntil(CoroutineRunner.Instance, () => !IsAlive || IsSetUp, () =>
         {

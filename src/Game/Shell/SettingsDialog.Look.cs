@@ -11,7 +11,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
     private const float PaperY = -16f;
     private const float PaperWidth = 668f;
 
-    /// <summary>The greatest height of the paper at which its title and frame are still on the screen.</summary>
+    /// <summary>The greatest height of the paper: its title and frame must stay on the screen.</summary>
     private const float HighestPaper = 700f;
     private const float InnerWidth = 596f;
 
@@ -34,7 +34,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     protected override void Fill(SettingsDialog dialog, SceneObject board)
     {
-        // Stay visible under message boxes, so that the open drawer doesn't close.
+        // The open drawer stays open while the player answers a message.
         dialog.Object.Require<Dialog>().StaysUnderMessages = true;
         // Shrink the dialog on narrow screens, such as 4:3, where paper and links don't fit side by side.
         board = Parts.At(board, "Settings");
@@ -64,7 +64,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     private static SceneObject BuildList(SceneObject edge)
     {
-        // The list's window is large enough for the list with its longest drawer open. A longer list can be scrolled.
+        // The list fits with its longest drawer open. A longer one is scrolled.
         var size = new Vector2(InnerWidth + 8f, HighestPaper - SettingsDialog.Margins);
         var list = Parts.At(edge, "List", new(0f, -50f - size.Y / 2f));
         list.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, 1501));
@@ -126,7 +126,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
         section.FBButtonDisconnect = Wide(account, "settings.disconnect", 30f, section.OnFBButtonDisconnect);
     }
 
-    /// <summary>Builds an endless row of profile pictures to choose from. The picture in the middle is larger.</summary>
+    /// <summary>Builds an endless row of profile pictures. The one in the middle is larger.</summary>
     private static void BuildIcons(SettingsDialogSectionUserProfile section, SceneObject row, Vector2 place)
     {
         var window = Parts.At(row, "Pictures", place);

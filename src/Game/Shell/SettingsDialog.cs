@@ -5,8 +5,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The dialog with the player's settings, in the menus and at a table. The settings are in drawers, of which only one is open at a time. Changes take effect
-/// and are stored at once, except for the player's name, which is stored when the dialog closes.
+/// The dialog with the player's settings, in drawers, of which one is open at a time. Changes are stored at once, except for the player's name, which is stored
+/// when the dialog closes.
 /// </summary>
 public sealed class SettingsDialog : Component
 {
@@ -27,7 +27,7 @@ public sealed class SettingsDialog : Component
 
     public UIAccordion accordion { get; set; } = null!;
 
-    /// <summary>The paper behind the list. Its height follows that of the list.</summary>
+    /// <summary>The paper, as high as the list on it.</summary>
     public UiSprite background { get; set; } = null!;
 
     /// <summary>The frame around the paper.</summary>
@@ -86,9 +86,7 @@ public sealed class SettingsDialog : Component
         HxPrefs.Instance.Save();
     }
 
-    /// <summary>
-    /// Adapts the height of the paper to the list, as it will be when its drawers have stopped moving. The paper never gets higher than the list's window.
-    /// </summary>
+    /// <summary>Makes the paper as high as the list will be when its drawers have stopped moving, but not higher than the list's window.</summary>
     public void UpdateBackgroundHeight(bool immediate)
     {
         growing?.Stop();
@@ -98,11 +96,11 @@ public sealed class SettingsDialog : Component
     }
 
     /// <summary>
-    /// Logs out and quits the game. The next start opens the machine's own account. Chips at a table aren't lost, as they are stored in a separate file.
+    /// Logs out and quits. The next start opens the machine's own account. Chips at a table aren't lost: they are noted in a file of their own.
     /// </summary>
     public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
     {
-        // DeleteAll also deletes the record of a seat in a tournament. Before that, ask the service to return the fee if it has ended the tournament.
+        // DeleteAll also forgets a seat in a tournament: first ask for its fee, in case the service has ended it.
         if (KeptPlace.Last is { } place) TableChips.Instance.AskForFee(place.Table.FeeInChips, place.Room);
         HxPrefs.Instance.DeleteAll();
         World.Machine.Quit();
@@ -143,7 +141,7 @@ public sealed class SettingsDialog : Component
     {
         foreach (var section in Sections) section.OnCreate(this);
         this.Hear(NotificationType.ChangedLanguage, OnChangedLanguage);
-        // Close the dialog on the way to or from a table, as other settings are shown there.
+        // Close the dialog, as other settings are shown at a table.
         this.Hear(NotificationType.LaunchTable, _ => Close());
         this.Hear(NotificationType.KillTable, _ => Close());
     }
@@ -171,7 +169,7 @@ public sealed class SettingsDialog : Component
 
     protected override void OnDisable()
     {
-        // After a log-out the game is quitting, and nothing about the player must be stored any more.
+        // After a log-out, store nothing about the player.
         if (App.isQuitting) return;
         foreach (var section in Sections) section.OnDisable();
     }
@@ -186,7 +184,7 @@ public sealed class SettingsDialog : Component
     private void OnChangedLanguage(Notification? note = null)
     {
         versionLabel.Text = World.Localisation.Format("settings.version", VersionChecker.LocalBundleVersion);
-        // Split the player's id into groups of characters, which are easier to read aloud.
+        // Groups of characters are easier to read aloud.
         playerLabel.Text = World.Localisation.Format("settings.player", string.Join(' ', PlayerData.UserID.Chunk(8).Select(static part => new string(part))));
     }
 }

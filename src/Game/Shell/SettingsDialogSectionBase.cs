@@ -3,9 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>
-/// Base class for the sections of <see cref="SettingsDialog"/>, each of which has a drawer. The dialog calls all sections when it is created, opened or closed.
-/// </summary>
+/// <summary>A section of <see cref="SettingsDialog"/>, with a drawer. The dialog calls it when it is created, opened or closed.</summary>
 public abstract class SettingsDialogSectionBase
 {
     private static readonly Quaternion Down = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -MathF.PI / 2f);
@@ -19,7 +17,7 @@ public abstract class SettingsDialogSectionBase
 
     protected SettingsDialog settings { get; private set; } = null!;
 
-    /// <summary>Whether a setting is on. All settings are on until the player switches them off.</summary>
+    /// <summary>Whether a setting is on, as all are until the player switches them off.</summary>
     internal static bool IsOn(string key) => HxPrefs.Instance.GetInt(key, 1) == 1;
 
     public virtual void OnCreate(SettingsDialog settings)

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The settings for what the table shows, the language, and the button that opens the tutorials.</summary>
+/// <summary>The settings for the table and the language, and the button for the tutorials.</summary>
 public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBase
 {
     /// <summary>The space above and below the flags together.</summary>
@@ -10,7 +10,7 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
 
     private readonly List<LanguageIcon> languageIcons = [];
 
-    /// <summary>The row with the button for the tutorials. It is only shown if the settings were opened from the main menu.</summary>
+    /// <summary>The row with the button for the tutorials, shown only in the main menu.</summary>
     public SceneObject tutorialsButtonObject { get; set; } = null!;
 
     public Template languageIconPrefab { get; set; } = null!;
@@ -40,7 +40,7 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
         GameController.InstanceIfAny?.SetTableAvatarHandRankLabelActive(value);
     }
 
-    /// <summary>Sets whether the table shows the log of the hand.</summary>
+    /// <summary>Sets whether the table has a log.</summary>
     public void SetShowGameLogButton(bool value)
     {
         settings.SetTogglePref(enableGameLogToggle, value, SettingsDialog.enableGameLogKey);
@@ -57,7 +57,7 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
     public override void OnCreate(SettingsDialog settings)
     {
         base.OnCreate(settings);
-        // After a log-in, the settings reappear before the account is loaded. Update them then, as its language and finished tutorials may differ.
+        // After a log-in, the settings reappear before the account is loaded: update them then.
         settings.Hear(NotificationType.RefreshPlayerData, _ => OnEnable());
         foreach (var language in LanguageManager.SupportedLanguages)
         {
@@ -91,6 +91,6 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
         foreach (var (icon, language) in languageIcons.Zip(LanguageManager.SupportedLanguages)) icon.Initialise(language.isoCode);
     }
 
-    /// <summary>Returns whether the first entry in the history is the main menu. Another dialog may be open between the main menu and the settings.</summary>
+    /// <summary>Returns whether the history starts with the main menu. Another dialog may be open in between.</summary>
     private static bool IsOpenedFromMainMenu() => StateManager.Instance is { NumStates: > 0 } places && places.StateAtIndex(0) == StateManager.State.MainMenu;
 }

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The settings for the reminders that the player gets while the game is closed: a switch for each kind, and one for all.</summary>
+/// <summary>The switches for reminders while the game is closed: one for each kind, and one for all.</summary>
 public sealed class SettingsDialogSectionNotifications : SettingsDialogSectionBase
 {
     public static bool IsDailyTipsNotificationOn
@@ -39,7 +39,7 @@ public sealed class SettingsDialogSectionNotifications : SettingsDialogSectionBa
         set => SettingsDialog.SaveSettingToPref(nameof(IsMiscellaneousNotificationOn), value);
     }
 
-    /// <summary>There is no switch for this setting. It is kept because some accounts have it.</summary>
+    /// <summary>Kept for accounts that have this setting. There is no switch for it.</summary>
     public static bool IsFreeChipsReminderNotificationOn
     {
         get => IsOn(nameof(IsFreeChipsReminderNotificationOn));
@@ -60,9 +60,7 @@ public sealed class SettingsDialogSectionNotifications : SettingsDialogSectionBa
 
     public SettingsToggle miscellaneousNotificationToggle { get; set; } = null!;
 
-    /// <summary>
-    /// Whether the switch for all reminders is on. Switching any kind of reminder off also switches it off, but it only goes on again by itself.
-    /// </summary>
+    /// <summary>Whether the switch for all reminders is on. Switching off any kind also switches it off.</summary>
     public bool AllNotificationsOn { get; private set; }
 
     public void SetAllNotificationsOnButton(bool value)

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The settings that switch sound effects, music and voices on and off.</summary>
+/// <summary>The switches for sound effects, music and voices.</summary>
 public sealed class SettingsDialogSectionSound : SettingsDialogSectionBase
 {
     public SettingsToggle SFXToggle { get; set; } = null!;

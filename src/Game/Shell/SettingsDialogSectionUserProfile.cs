@@ -2,10 +2,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The settings for the name and the profile picture that other players see. The picture in the middle of the row is the chosen one.</summary>
+/// <summary>The player's name and profile picture. The picture in the middle of the row is the chosen one.</summary>
 public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 {
-    /// <summary>The index of the picture for a player whose stored picture doesn't exist.</summary>
+    /// <summary>The picture of a player whose stored picture doesn't exist.</summary>
     private const int FallbackIcon = 1;
 
     private readonly List<PlayerIcon> playerIcons = [];
@@ -91,7 +91,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     private void ShowPlayer()
     {
         displayNameInput.Text = shownName = PlayerData.LastNameUsed;
-        // Remove the callback while the row moves to the chosen picture, as that movement isn't a choice of the player.
+        // Remove the callback: the row also centres a picture when it appears, which is no choice of the player.
         avatarCenterOnChild.Centered = null;
         MyTween.WaitForAFrame(settings, () =>
         {
@@ -101,6 +101,6 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
         });
     }
 
-    /// <summary>Updates the first picture in the row, which is the player's photograph from the social network if there is one.</summary>
+    /// <summary>Updates the first picture: the player's photograph, if there is one.</summary>
     private void ShowPhotograph(Notification note) => playerIcons[0].Initialise(0);
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The moving part of a switch, which looks like a poker chip. It rolls to its side when the switch is set to that side.</summary>
+/// <summary>The poker chip on one side of a switch, which rolls there when the switch is set.</summary>
 public sealed class SettingsToggleChip : Component
 {
     private const float RollSeconds = 0.15f;
@@ -24,7 +24,7 @@ public sealed class SettingsToggleChip : Component
         yield return Motion.ValueTo(0f, 1f, RollSeconds, Show, MyTween.Ease.OutCubic);
     }
 
-    /// <param name="part">How much of the way the chip has rolled, from 0 to 1.</param>
+    /// <param name="part">How much of the way the chip has rolled.</param>
     private void Show(float part)
     {
         Object.LocalPosition = Object.LocalPosition with { X = float.Lerp(-place, place, part) };

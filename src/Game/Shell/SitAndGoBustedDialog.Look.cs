@@ -32,7 +32,7 @@ internal sealed class SitAndGoBustedDialogLook : DialogLook<SitAndGoBustedDialog
         Button(dialog.loserButtons, ButtonFace.No, "leaveTable.buttonLeave", new(123f, -184f), dialog.OnLeaveButtonMsg);
     }
 
-    /// <summary>Adds a picture of the result in front of a burst of light. Both are children of the given text, and are shown and hidden with it.</summary>
+    /// <summary>Adds a picture of the result on a burst of light, as a child of the given text.</summary>
     /// <returns>The burst of light.</returns>
     private static UiSprite Picture(SceneObject words, string name, Vector2 size)
     {

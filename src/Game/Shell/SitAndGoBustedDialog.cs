@@ -5,9 +5,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>
-/// The dialog that shows the local player's final place in a Sit&amp;Go, and pays the prize. A player without a prize can stay and watch the others.
-/// </summary>
+/// <summary>Shows the local player's final place in a Sit&amp;Go, and pays the prize. A player without a prize can watch the others.</summary>
 public sealed class SitAndGoBustedDialog : Component
 {
     private Dialog? dialog;
@@ -18,7 +16,7 @@ public sealed class SitAndGoBustedDialog : Component
 
     public UiLabel prizeLabel { get; set; } = null!;
 
-    /// <summary>The consoling text for a player without a prize.</summary>
+    /// <summary>The text for a player without a prize.</summary>
     public SceneObject toughLuckObject { get; set; } = null!;
 
     public SceneObject winnerButton { get; set; } = null!;
@@ -32,16 +30,16 @@ public sealed class SitAndGoBustedDialog : Component
     /// <summary>Whether the local player is still looking at the prize.</summary>
     public bool IsPrizeShown => HasWonPrize && dialog is { ClosedByPlayer: false };
 
-    /// <summary>Whether the local player has been eliminated, has closed the dialog and stays as a spectator.</summary>
+    /// <summary>Whether the local player is out, has closed the dialog, and stays as a spectator.</summary>
     public bool IsWatching => !HasWonPrize && dialog is { ClosedByPlayer: true };
 
-    /// <summary>The final place in the tournament that was shown last; 0 before the first one.</summary>
+    /// <summary>The final place that was shown last; 0 before that.</summary>
     public int position { get; private set; }
 
     private bool IsUnanswered => dialog is { ClosedByPlayer: false } && (Dialog.CurrentDialog == dialog || DialogStack.Instance.Covered.Contains(dialog));
 
-    /// <param name="position">The player's final place in the tournament; 1 for the winner.</param>
-    /// <param name="sharers">The number of players who have the same final place, and share its prize.</param>
+    /// <param name="position">The player's final place; 1 for the winner.</param>
+    /// <param name="sharers">How many players share the final place and its prize.</param>
     public void Show(int position, int sharers = 1)
     {
         this.position = position;
@@ -73,14 +71,13 @@ public sealed class SitAndGoBustedDialog : Component
         dialog!.ClosedByPlayerMsg();
     }
 
-    // Listen from the start, so that the dialog is also closed if another one covers it. Otherwise it would reappear after the table has ended.
+    // Listen also while another dialog covers this one, so that it doesn't reappear after the table has ended.
     protected override void OnCreate() => this.Hear(NotificationType.KillTable, OnKillTable);
 
     internal static string CurrencySprite(TableData table) => table.useChipsToBuyIn ? "icon-chips" : "icon-gold";
 
     /// <summary>
-    /// Called when the table ends. If the player hasn't answered the dialog, closes it, as there is nothing left to watch, and shows the final place in the
-    /// main menu. If there is a prize, the dialog stays open.
+    /// Closes the dialog when the table ends, as there is nothing left to watch, and shows the final place in the main menu. With a prize, the dialog stays.
     /// </summary>
     private void OnKillTable(Notification note)
     {

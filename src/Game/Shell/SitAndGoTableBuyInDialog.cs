@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The dialog in which the player buys a seat in a Sit&amp;Go chosen on the map. It shows the price and the prizes.</summary>
+/// <summary>The dialog that sells a seat in a Sit&amp;Go, with its price and prizes.</summary>
 public sealed class SitAndGoTableBuyInDialog : Component
 {
     private TableData tableData = null!;

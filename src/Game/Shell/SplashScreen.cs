@@ -6,15 +6,14 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The first screen of the game. It asks the service whether this build is still supported, loads the rest of the game, and opens the main menu when the player
-/// taps the screen.
+/// The first screen of the game. It checks whether this build is still supported, loads the rest of the game, and opens the main menu when the player taps.
 /// </summary>
 public sealed class SplashScreen : Component
 {
     private const float FadeTime = 0.15f;
     private const float TimeBetweenChecks = 1f;
 
-    /// <summary>The text that asks the player to tap. It is shown when the game is loaded.</summary>
+    /// <summary>Asks the player to tap. Shown when the game is loaded.</summary>
     public SceneObject tapToContinueLabel { get; set; } = null!;
 
     /// <summary>The splash screen's own message box, as that of the game isn't loaded yet.</summary>
@@ -38,13 +37,13 @@ public sealed class SplashScreen : Component
     public void OnServiceMissing(Action retry) => StartRoutine(ShowMessage(() => HxServerManager.ShowRetryDialog(retry)));
 
     /// <summary>Says that the game can't store its data on this machine, or can't read them.</summary>
-    /// <param name="reason">The part of the message's text key that says what is wrong.</param>
+    /// <param name="reason">What is wrong, as in the key of the message's text.</param>
     /// <param name="place">The folder or file that can't be read or written.</param>
     /// <param name="retry">Called when the player wants to try again.</param>
     public void OnDiskTrouble(string reason, string place, Action retry) => StartRoutine(ShowMessage(() => _ = new ModalDialogInfo(
         "splashscreen.disk.title", World.Localisation.Format($"splashscreen.disk.{reason}", place), "button.retry", "button.quit", retry, World.Machine.Quit)));
 
-    /// <summary>Refuses to start the game, as another game on this machine is using the same account.</summary>
+    /// <summary>Refuses to start, as another game on this machine is using the same account.</summary>
     public void OnAlreadyOpen() => StartRoutine(Refuse("alreadyOpen"));
 
     protected override void OnCreate()
@@ -67,12 +66,12 @@ public sealed class SplashScreen : Component
 
     private IEnumerator LoadGameCoroutine()
     {
-        // Wait for a frame, so that the splash screen appears. Then load the game while the service starts, but only activate it if this build is supported.
+        // First show this screen. Then load the game while the service starts, but activate it only if this build is supported.
         yield return null;
         HxDebug.Log("The splash screen is up");
         var load = World.Load(GameScene.Create(), CoroutineRunner.Instance);
         load.MayActivate = false;
-        // Repeat this until the service answers. Meanwhile, ConnectivityPollManager tells the player that the service can't be reached.
+        // Ask until the service answers. Meanwhile, ConnectivityPollManager tells the player.
         do
         {
             yield return Wait.Until(static () => OnlineServices.Instance.IsConnected && ConnectivityPollManager.Instance.HasInternet);
@@ -120,7 +119,7 @@ public sealed class SplashScreen : Component
     private IEnumerator ShowMessage(Action show)
     {
         modalDialog.IsActive = true;
-        // Wait for a frame: a new message box only receives messages from its first frame on.
+        // A new message box only receives messages from its first frame on.
         yield return null;
         show();
     }

@@ -1,8 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-/// <content>
-/// Reports to analytics which screens the player visits. Coming back from the settings doesn't count as a visit, nor does opening a sack in the shop.
-/// </content>
+/// <content>Reports visits to screens to analytics. Coming back from the settings isn't a visit.</content>
 public sealed partial class StateManager
 {
     private State lastStateSentToAnalytics;

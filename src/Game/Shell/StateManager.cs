@@ -3,14 +3,14 @@ using System.Text;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The history of open screens: a stack of states, such as the main menu, a menu opened from it, and a dialog over that. Screens push their state when they
-/// open, and remove it when they close. Every change of the top state is posted as <see cref="NotificationType.StateChange"/>.
+/// The history of open screens: a stack of states, such as the main menu, and a dialog over it. Screens push their state when they open, and remove it when
+/// they close. Every change of the top state is posted as <see cref="NotificationType.StateChange"/>.
 /// </summary>
 public sealed partial class StateManager : HxInstanceMB<StateManager>
 {
     private readonly List<Entry> stateHistory = [];
 
-    /// <summary>The state at the top, which is that of the open screen. Setting it pushes another state.</summary>
+    /// <summary>The top state, that of the open screen. Setting it pushes another one.</summary>
     public State CurrentState
     {
         get => StateAtIndex(NumStates - 1);
@@ -90,9 +90,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         stateHistory.Insert(index, new(state, null));
     }
 
-    /// <summary>
-    /// Pushes a state. If a dialog is given, the dialog can remove it later with <see cref="Release"/>, even if there are other states above it.
-    /// </summary>
+    /// <summary>Pushes a state. If a dialog is given, it can remove the state with <see cref="Release"/>, even below other states.</summary>
     internal void Push(State state, Dialog? holder)
     {
         if (state == State.None)
@@ -134,7 +132,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
     private int PlaceOf(Dialog holder)
     {
         var index = stateHistory.FindLastIndex(entry => entry.Holder == holder);
-        // After a reset of the history, the open dialog's state was pushed again without the dialog: look for the state.
+        // After a reset of the history, the dialog's state was pushed again without the dialog: look for the state itself.
         return index >= 0 ? index : stateHistory.FindLastIndex(entry => entry.Holder is null && entry.State == holder.CurrentState);
     }
 

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>A language that the game supports.</summary>
-/// <param name="key">The language's English name, which is also stored in the preferences and in the player's account.</param>
-/// <param name="isoCode">The two-letter code, which is also part of the name of the flag's picture.</param>
+/// <param name="key">The language's English name, which the preferences and the account store.</param>
+/// <param name="isoCode">The two-letter code, after which the flag's picture is named.</param>
 public sealed record SupportedLanguage(string key, string isoCode)
 {
     public const string UnknownKey = "Unknown";

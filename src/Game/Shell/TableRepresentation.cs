@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The sign of a table on the map of the areas. A tap on it opens the table's buy-in dialog, or says which level unlocks the table.</summary>
+/// <summary>A table's sign on the map. It opens the buy-in dialog, or says which level unlocks the table.</summary>
 public sealed class TableRepresentation : Component
 {
     private const float BobTime = 1f;
@@ -79,7 +79,7 @@ public sealed class TableRepresentation : Component
         tableName.Effect = typeLabel.Effect = isLocked ? TextEffect.None : TextEffect.Shadow;
     }
 
-    /// <summary>Moves the sign slowly up and down. Each table's sign starts a little later than the previous one.</summary>
+    /// <summary>Moves the sign up and down. Each table's sign starts a little later.</summary>
     private void Bob()
     {
         isAlreadyMoving = true;

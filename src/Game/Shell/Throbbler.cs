@@ -7,8 +7,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The animation of the busy overlay: four cards in a square. One card after the other unfolds from the edge of the one before. When all four are visible, they
-/// fold up again in the same direction.
+/// The animation of the busy overlay: four cards in a square unfold one after the other, each from the edge of the one before, and then fold up again.
 /// </summary>
 public sealed class Throbbler : Component
 {

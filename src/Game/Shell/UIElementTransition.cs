@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// An element that slides, scales or fades when it is shown or hidden: a group of buttons, a panel, a dialog's board. Its shown position is the one that it has
-/// in the scene. An object with a <see cref="UiAnchor"/> can't slide: put the anchor on its parent.
+/// An element that slides, scales or fades when it is shown or hidden. Its shown position is that in the scene. An object with a <see cref="UiAnchor"/> can't
+/// slide: put the anchor on its parent.
 /// </summary>
 public sealed class UIElementTransition : ScreenElementBase
 {
@@ -54,7 +54,7 @@ public sealed class UIElementTransition : ScreenElementBase
 
     private Vector3 HiddenPosition => anchoredHiddenPosition?.LocalPosition ?? hiddenPosition;
 
-    /// <summary>Changes the shown position. It is used the next time that the element is shown.</summary>
+    /// <summary>Changes the shown position for the next time.</summary>
     public void OverrideOriginalLocalPos(Vector3 newPos)
     {
         originalPosition = newPos;
@@ -63,7 +63,7 @@ public sealed class UIElementTransition : ScreenElementBase
 
     protected override void OnCreate()
     {
-        // A rectangle whose edges follow another one may need a frame to get its final position.
+        // Edges that follow another rectangle may need a frame to reach their position.
         if (Object.Get<UiRect>() is { Edges: not null } rect)
         {
             rect.UpdateAnchors();

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>A seat of the table that the player is waiting for, shown on the busy overlay. It is empty or has a player's name and chips.</summary>
+/// <summary>A seat on the busy overlay, while the player waits for a table: empty or taken.</summary>
 public sealed class WaitingForPlayerSlot : Component
 {
     private const float EmptyAlpha = 0.5f;

@@ -3,7 +3,7 @@ using Faceoff.GameCore.TableOverlays.Busts;
 
 namespace Faceoff.GameCore.Scenes.Characters;
 
-/// <summary>Builds the busts of the sixteen heroes and the dealer. All have the same joints, but different pictures.</summary>
+/// <summary>Builds the busts of the sixteen heroes and the dealer.</summary>
 public static class HeroBusts
 {
     /// <summary>The names of the heroes in the names of their sounds, by <see cref="Hero"/>; the dealer comes last.</summary>
@@ -33,7 +33,7 @@ public static class HeroBusts
         root.LocalAngles = new(0f, 180f, 0f);
         var look = HeroLook.Of(name);
         var frame = new BustFrame(look, default);
-        // Use a separate object for the body, as the names of its animation states start with its name. The root's name may change.
+        // The names of animation states start with this object's name. The root's name may change.
         var body = new SceneObject(name, root);
         body.Add<BustAnimator>();
         Joint("tummy_joint", Vector2.Transform(default, frame.Body), new(-90f, 0f, 0f));
@@ -47,7 +47,7 @@ public static class HeroBusts
         root.Add<AlignBust>(bust =>
         {
             (bust.characterName, bust.isMale) = (SoundNameOf(hero), !Women.Contains(hero));
-            // How far a bust has to move down to be hidden completely, even with the undertaker's hat.
+            // A bust that has moved down this far is hidden, even with the undertaker's hat.
             bust.yLocalTranslation = 230f;
             bust.offsetWorld = new(0f, BustFrame.Sole * Engine.Ui.UiRoot.Scale, 0f);
             bust.SetUp();

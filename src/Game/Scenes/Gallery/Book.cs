@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery pages with the collection book, one page for each tab. The player has an incomplete deck, and some rewards to claim.</summary>
+/// <summary>Gallery: the collection book, with an incomplete deck and some rewards to claim.</summary>
 public sealed class Book(CardsViewerDialog.Viewing tab) : ShellExhibit
 {
     private static readonly (string ShortCode, string Face, int Progress)[] Goals =
@@ -41,14 +41,14 @@ public sealed class Book(CardsViewerDialog.Viewing tab) : ShellExhibit
         IAPShop.Instance.purchaser.GetVirtualGoodsFromBackend(
             Enum.GetValues<Hero>().ToDictionary(static hero => HxServerVirtualGoods.ShortCode(HxServerVirtualGoods.HeroPrefix, hero), static _ => 250));
         PlayerData.boughtHeroes.Add((int)Hero.Cowgirl);
-        // Build the notification banner, as the book shows messages in it.
+        // Build the notification banner, in which the book shows messages.
         Interface.Get<NotificationBanner>();
         var book = Interface.Get<CardsViewerDialog>();
         book.OnShowMsg();
         if (tab != CardsViewerDialog.Viewing.ActionCards) book.SwitchView(tab);
     }
 
-    /// <summary>Gives the player some achievements and missions, most of them partly completed.</summary>
+    /// <summary>Adds achievements and missions, some of them partly completed.</summary>
     internal static MissionsHelper AddGoals()
     {
         var (achievements, missions) = (AchievementsAndMissionsManager.Instance.achievements, AchievementsAndMissionsManager.Instance.missions);

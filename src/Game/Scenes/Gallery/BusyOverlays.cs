@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery pages with the busy overlay, one page for each of its messages.</summary>
+/// <summary>Gallery: the busy overlay with each of its messages.</summary>
 public sealed class BusyOverlays(string name, Action<BlockingThrobbler> wait) : ShellExhibit
 {
     public BusyOverlays()

@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A gallery page with playing cards in all their states, and with all their animations, which are repeated.</summary>
+/// <summary>Gallery: a playing card in all its states, and with all its animations.</summary>
 public sealed class Cards : Exhibit
 {
     private const float Pause = 3f;
@@ -45,7 +45,7 @@ public sealed class Cards : Exhibit
         Show(root, "looked through", "6D", static view => Repeat(view, () => view.ScanCard(1f, null)));
         Show(root, "to ashes", "8S", static view => Repeat(view, () =>
         {
-            // Restore the burnt card before each repetition.
+            // Begin with a whole card.
             view.Object.IsActive = false;
             view.Object.IsActive = true;
             view.overlayPanel.Alpha = 1f;
@@ -69,7 +69,7 @@ public sealed class Cards : Exhibit
         view.SetCard(card);
         view.SetDepth(0);
         Parts.Label(root.Object, caption, place - new Vector2(0f, 112f), new(176f, 28f), 22f).Color = Parts.Cream;
-        // Wait for a frame, as a new card resets its state in its first frame.
+        // Wait for a frame, as a card resets its look in its first one.
         MyTween.WaitForAFrame(view, () => arrange(view));
     }
 

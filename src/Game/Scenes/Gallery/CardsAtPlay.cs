@@ -11,11 +11,11 @@ public sealed class CardsAtPlay : TableShow
     /// <summary>The seat that plays the card; 0 for the local player.</summary>
     public int seat { get; set; }
 
-    /// <summary>All kinds of action cards except secret cards.</summary>
+    /// <summary>All kinds of action cards except secret ones.</summary>
     public static IEnumerable<CardType> Kinds =>
         Enum.GetValues<CardType>().Where(static kind => kind < CardType.MAX && !ActionCard.IsSecret(kind));
 
-    /// <summary>Taps a seat or a card that can be chosen now. Does nothing if there is none.</summary>
+    /// <summary>Taps a seat or card that can be chosen, if there is one.</summary>
     /// <param name="chance">Chooses a random seat; null to choose the first one.</param>
     public static void Choose(Random? chance = null)
     {
@@ -33,7 +33,7 @@ public sealed class CardsAtPlay : TableShow
 
     protected override IEnumerator Play(GameController game)
     {
-        // The Informant copies the card that was played last: report that a card was played.
+        // The Informant copies the last card that was played: there has to be one.
         NotificationCenter.Post(NotificationType.UsedActionCard, ActionCard.CreateCard(CardType.Lasso));
         // Some cards destroy secret cards: deploy some first.
         if (ActionCard.CreateCard(kind)!.destroysDeployedSecretCards)

@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery pages with what the table shows while an action card or an ability is used, such as instructions, dice and choices.</summary>
+/// <summary>Gallery: what the table shows while an action card or an ability is used.</summary>
 public sealed class CardsAtWork : Exhibit
 {
     private static readonly int[] Stacks = [12450, 8200, 14900, 5300, 6050];
@@ -62,7 +62,7 @@ public sealed class CardsAtWork : Exhibit
     {
     }
 
-    /// <summary>Returns another player's action cards, which lie face up as the local player has seen them.</summary>
+    /// <summary>Returns another player's action cards, face up.</summary>
     private static CardsFan OpenPile(GameController game)
     {
         var pile = game.avatars[2].tableCustomDeck.GetFan();

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A gallery page with sliders and input fields.</summary>
+/// <summary>Gallery: sliders and input fields.</summary>
 public sealed class Controls : Exhibit
 {
     protected override void Build(UiRoot root)

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A gallery page with the buttons, fields and lists that are used on debug pages.</summary>
+/// <summary>Gallery: the controls of debug pages.</summary>
 public sealed class DebugControls : Exhibit
 {
     protected override void Build(UiRoot root)

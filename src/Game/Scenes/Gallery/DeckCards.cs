@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A gallery page with the icons of all action cards, as in the deck below the collection book.</summary>
+/// <summary>Gallery: the icons of all action cards, as in the deck.</summary>
 public sealed class DeckCards : Exhibit
 {
     private const int Columns = 9;

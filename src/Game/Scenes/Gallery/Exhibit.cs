@@ -3,12 +3,12 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Gallery;
 
 /// <summary>
-/// Base class for the pages of the gallery. Each page shows one feature of the engine or one part of the game in a small scene. Developers look at the pages,
-/// and tests use them as well. To add a page, derive a class from this one; the gallery finds it by itself.
+/// A page of the gallery: one feature of the engine or part of the game in a small scene, for developers and tests. To add a page, derive a class from this
+/// one; the gallery finds it by itself.
 /// </summary>
 public abstract class Exhibit
 {
-    /// <summary>All pages of the gallery, sorted by name.</summary>
+    /// <summary>All pages of the gallery, by name.</summary>
     public static IReadOnlyList<Exhibit> All { get; } =
     [
         .. from type in typeof(Exhibit).Assembly.GetTypes()
@@ -20,16 +20,16 @@ public abstract class Exhibit
 
     public virtual string Name => GetType().Name;
 
-    /// <summary>The time, in seconds after the page was opened, at which a picture of it is taken.</summary>
+    /// <summary>The second at which a picture of the page shows it best.</summary>
     public virtual float BestMoment => 0.5f;
 
-    /// <summary>The pages that this class adds to the gallery: by default only one, or several variants.</summary>
+    /// <summary>The pages that this class adds to the gallery.</summary>
     protected virtual IEnumerable<Exhibit> Pages => [this];
 
-    /// <summary>Removes everything from the world, and builds this page in it.</summary>
+    /// <summary>Empties the world and builds this page in it.</summary>
     public void Open(World world)
     {
-        // Stop any card that is being played. Otherwise its routine would continue without the table.
+        // Stop any card that is being played, or its effect would go on at the cleared table.
         GameController.InstanceIfAny?.StopRoutines();
         Pool.ClearAllPools();
         // Destroy the interface first, as dialogs still use the scene behind them when they close.

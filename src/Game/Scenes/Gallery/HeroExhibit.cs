@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Base class for gallery pages with the busts of heroes.</summary>
+/// <summary>Base class for gallery pages with heroes.</summary>
 public abstract class HeroExhibit : Exhibit
 {
     protected sealed override void Build(UiRoot root)

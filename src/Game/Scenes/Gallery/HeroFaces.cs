@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery pages with all facial animations of a hero, which are repeated. There is one page for each hero.</summary>
+/// <summary>Gallery: all facial animations of a hero.</summary>
 public sealed class HeroFaces(byte hero) : HeroExhibit
 {
     public HeroFaces()

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A gallery page with heroes in the sizes that they have in the menu and at the table. The dealer looks at one of them.</summary>
+/// <summary>Gallery: heroes as large as in the menu and at the table. The dealer looks at one of them.</summary>
 public sealed class HeroSizes : HeroExhibit
 {
     public override float BestMoment => 1.5f;

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery pages with all heroes, each seen from six angles.</summary>
+/// <summary>Gallery: heroes from six angles.</summary>
 public sealed class HeroTurns(int page) : HeroExhibit
 {
     private const int Rows = 3;

@@ -3,8 +3,7 @@ using System.Collections;
 namespace Faceoff.GameCore.Scenes.Gallery;
 
 /// <summary>
-/// Lets a hero at a table of the gallery use his or her ability. The first possible target is chosen. Granny's ability protects her, so an opponent then plays
-/// a card against her.
+/// Lets a hero use his or her ability on the first possible target. Granny's ability protects her: to show that, an opponent plays a card against her.
 /// </summary>
 public sealed class HeroesAtWork : TableShow
 {
@@ -12,12 +11,12 @@ public sealed class HeroesAtWork : TableShow
 
     protected override IEnumerator Play(GameController game)
     {
-        // The Undertaker brings back a used card: report that a card was used.
+        // The Undertaker gets a copy of the last card that was used: there must be one.
         NotificationCenter.Post(NotificationType.UsedActionCard, ActionCard.CreateCard(CardType.Lasso));
         var player = game.Table[0];
         player.heroIndex = game.avatars[0].HeroIndex = (byte)hero;
         yield return Wait.Seconds(Pause);
-        // Start with less than the maximum of shots, as some abilities add shots.
+        // A player with all shots couldn't get any more.
         (player.ShotsLeft, player.AmountInPot) = (6, 400);
         player.Ability!.StartAbility();
         while (HeroBaseAbility.abilityBusy)

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A gallery page with plain widgets, which tests depth, colour, transparency, rotation, and clipping by a rotated panel.</summary>
+/// <summary>Gallery: plain widgets, with depth, colour, transparency, rotation and clipping.</summary>
 public sealed class Layers : Exhibit
 {
     protected override void Build(UiRoot root)

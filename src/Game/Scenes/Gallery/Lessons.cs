@@ -2,9 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>
-/// Gallery pages with the dealer's explanations in a tutorial, one page for each position of the text. The tutorial's pointing hand shows how to continue.
-/// </summary>
+/// <summary>Gallery: the dealer's explanations in a tutorial, in each position, with the pointing hand.</summary>
 public sealed class Lessons(TutorialCallOut.CallOutPosition position) : Exhibit
 {
     public Lessons()

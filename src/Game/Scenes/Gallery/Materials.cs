@@ -6,7 +6,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A gallery page with the effects that materials add to pictures: a glow around a card, and a card that burns away.</summary>
+/// <summary>Gallery: a glow around a card, and a card that burns away.</summary>
 public sealed class Materials : Exhibit
 {
     protected override void Build(UiRoot root)

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery pages with the message box: one for each group of buttons, and one with the box on the right side of the screen.</summary>
+/// <summary>Gallery: the message box with each group of buttons, and on the right side of the screen.</summary>
 public sealed class MessageBoxes(string name, Action ask) : ShellExhibit
 {
     public MessageBoxes()

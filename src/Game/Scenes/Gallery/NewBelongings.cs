@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery pages with the dialogs that show the player new action cards, or a new hero.</summary>
+/// <summary>Gallery: the dialogs for new action cards and a new hero.</summary>
 public sealed class NewBelongings(bool isHero) : ShellExhibit
 {
     public NewBelongings()

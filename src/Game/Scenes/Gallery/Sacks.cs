@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery pages on which a loot sack is opened, one page for each rarity. Each sack contains one reward of every type.</summary>
+/// <summary>Gallery: a loot sack of each rarity that is opened, with all kinds of rewards.</summary>
 public sealed class Sacks(RarityType rarity) : ShellExhibit
 {
     public Sacks()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Shows an opponent's secret card at a table of the gallery. A player makes the move that triggers the card.</summary>
+/// <summary>Triggers an opponent's secret card, by the move that it reacts to.</summary>
 public sealed class SecretsAtWork : TableShow
 {
     private const int Sum = 400;
@@ -14,7 +14,7 @@ public sealed class SecretsAtWork : TableShow
     private const int Owner = 2;
     private const int Victim = 3;
 
-    /// <summary>For each kind of secret card, the routine that triggers it.</summary>
+    /// <summary>The routine that triggers each kind of secret card.</summary>
     private static readonly Dictionary<CardType, Func<GameController, IEnumerator>> Causes = new()
     {
         [CardType.BearTrap] = static game => AnswerBet(game, static victim => victim.Fold(logAction: false)),
@@ -45,7 +45,7 @@ public sealed class SecretsAtWork : TableShow
         yield return WaitForEnd(card, Victim);
     }
 
-    /// <summary>Lets the owner of the secret card bet, and the victim answer the bet.</summary>
+    /// <summary>The owner of the secret card bets, and the victim answers.</summary>
     private static IEnumerator AnswerBet(GameController game, Action<Player> answer)
     {
         game.Table.CurrentSeatIndex = Owner;
@@ -67,13 +67,13 @@ public sealed class SecretsAtWork : TableShow
 
     private static IEnumerator EndRound(GameController game)
     {
-        // Secret cards only react to the end of a betting round while a hand is being played.
+        // Mark the hand as being played: the end of a betting round only counts then.
         game.HoldMoves();
         NotificationCenter.Post(NotificationType.BettingRoundOver);
         yield break;
     }
 
-    /// <summary>Makes the first roll of the card's dice fail, and the second one succeed.</summary>
+    /// <summary>The first roll of the card's dice fails, and the second doesn't.</summary>
     private static void RollTwice(ActionCard card)
     {
         (card.overriddenDiceValueToActivate, card.diceOverrideForTesting) = (NumberToRoll, TooLow);

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery pages with the settings dialog, one page for each drawer.</summary>
+/// <summary>Gallery: the settings, with each of their drawers open.</summary>
 public sealed class Settings(string name, int drawer) : ShellExhibit
 {
     public Settings()
@@ -21,7 +21,7 @@ public sealed class Settings(string name, int drawer) : ShellExhibit
         PlayerIcons.AddTo(new SceneObject("Managers"));
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
         var dialog = Interface.Get<SettingsDialog>();
-        // Wait until the new dialog has hidden itself, and then show it.
+        // A new dialog hides itself first: wait for that.
         MyTween.Wait(CoroutineRunner.Instance, 0.1f, dialog.Show);
         MyTween.Wait(CoroutineRunner.Instance, 0.6f, () => dialog.accordion.Open(drawer, immediate: false));
     }

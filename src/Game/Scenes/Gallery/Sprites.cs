@@ -5,9 +5,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>
-/// A gallery page with everything that a sprite can do: stretched frames, mirrored pictures, partly filled bars and rings, scaling, rotation and colours.
-/// </summary>
+/// <summary>Gallery: sprites that are stretched, mirrored, partly filled, scaled, rotated and coloured.</summary>
 public sealed class Sprites : Exhibit
 {
     private UiRoot root = null!;
@@ -32,7 +30,7 @@ public sealed class Sprites : Exhibit
             (ring.FillDirection, ring.FillAmount, ring.IsFillInverted) = (FillDirection.Radial, (i + 1) / 8f, i % 2 == 1);
         }
 
-        // Cards in the sizes for the table, the player's hand and an enlarged card, and rotated cards.
+        // Cards in all their sizes, and rotated.
         Place("4-14", 390, 220, new(100, 140));
         Place("4-14", 540, 220, new(125, 175));
         Place("3-13", 480, -120, new(250, 350));

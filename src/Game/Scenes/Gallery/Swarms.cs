@@ -5,7 +5,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A gallery page with particles: endless flames, a burst of sparks, embers in a ring, and a trail of smoke.</summary>
+/// <summary>Gallery: particles, such as flames, sparks, embers and smoke.</summary>
 public sealed class Swarms : Exhibit
 {
     private const float Moment = 0.9f;

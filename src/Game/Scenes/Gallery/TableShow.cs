@@ -2,15 +2,13 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>
-/// Base class for gallery pages on which something happens at a table, such as a card that is played. The event is repeated, each time at a new table.
-/// </summary>
+/// <summary>Repeats an event at a table of the gallery, such as a card that is played. Each time, the table is built anew.</summary>
 public abstract class TableShow : Component
 {
     protected const float Pause = 1f;
     private const float TimeToRead = 3f;
 
-    /// <summary>The gallery page that builds the table. It is opened again for each repetition.</summary>
+    /// <summary>The gallery page that builds the table.</summary>
     public Exhibit? Page { get; set; }
 
     /// <summary>Plays the event once.</summary>
@@ -25,17 +23,17 @@ public abstract class TableShow : Component
         game.Table[seat].AddActionCard(card);
         var view = game.dealer.SpawnActionCardToFan(card, game.avatars[seat].deployedSecretCards, skipAnimation: true);
         card.StartActionCard(view.OnConsume);
-        // Hide the instruction that says that a card was deployed.
+        // Hide the message that the card was deployed.
         NotificationCenter.Post(NotificationType.HideInstruction);
         return card;
     }
 
-    /// <summary>Lets a player play an action card, and waits until its effect is over.</summary>
+    /// <summary>Lets a player play an action card, and waits for its end.</summary>
     /// <param name="game">The game.</param>
     /// <param name="kind">The kind of action card.</param>
     /// <param name="seat">The player's seat; 0 for the local player.</param>
     /// <param name="victim">The target's seat, if the card needs one. The local player chooses the first possible target instead.</param>
-    /// <param name="prepare">Called before the card is played, to change its properties.</param>
+    /// <param name="prepare">Prepares the card before it is played.</param>
     protected static IEnumerator UseCard(GameController game, CardType kind, int seat, int victim, Action<ActionCard>? prepare = null)
     {
         var card = ActionCard.CreateCard(kind)!;
@@ -52,7 +50,7 @@ public abstract class TableShow : Component
         yield return WaitForEnd(card, victim);
     }
 
-    /// <summary>Makes all choices that cards ask for, and waits until no card is in use any more.</summary>
+    /// <summary>Makes all choices until no card is in use any more.</summary>
     protected static IEnumerator WaitForEnd(ActionCard card, int victim)
     {
         do

@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery pages with a whole table in the middle of a hand, on the local player's turn. On some pages, something happens there.</summary>
+/// <summary>Gallery: a whole table in the middle of a hand, on the local player's turn.</summary>
 public sealed class Tables(string name, int[] stacks, string board, Action<GameController> arrange, Action<GameController>? open = null) : Exhibit
 {
     private const string Row = "1,Gallery,5,CashGame,yes,20,100,0.25,Chips,,,1,0,200,,,bg_saloon_v08,SaloonArea";
@@ -36,13 +36,13 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         new Tables("FiveRich", [8112450, 2008200, 3014900, 9999999, 2234567], "AS7D9CKDTC", static game =>
         {
             for (var seat = 0; seat < 5; seat++) Bet(game, seat, 1234567 - (seat * 100001));
-            // Mark the hand as being played. Otherwise the table shows nothing to win.
+            // Mark the hand as being played: otherwise there is nothing to win.
             game.HoldMoves();
         }),
         new Tables("Three", [12450, 8200, 14900], "AS7D9CQH", static game => Bet(game, 1, 650)),
         new Tables("Two", [350, 8200], "", static game => Bet(game, 1, 400)),
         .. TablePlaces.Pages,
-        // Each action card, once played by the local player, and once by an opponent.
+        // Each action card, played by the local player and by an opponent.
         .. from kind in CardsAtPlay.Kinds
            from at in new[] { (Name: "Plays", Seat: 0), (Name: "Watches", Seat: 2) }
            select new Tables(
@@ -54,7 +54,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         .. SecretsAtWork.Kinds.Select(static kind => new Tables(
             "Shows" + kind, [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { },
             game => game.Object.Add<SecretsAtWork>(secret => secret.kind = kind))),
-        // The whole end of a hand: the hands are compared, the pot is paid, and the next hand is dealt.
+        // All hands are compared, the pot is paid, and the next hand is dealt.
         new Tables("Faceoff", [1200, 4100, 14900, 5300], "AS7D3SKDAC", static game =>
         {
             FoldSeat(game, 3);
@@ -82,7 +82,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         {
             var missions = Book.AddGoals();
             missions.CurrentMission = missions.GetDataAt(missions.Count - 1);
-            // Hide and show the table, as the mission's sign is only updated when the table appears.
+            // Show the table again, as the mission's sign is only updated then.
             game.gameView.IsActive = false;
             game.gameView.IsActive = true;
         }),
@@ -124,11 +124,11 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         PlayerIcons.AddTo(scene);
         scene.Add<MenuManager>().currentTableData = new(Row) { tableNumber = 1 };
         var game = TableScene.Build(scene);
-        // Wait for a frame, as new objects only receive notifications from their first frame on.
+        // Wait, as new objects only receive notifications from their first frame on.
         MyTween.WaitForAFrame(CoroutineRunner.Instance, () => Seat(game));
     }
 
-    /// <summary>Returns a page with a dialog over a table with four players.</summary>
+    /// <summary>A dialog over a table of four players.</summary>
     private static Tables Dialog(string name, Action<GameController> open) =>
         new(name, [12450, 8200, 14900, 5300], "AS7D9CKDTC", static game => FoldSeat(game, 3), open);
 
@@ -223,7 +223,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.avatars[0].StartTimer(30f, static _ => { });
         game.avatars[0].turnClock.AddExtraTime(-9);
         game.lblBanner.Text = World.Current.Localisation.Get("banner.dealingFlop");
-        // On a page where something happens, the instruction banner needs the position of the title board.
+        // On other pages, the instruction banner needs this position.
         if (open is null) game.roundBanner.Show();
         game.UpdateTip();
         game.pokerActionsPanel.Show();
@@ -272,12 +272,12 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         }
 
         table.getCommunityCards().Restore(cards, inUse: board.Length / 2, []);
-        // Shuffle the deck, as otherwise the next card would be similar to the last one.
+        // Shuffle the deck, or the next card would be similar to the last.
         table.GetDeck().Shuffle(new Random(board.Length));
 
         void Lay(Card card, CardsFan fan)
         {
-            // Remove the card from the deck, so that it can't be dealt a second time.
+            // The card must not be dealt a second time.
             table.GetDeck().Remove(card);
             game.dealer.SpawnCardToFan(card, fan, skipAnimation: true);
         }

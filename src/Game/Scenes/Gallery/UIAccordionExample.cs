@@ -4,10 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>
-/// A gallery page with a list of drawers, one of which is longer than the list's window, and with a row of icons. A clicked icon moves to the middle of the
-/// row.
-/// </summary>
+/// <summary>Gallery: a list with drawers, and a row whose clicked icon moves to the middle.</summary>
 public sealed class UIAccordionExample : Exhibit
 {
     private const float RowHeight = 64f;

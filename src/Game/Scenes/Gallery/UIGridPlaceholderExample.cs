@@ -4,10 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>
-/// Gallery pages with two lists of sayings: all sayings, and a few slots for the chosen ones. The player drags sayings between them. In the first list, an
-/// empty space remains for each chosen saying.
-/// </summary>
+/// <summary>Gallery: two lists between which sayings can be dragged: all of them, and a few slots for the chosen ones.</summary>
 public sealed class UIGridPlaceholderExample(string version, int count, int[] owned, int slots, int capacity, UiArrangement arrangement, bool replaces)
     : Exhibit
 {

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A gallery page with the dialog that is shown while the game waits for the table state from the master client.</summary>
+/// <summary>Gallery: the dialog that is shown while the game waits for the master client's table.</summary>
 public sealed class WaitingTable : ShellExhibit
 {
     public override string Name => "WaitingForTable";

@@ -4,10 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>
-/// A gallery page with panels that clip their content: a rotated panel, a panel in another one, and one with the shape of a picture. It also shows objects that
-/// stay at the sides of the screen.
-/// </summary>
+/// <summary>Gallery: panels that clip their content, and objects that stay at the sides of the screen.</summary>
 public sealed class Windows : Exhibit
 {
     protected override void Build(UiRoot root)

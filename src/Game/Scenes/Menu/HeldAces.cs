@@ -12,9 +12,7 @@ internal sealed class HeldAces : Component
 
     public MenuManager Menu { get; set; } = null!;
 
-    /// <summary>
-    /// Whether the hero stands at the bar and should hold the cards. During a tutorial, the hero stands in front of the menu, and holds no cards.
-    /// </summary>
+    /// <summary>Whether the hero should hold the cards. In a tutorial, he or she stands in front of the menu, and doesn't.</summary>
     private bool IsWanted =>
         Menu.heroBustManager is { CurrentStatus: TransitionStatus.Showing } hero && hero.ContainerLayer == Object.Layer
         && Menu.mainMenu.IsUp;

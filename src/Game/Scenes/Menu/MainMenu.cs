@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>Builds the main menu: the hero at the bar, the PLAY button, and the posters, which are buttons for the other menus.</summary>
+/// <summary>Builds the main menu: the hero at the bar, the PLAY button, and the posters that lead to the other menus.</summary>
 internal static class MainMenu
 {
     private const float HeroSize = 2.85f;
@@ -33,7 +33,7 @@ internal static class MainMenu
         menu.heroBustManager.mainMenuBGScreen = Saloon.BuildRoom(menus, layout);
     }
 
-    /// <summary>Adds the chips and the glass on the bar. They are hidden together with the main menu.</summary>
+    /// <summary>Adds the chips and the glass on the bar.</summary>
     private static void DressBar(SceneObject holder, MenuLayout layout)
     {
         Thing("icon-chips", new(MathF.Max(layout.HeroX - 248f, 66f - layout.Width / 2f), -252f), new(116f));
@@ -86,7 +86,7 @@ internal static class MainMenu
         return poster;
     }
 
-    /// <summary>Builds the ribbon with the hero's name, which is a button for the menu of heroes.</summary>
+    /// <summary>Builds the ribbon with the hero's name, which opens the menu of heroes.</summary>
     private static SceneObject BuildHeroSelectionButton(MenuManager menu, SceneObject holder, MenuLayout layout)
     {
         var ribbon = Parts.At(holder, "heroSelectionButton", new(layout.HeroX, -318f));

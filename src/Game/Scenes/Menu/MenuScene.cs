@@ -3,10 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>
-/// Builds the main menu and everything that all menus share. The same camera shows the menus and the table, so that dialogs can blur both. The info bar and the
-/// dialogs are shown by another camera, above them.
-/// </summary>
+/// <summary>Builds the main menu, and what all menus share. The camera for the table shows them, too, so that dialogs blur both.</summary>
 internal static class MenuScene
 {
     /// <param name="menus">The parent of all menus, scaled to interface units.</param>
@@ -36,7 +33,7 @@ internal static class MenuScene
         return fader;
     }
 
-    /// <summary>Adds the settings button and the back button in the upper right corner. Only one of them is shown at a time.</summary>
+    /// <summary>Adds the settings button and the back button, of which one is shown at a time.</summary>
     private static void BuildTools(MenuManager menu)
     {
         var corner = MenuParts.Pin(MenuParts.Panel(menu.menuGround, "Tools", MenuParts.Tools), AnchorSide.TopRight);

@@ -3,9 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>
-/// Builds the saloon, which is the background of the main menu. The wall stays visible behind all menus; the bar and the doorway disappear with the hero.
-/// </summary>
+/// <summary>Builds the saloon behind the main menu. The wall stays behind all menus; the bar and the doorway disappear with the hero.</summary>
 internal static class Saloon
 {
     private const float LampFromDoor = 294f;
@@ -13,7 +11,7 @@ internal static class Saloon
     /// <summary>The distance from the middle of the doorway to the doors' hinges.</summary>
     private const float HingeFromMiddle = 204f;
 
-    /// <summary>Builds the wall, and the beam at the top of the screen, behind the info bar and the small buttons.</summary>
+    /// <summary>Builds the wall, and the beam at the top of the screen.</summary>
     public static UiTexture BuildGround(SceneObject menus)
     {
         var ground = MenuParts.Panel(menus, "Ground", MenuParts.Ground);
@@ -27,7 +25,7 @@ internal static class Saloon
         return wall;
     }
 
-    /// <summary>Builds the shelves behind the hero, and the bar in front of him or her. Both are shown and hidden together.</summary>
+    /// <summary>Builds the shelves behind the hero, and the bar in front. Both are shown and hidden together.</summary>
     public static ScreenBase BuildRoom(SceneObject menus, MenuLayout layout)
     {
         var room = Parts.At(menus, "Room");
@@ -43,7 +41,7 @@ internal static class Saloon
         return room.Add<ScreenBase>();
     }
 
-    /// <summary>Builds the doorway with its lamps. It is hidden in the menu of heroes, which needs the space for its boards.</summary>
+    /// <summary>Builds the doorway, which the menu of heroes hides to make space for its boards.</summary>
     public static void BuildDoorway(SceneObject menu, MenuLayout layout)
     {
         // On narrow screens, the doorway covers a part of the shelves, as there is no space beside them.
@@ -54,7 +52,7 @@ internal static class Saloon
         MenuParts.Fade(behind);
     }
 
-    /// <summary>Builds a copy of the room, for the animation of the player's walk through the doors.</summary>
+    /// <summary>Builds a copy of the room for the player's walk through the doors.</summary>
     public static WayOut BuildWayOut(SceneObject ground, MenuLayout layout)
     {
         var scenery = MenuParts.Panel(ground, "Way Out", MenuParts.Room + 2);
@@ -99,7 +97,7 @@ internal static class Saloon
     }
 
     /// <summary>Adds a lamp that hangs from the beam.</summary>
-    /// <returns>The lamp's parent, at the point from which it hangs.</returns>
+    /// <returns>The point from which the lamp hangs.</returns>
     public static SceneObject AddLamp(SceneObject room, float x, int depth)
     {
         var hook = Parts.At(room, "Lamp", new(x, 334f));
@@ -107,7 +105,7 @@ internal static class Saloon
         return hook;
     }
 
-    /// <returns>The hinges of the left and the right door. Rotate them to open the doors.</returns>
+    /// <returns>The hinges of the left and the right door.</returns>
     private static SceneObject[] AddDoors(SceneObject room, MenuLayout layout) =>
     [
         .. new[] { -1, 1 }.Select(side =>

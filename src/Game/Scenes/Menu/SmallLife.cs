@@ -14,7 +14,7 @@ internal static class SmallLife
     /// <param name="sky">The parent of the stars.</param>
     /// <param name="middle">The centre of the rectangle in which the stars appear.</param>
     /// <param name="size">The size of the rectangle.</param>
-    /// <param name="depth">The depth of the stars among the widgets.</param>
+    /// <param name="depth">Their depth among the widgets.</param>
     public static void Stars(SceneObject sky, Vector2 middle, Vector2 size, int depth = 1) => Swarm(sky, "Stars", "spark", middle, size, depth, static stars =>
     {
         (stars.Rate, stars.Life, stars.Speed, stars.Growth) = (1.6f, new(1.2f, 2.6f), default, new(15f, 9f));
@@ -29,7 +29,7 @@ internal static class SmallLife
         (dust.Direction, dust.ColorOverLife) = (new(20f, 160f), Flash(Color32.Parse("FFE2A8"), 0.35f));
     });
 
-    /// <summary>Adds smoke that rises from a chimney and drifts in the wind.</summary>
+    /// <summary>Adds smoke that drifts in the wind.</summary>
     public static void Smoke(SceneObject sky, Vector2 chimney) => Swarm(sky, "Smoke", "puff", chimney, new(14f, 4f), depth: 1, static smoke =>
     {
         (smoke.Rate, smoke.Life, smoke.Speed, smoke.Growth) = (1.3f, new(7f, 9f), new(16f, 26f), new(20f, 76f));
@@ -42,7 +42,7 @@ internal static class SmallLife
     {
         var glow = Parts.Sprite(picture, "puff", lamp, new(size), 1);
         (glow.Color, glow.Pace) = (Warm, Pace.Slow);
-        // The duration depends on the lamp's position, so that lamps don't flicker in the same rhythm.
+        // Each lamp flickers in its own rhythm.
         glow.Object.Add<UiTweenAlpha>(flicker => (flicker.From, flicker.To, flicker.Seconds) = (0.08f, 0.24f, 0.9f + (MathF.Abs(lamp.X) % 70f / 100f)));
     }
 

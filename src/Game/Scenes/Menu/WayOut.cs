@@ -5,21 +5,19 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Menu;
 
 /// <summary>
-/// Animates the player's walk from the bar through the swinging doors into the menu behind them, and the walk back. It uses a copy of the main menu's room, as
-/// the room itself is hidden meanwhile.
+/// The player's walk from the bar through the swinging doors into the menu behind them, and back. It shows a copy of the main menu's room, which is hidden
+/// meanwhile.
 /// </summary>
 internal sealed class WayOut : Component
 {
-    /// <summary>
-    /// The depth of the doors while the player is far from them. <see cref="DoorsClose"/> is their depth when the player is close, and the menu is visible.
-    /// </summary>
+    /// <summary>The depth of the doors while they are far away. <see cref="DoorsClose"/> is their depth when the player has come close.</summary>
     public const int DoorsBefore = MenuParts.Room + 3;
     private const int DoorsClose = MenuParts.GameSelect + 2;
 
     /// <summary>The angle by which the doors open, in degrees.</summary>
     private const float Open = 80f;
 
-    /// <summary>The duration of each half of the walk, in seconds: from the bar to the doors, and from the doors into the menu.</summary>
+    /// <summary>The duration of each half of the walk, in seconds: to the doors, and through them.</summary>
     private const float HalfTheWay = 0.5f;
 
     /// <summary>The first part of the walk, from 0 to 1, in which only the doors move.</summary>
@@ -28,7 +26,7 @@ internal sealed class WayOut : Component
     /// <summary>The scale at which the menu just fills the doorway, seen from the bar.</summary>
     private const float Far = 0.77f;
 
-    /// <summary>The distances from the middle of the doorway to its frame: half its width and half its height.</summary>
+    /// <summary>Half the size of the doorway.</summary>
     private static readonly Vector2 Opening = new(208f, 285f);
 
     private Routine? walk;
@@ -48,7 +46,7 @@ internal sealed class WayOut : Component
     public Vector2 Middle { get; set; }
 
     /// <param name="menu">The menu behind the doors.</param>
-    /// <param name="onHalfWay">Called halfway, to show the menu. From then on it is visible through the doors.</param>
+    /// <param name="onHalfWay">Called halfway, when the menu becomes visible through the doors.</param>
     public void Go(UiPanel menu, Action onHalfWay) => Start(Walk(menu, onHalfWay));
 
     /// <param name="menu">The menu from which the player returns.</param>
@@ -145,7 +143,7 @@ internal sealed class WayOut : Component
         menu.Alpha = (part - 0.5f) * 8f;
     }
 
-    /// <returns>The position of the doorway's centre on the screen, and its scale compared with the view from the bar.</returns>
+    /// <returns>The position and the scale at which the doorway is seen.</returns>
     private (Vector2 Place, float Size) See(float part)
     {
         var way = MathF.Max(0f, (part - Standing) / (1f - Standing));

@@ -7,13 +7,13 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Adapts the size of a speech bubble to its text. The tip of the bubble's tail stays in its position.</summary>
 public sealed class BubbleShape : Component
 {
-    /// <summary>The position of the tail's tip in the bubble's picture, measured from the nearest lower corner.</summary>
+    /// <summary>The position of the tail's tip in the picture, from the nearest lower corner.</summary>
     private static readonly Vector2 Tail = new(30f, 6f);
 
-    /// <summary>How much wider and higher the picture is than the text.</summary>
+    /// <summary>How much larger than the text the picture is.</summary>
     private static readonly Vector2 Margins = new(42f, 46f);
 
-    /// <summary>The offset from the centre of the text to the centre of the picture, which includes the tail.</summary>
+    /// <summary>From the centre of the text to that of the picture with its tail.</summary>
     private static readonly Vector2 BelowWords = new(0f, -8f);
 
     private (string Text, Flip Side) shown = ("", Flip.None);

@@ -14,7 +14,7 @@ public sealed class Campfire : Component
     private UiSprite room = null!;
     private SceneObject fire = null!;
 
-    /// <summary>Adds flames and embers to a painted fire. They have the size of the fire at the tables: scale the object for other pictures.</summary>
+    /// <summary>Adds flames to a painted fire. For a fire of another size than at the tables, scale the object.</summary>
     /// <param name="hearth">An object at the position of the painted wood.</param>
     public static void Light(SceneObject hearth)
     {
@@ -36,7 +36,7 @@ public sealed class Campfire : Component
     {
         room = Object.Require<UiSprite>();
         var flames = TableParts.Panel(Object, "Campfire", room.Panel!.Depth + 1, Hearth);
-        // Make the flames darker where the background picture is shown darker.
+        // Darken the flames with the background.
         flames.Alpha = 1f + MathF.Min(0f, room.Light);
         Light(fire = flames.Object);
     }

@@ -9,17 +9,17 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>The templates for the views of playing cards and action cards.</summary>
+/// <summary>The templates for the views of all cards.</summary>
 public static class CardTemplates
 {
-    /// <summary>The size of a card at scale 1, which is that of the community cards.</summary>
+    /// <summary>The size of a card at scale 1, such as a community card.</summary>
     public static readonly Vector2 CardSize = new(100f, 140f);
 
     private const float GlowWidth = 8f;
 
     public static Template Playing { get; } = new("Card", static root => Build<CardView>(root, static (view, overlay) =>
     {
-        // Place the nail so that it covers no rank, not even the widest.
+        // The nail must not cover the widest rank.
         view.nail = Parts.Sprite(overlay, "", new(26f, 50f), new(34f, 34f), 5);
         view.nail.Object.IsActive = false;
 

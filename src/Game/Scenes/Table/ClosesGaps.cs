@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Rearranges the row that contains this object when the object is hidden or shown, so that there is no gap.</summary>
+/// <summary>Rearranges a row when this object in it is hidden or shown, so that the row has no gap.</summary>
 public sealed class ClosesGaps : Component
 {
     protected override void OnEnable() => Object.Parent!.Require<UiLayout>().IsPending = true;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Hides the counters of a seat while a text such as "BUSTED" covers the seat's hero. A half-covered 18 would look like an 8.</summary>
+/// <summary>Hides a seat's counters while a text such as "BUSTED" covers them: a half-covered 18 would look like an 8.</summary>
 public sealed class CoveredCounters : Component
 {
     public SceneObject[] Counters { get; set; } = [];

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Builds what is shown when dice are rolled for a card: rays of light behind the card, and a stamp with the result.</summary>
+/// <summary>Builds the light and the stamps that are shown when dice are rolled for a card.</summary>
 internal static class DiceStage
 {
     public static void Build(SceneObject middle)

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Templates for effects: callout texts such as "BANG!", flames, and other particles.</summary>
+/// <summary>Templates for effects, such as flames, and callout texts like "BANG!".</summary>
 internal static class EffectTemplates
 {
     public static Template Callout { get; } = new("Callout", static root =>
@@ -12,7 +12,7 @@ internal static class EffectTemplates
         root.Add<PoolObject>();
     });
 
-    /// <summary>Creates flames and embers, which start when a card burns.</summary>
+    /// <summary>Creates flames and embers for a burning card.</summary>
     public static UiParticles[] Flames(SceneObject ground) =>
     [
         Swarm(ground, "Flames", "puff", static flames =>

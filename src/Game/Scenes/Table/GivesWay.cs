@@ -5,10 +5,10 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Shrinks its object while a text is shown in the same position.</summary>
 public sealed class GivesWay : Component
 {
-    /// <summary>The smallest scale of the object. It must not be 0, as the object has a collider.</summary>
+    /// <summary>The smallest scale: an object with a collider must not have size 0.</summary>
     private const float Smallest = 0.01f;
 
-    /// <summary>The text. The object shrinks and grows as the text fades in and out.</summary>
+    /// <summary>The text, which fades in and out.</summary>
     public UiLabel Words { get; set; } = null!;
 
     protected override void OnLateUpdate() => Object.LocalScale = new(Words.Object.IsActive ? MathF.Max(Smallest, 1f - Words.Alpha) : 1f);

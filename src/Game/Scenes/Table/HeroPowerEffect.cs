@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Builds the effect that is shown at a seat when its hero's ability becomes ready: rays and lightning.</summary>
+/// <summary>Builds the effect for a hero whose ability becomes ready: rays and lightning.</summary>
 public sealed class HeroPowerEffect : Prefab
 {
     public override string Path => VFXManager.HERO_POWER;

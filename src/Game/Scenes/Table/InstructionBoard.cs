@@ -3,15 +3,15 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Builds the instruction banner, which tells the player what to do. It is a wooden board that drops from the beam at the top of the screen.</summary>
+/// <summary>Builds the instruction banner, a board that drops from the beam at the top of the screen.</summary>
 internal static class InstructionBoard
 {
     private const float TopY = -38f;
 
-    /// <summary>The upper edge of the sums beside the bets at the far side, measured from the middle of the table. The banner must not cover them.</summary>
+    /// <summary>The upper edge of the sums beside the opponents' bets, from the middle of the table. The banner must not cover them.</summary>
     private const float TopOfBets = 206f;
 
-    /// <param name="top">An object at the middle of the screen's upper edge.</param>
+    /// <param name="top">The middle of the screen's upper edge.</param>
     public static InstructionBanner Build(SceneObject top)
     {
         var panel = TableParts.Sign(top, "Instructions", TableParts.Instructions).Object;
@@ -37,7 +37,7 @@ internal static class InstructionBoard
             beside.Add<KeepsSize>();
             banner.forfeit = WordsPlate.Under(Parts.Label(beside, "", new(106f, 0f), new(200f, 64f), 25f, 12));
 
-            // The background takes taps beside the cards. It is active together with the close button, and lies below all cards.
+            // The background takes taps beside the cards while the button is shown.
             var ground = TableParts.Panel(banner.closeButton.Object, "Background", TableParts.Room).Object;
             ground.Add<BoxCollider>(collider => collider.Size = new(4f * Parts.WholeScreen(panel), 0f));
             ground.Add<CardSelectionMenuBackground>(background => background.instructionBanner = banner);

@@ -4,16 +4,16 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>A widget that draws rays of light from its centre, behind something that is celebrated or important.</summary>
+/// <summary>Draws rays of light behind something important.</summary>
 public sealed class LightRays : UiWidget
 {
-    /// <summary>The size of rays that cover the whole screen, up to a screen of 21:9.</summary>
+    /// <summary>The size of rays that cover the whole screen, up to 21:9.</summary>
     public const float Reach = 2100f;
 
     private const int Count = 18;
 
-    /// <summary>Adds rays of light over the whole screen, to celebrate something.</summary>
-    /// <param name="news">The object that gets the rays. They start at its position.</param>
+    /// <summary>Lets rays of light shine over the whole screen.</summary>
+    /// <param name="news">The object from which the rays come.</param>
     public static void Celebrate(SceneObject news) =>
         news.Add<LightRays>(static rays => (rays.Size, rays.Color, rays.Depth) = (new Vector2(Reach), Parts.Brass.WithAlpha(0.14f), -10));
 
@@ -23,7 +23,7 @@ public sealed class LightRays : UiWidget
         var tint = Tint.Premultiplied();
         for (var i = 0; i < corners.Length; i++)
         {
-            // Each ray is a triangle that starts in the centre. The gaps between the rays are as wide as the rays.
+            // Each ray begins in the middle and is as wide as the gap after it.
             var (sin, cos) = MathF.SinCos(MathF.PI * ((2 * (i / 3)) + (i % 3) - 1) / Count);
             corners[i] = new(i % 3 == 0 ? default : new Vector3(cos, sin, 0f) * Width / 2f, default, tint);
             triangles[i] = first + i;

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Builds the revolver that heroes and the mechanical arm use.</summary>
+/// <summary>Builds the revolver.</summary>
 public sealed class Revolver : Prefab
 {
     public const string PrefabPath = "Props/Gun";

@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Table;
 
 /// <summary>
-/// The positions of everything that belongs to a seat, in interface units. Nothing may cover cards, chips or texts that players have to read. To check that,
-/// look at the gallery's pages "TablePlaces", which show everything at once.
+/// The positions of a seat and all that belongs to it, in interface units. Nothing may cover what players have to read: the gallery's pages "TablePlaces" show
+/// whether it does.
 /// </summary>
 internal sealed record SeatPlan
 {
@@ -46,7 +46,7 @@ internal sealed record SeatPlan
         Hand = new(-82f, -2f),
         HandAngle = 18f,
         Pile = new(-94f, -92f),
-        // The sum beside a high pile of chips must stay below the instruction banner.
+        // The sum beside a high pile of chips stays below the instruction banner.
         Bet = new(-150f, 164f),
         Button = new(137f, -3f),
         Secret = new(-212f, 174f),
@@ -66,18 +66,15 @@ internal sealed record SeatPlan
         BesideTable.Mirrored with { Played = new(301f, -32f), Choice = new(-273f, -197f) },
     ];
 
-    /// <summary>
-    /// The distance of the local player's action cards from the left edge of the screen. They lie halfway between the hole cards and the buttons.
-    /// </summary>
+    /// <summary>The distance of the local player's action cards from the left edge of the screen: halfway between hole cards and buttons.</summary>
     public static float OwnCardsX => Own.Ring.X + Own.Pile.X + (SpareWidth / 2f);
 
-    /// <summary>How much wider the screen is than the one that the positions were planned for; 0 on narrower screens.</summary>
+    /// <summary>How much wider the screen is than the positions need; 0 on narrow screens.</summary>
     public static float SpareWidth =>
         MathF.Max(0f, UiRoot.ScreenHeight * (World.Current.Machine.Screen.Aspect - ScaleToFitOnDifferentAspectRatios.DESIGN_ASPECT_RATIO));
 
     /// <summary>
-    /// The centre of the ring, which is the round frame around the seat's hero. It is relative to the middle of the table; for the local player, to the lower
-    /// left corner of the screen.
+    /// The centre of the ring, the round frame around the hero: relative to the middle of the table, or for the local player to the corner of the screen.
     /// </summary>
     public required Vector2 Ring { get; init; }
 
@@ -87,13 +84,13 @@ internal sealed record SeatPlan
     /// <summary>The position of the hole cards, relative to the ring.</summary>
     public required Vector2 Hand { get; init; }
 
-    /// <summary>The angle by which the hole cards are rotated counterclockwise, in degrees.</summary>
+    /// <summary>The angle of the hole cards, counterclockwise, in degrees.</summary>
     public float HandAngle { get; init; }
 
     /// <summary>The position of the action cards, relative to the ring.</summary>
     public required Vector2 Pile { get; init; }
 
-    /// <summary>The position of the seat's bet in this betting round, relative to the middle of the table.</summary>
+    /// <summary>The position of the seat's bet, relative to the middle of the table.</summary>
     public required Vector2 Bet { get; init; }
 
     /// <summary>
@@ -101,22 +98,22 @@ internal sealed record SeatPlan
     /// </summary>
     public required Vector2 Button { get; init; }
 
-    /// <summary>The position of the seat's deployed secret cards, relative to the middle of the table.</summary>
+    /// <summary>The position of deployed secret cards, relative to the middle of the table.</summary>
     public required Vector2 Secret { get; init; }
 
-    /// <summary>The position of an action card of this seat while it takes effect, relative to the middle of the table.</summary>
+    /// <summary>The position of the seat's action card while it takes effect, relative to the middle of the table.</summary>
     public required Vector2 Played { get; init; }
 
     /// <summary>The position of cards from which the seat's player chooses, relative to the ring.</summary>
     public required Vector2 Choice { get; init; }
 
-    /// <summary>The position of callout texts such as "BANG!" when the seat is hit, relative to the ring.</summary>
+    /// <summary>The position of callout texts such as "BANG!", relative to the ring.</summary>
     public required Vector2 Callout { get; init; }
 
     /// <summary>The position of the speech bubble's tail, relative to the ring.</summary>
     public required Vector2 Speech { get; init; }
 
-    /// <summary>The position of the speech bubble's tail while the hole cards lie face up; null if the bubble never covers them.</summary>
+    /// <summary>The position of the bubble's tail while the hole cards lie face up; null if it stays the same.</summary>
     public Vector2? SpeechBesideOpenHand { get; init; }
 
     /// <summary>The greatest width of a line in the speech bubble.</summary>
@@ -124,18 +121,16 @@ internal sealed record SeatPlan
 
     public bool IsOwn => this == Own;
 
-    /// <summary>Whether the speech bubble is to the right of its tail. The bubbles of opponents are on the outer side, away from the table.</summary>
+    /// <summary>Whether the speech bubble is to the right of its tail. Opponents' bubbles point away from the table.</summary>
     public bool SpeaksToRight => IsOwn || Ring.X > 0f;
 
-    /// <summary>The position of the hole cards while they lie face up. They are further from the ring then, so that it covers no rank and no suit.</summary>
+    /// <summary>The position of the hole cards while they lie face up, where the ring covers no rank and no suit.</summary>
     public Vector2 OpenHand => Hand + (Hand.X > 0f ? new Vector2(28f, 12f) : new(-6f, 12f));
 
     /// <summary>Whether the sum of the bet is to the right of its chips. It is on the side of the table's middle.</summary>
     public bool HasSumOnRight => Bet.X < 0f;
 
-    /// <summary>
-    /// The plan of the seat on the opposite side of the table. The pile of action cards is moved a little, as it grows to the right on both sides.
-    /// </summary>
+    /// <summary>The same seat on the other side of the table.</summary>
     private SeatPlan Mirrored => this with
     {
         Ring = Mirror(Ring),

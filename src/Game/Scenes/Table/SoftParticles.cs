@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Builds the effect of coloured stars that rise behind the winner of a hand.</summary>
+/// <summary>Builds the stars that rise behind the winner of a hand.</summary>
 public sealed class SoftParticles : Prefab
 {
     private const int Depth = 5;

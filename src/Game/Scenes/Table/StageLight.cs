@@ -3,16 +3,14 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Lights a hero who uses an ability in front of the table. The table becomes dark, and a swinging lamp comes down from the beam.</summary>
+/// <summary>Lights a hero who uses an ability: the table becomes dark, and a swinging lamp comes down.</summary>
 public sealed class StageLight : Component
 {
     private const float TimeToChange = 0.25f;
     private const float TimeToSettle = 1.6f;
     private const float SwingAngle = 5f;
 
-    /// <summary>
-    /// How far the lamp is below the screen's upper edge while it is lit. <see cref="Raised"/> is its position while it is off, above that edge.
-    /// </summary>
+    /// <summary>How far the lit lamp hangs below the screen's upper edge. <see cref="Raised"/> is its position while it is off.</summary>
     private const float Hanging = 46f;
     private const float Raised = -120f;
 
@@ -24,7 +22,7 @@ public sealed class StageLight : Component
     public TableShade Shade { get; set; } = null!;
 
     /// <param name="view">The object that holds the table.</param>
-    /// <param name="stage">The object that will hold the hero.</param>
+    /// <param name="stage">Where the hero will stand.</param>
     public static void Build(SceneObject view, SceneObject stage)
     {
         var ground = TableParts.Panel(view, "Stage Light", TableParts.Beam - 1).Object;
@@ -42,7 +40,7 @@ public sealed class StageLight : Component
         swinging = StartRoutine(isOn ? SwingIn() : Change(0f));
     }
 
-    /// <summary>Switches the light off: it may still be on if the player left the last table while a hero used an ability.</summary>
+    /// <summary>Switches the light off, as the player may have left the last table during an ability.</summary>
     protected override void OnEnable()
     {
         Shade.InstantHide();

@@ -6,15 +6,15 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Builds parts that are used several times at the table, and defines the depths of the panels there.</summary>
+/// <summary>Builds parts for the table, and defines the depths of its panels.</summary>
 internal static class TableParts
 {
-    // The depths of the panels at the table, from the lowest up. Each card in a group takes one more. Only the depth decides which object covers another one,
-    // and never the z coordinate. So everything that moves by itself, such as a prop, needs its own panel.
+    // The depths of the table's panels, from the lowest up. Each card in a group takes one more. Only the depth decides what covers what, never z: so
+    // everything that moves by itself needs its own panel.
     public const int Room = -100;
     public const int Felt = -50;
 
-    /// <summary>Effects on the surface of the table, such as burnt or wet spots. They are below cards, chips and sums.</summary>
+    /// <summary>Burnt or wet spots on the table, below cards, chips and sums.</summary>
     public const int Blasts = -10;
     public const int CommunityCards = 0;
     public const int Chips = 8;
@@ -29,13 +29,13 @@ internal static class TableParts
     /// <summary>A hero who uses an ability in front of the table.</summary>
     public const int Stage = 270;
 
-    /// <summary>The cards from which a player chooses. They can be shown together with such a hero.</summary>
+    /// <summary>The cards from which a player chooses.</summary>
     public const int Choice = 280;
 
-    /// <summary>The bars of the mechanical arm. They are long, so they are below the instruction banner.</summary>
+    /// <summary>The bars of the mechanical arm, below the instruction banner.</summary>
     public const int Arm = 285;
 
-    /// <summary>The instruction banner. Played cards, and the mechanical arm's hand and props, are above it.</summary>
+    /// <summary>The instruction banner, below played cards and props.</summary>
     public const int Instructions = 290;
 
     /// <summary>A card that is being played.</summary>
@@ -49,7 +49,7 @@ internal static class TableParts
     /// <summary>The prop that a glove holds.</summary>
     public const int Held = 350;
 
-    /// <summary>The fingers of the glove, above the prop that it holds.</summary>
+    /// <summary>The fingers of the glove, above the prop.</summary>
     public const int Fingers = 360;
 
     /// <summary>Effects such as flames, sparks and callout texts.</summary>

@@ -7,12 +7,10 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Builds the poker table: the seats, the cards, the buttons, and the <see cref="GameController"/>.</summary>
 public static class TableScene
 {
-    /// <summary>
-    /// The first horizontal distance of a seat from the middle. The seat is then moved to the edge of the table, which depends on the screen.
-    /// </summary>
+    /// <summary>The first distance of a seat from the middle, before it is moved to the table's edge.</summary>
     private const float SeatX = 541.44f;
 
-    /// <summary>The height of cards from which a player chooses. They are below the community cards, which stay visible.</summary>
+    /// <summary>The height of cards to choose from, below the community cards.</summary>
     private const float BelowBoard = -98f;
 
     private static readonly Vector2 TableSize = new(1100f, 560f);
@@ -23,7 +21,7 @@ public static class TableScene
         if (root.World.Stage.Cameras.Count == 0) UiRoot.Create();
         root.SetLayerOfAll(Layer.Game);
         root.LocalScale = new(UiRoot.Scale);
-        // The table has its own clock, which can run faster while only bots play. TableParts.Sign and all Looks keep the normal speed.
+        // The table's clock can run faster while only bots play. TableParts.Sign and all looks keep the normal speed.
         root.Clock = new(root.World.Clock);
 
         var view = Parts.At(root, "Game View", default);
@@ -64,7 +62,7 @@ public static class TableScene
         });
     }
 
-    /// <summary>Builds the background picture around the table. Its left and right parts are only visible on wide screens.</summary>
+    /// <summary>Builds the background picture around the table.</summary>
     private static UiTexture BuildRoom(SceneObject root)
     {
         var texture = TableParts.Panel(root, "Background", TableParts.Room).Object.Add<UiTexture>(room =>
@@ -73,7 +71,7 @@ public static class TableScene
         return texture;
     }
 
-    /// <summary>Adds an object at a corner or side of the screen, whose content is scaled down on narrow screens.</summary>
+    /// <summary>Adds an object in a corner of the screen, which is smaller on narrow screens.</summary>
     private static SceneObject Corner(SceneObject view, AnchorSide side)
     {
         var corner = Parts.At(view, side.ToString(), default);
@@ -125,9 +123,7 @@ public static class TableScene
             (fan.Object.Layer, fan.contractedSpaceX, fan.degreePerCard, fan.depthOffset) = (Layer.UI, 52, 8f, TableParts.Choice)));
     }
 
-    /// <summary>
-    /// Builds the dealer's bust at the far side of the table. The dealer looks at the player on turn, and is sometimes covered by the title board.
-    /// </summary>
+    /// <summary>Builds the dealer at the far side, who looks at the player on turn.</summary>
     private static void BuildDealersBust(SceneObject middle)
     {
         var ring = TableParts.Panel(middle, "Dealer's Place", TableParts.Seats - 1, new(0f, 294f)).Object;
@@ -177,7 +173,7 @@ public static class TableScene
         hanging.Add<UIElementTransition>(static drop =>
             (drop.hiddenPosition, drop.transitionInTime, drop.transitionOutTime) = (new(0f, 90f, 0f), 0.35f, 0.25f));
         game.lblBanner = Parts.Title(hanging, "", new(2f, -18f), new(204f, 52f));
-        // The title board shows the winners' names. Shrink long names instead of cutting them off.
+        // Shrink the winners' long names instead of cutting them off.
         (game.lblBanner.Color, game.lblBanner.IsPlain, game.lblBanner.SmallestSize) = (Parts.Cream, true, 13f);
 
         new SpeechBubblePanelLook { ButtonCorner = Corner(view, AnchorSide.TopLeft) }.Build(Corner(view, AnchorSide.BottomLeft));
@@ -188,7 +184,7 @@ public static class TableScene
         game.leaveTableButton.KeyRole = KeyRole.Close;
         game.settingsButton = Tool("", "icon-settings", static () => Interface.Get<SettingsDialog>().Show());
         var logButton = Tool("", "icon-log", static () => ActionsLogView.Instance.OnToggleMsg());
-        // Escape presses the highest button: place this one above the one that leaves the table, so that Escape closes the log first.
+        // This button lies above the one that leaves the table, so that Escape closes the log first.
         logButton.Object.Add<UiPanel>(static panel => panel.Depth = TableParts.Beam + 3);
         Tool("handRanksButton", "icon-hand-ranks", static () => Interface.Get<HandRanksDialog>().Open());
         game.previousFaceoffResultButton = Tool("", "icon-last-hand", static () => Interface.Get<FaceoffDialog>().ReShow()).Object;

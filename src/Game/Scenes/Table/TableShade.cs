@@ -35,7 +35,7 @@ public sealed class TableShade : Component
     }
 
     /// <param name="parent">The shade's parent.</param>
-    /// <param name="depth">The depth of the shade. Panels of the same layer that are above it stay bright.</param>
+    /// <param name="depth">Panels above this depth, on the same layer, stay bright.</param>
     /// <param name="layer">The layer of the shade. On <see cref="Layer.UI"/>, it covers the whole table.</param>
     public static TableShade Build(SceneObject parent, int depth = TableParts.Room, Layer layer = Layer.UI)
     {
@@ -46,10 +46,8 @@ public sealed class TableShade : Component
         return parent.Add<TableShade>(shade => shade.panel = panel);
     }
 
-    /// <summary>
-    /// Shows the shade whenever the table is blurred because of something at the table, such as a choice of cards. Dialogs have their own shades.
-    /// </summary>
-    /// <param name="beamWidth">The width of the beam at the top of the screen. It stays bright, as the boards in front of the shade hang from it.</param>
+    /// <summary>Shows the shade whenever the table is blurred, except for dialogs, which have their own.</summary>
+    /// <param name="beamWidth">The width of the beam at the top of the screen, which stays bright.</param>
     public void FollowBlur(float beamWidth)
     {
         var beam = TableParts.Panel(panel.Object, "Beam", TableParts.Instructions - 1).Object;

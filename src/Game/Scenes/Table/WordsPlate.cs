@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>The dark background behind a text over the table. It adapts to the size of the text, and is hidden while the text is empty.</summary>
+/// <summary>The dark background behind a text over the table, as large as the text.</summary>
 public sealed class WordsPlate : Component
 {
     private static readonly Vector2 Margins = new(26f, 12f);
@@ -25,9 +25,7 @@ public sealed class WordsPlate : Component
         return label;
     }
 
-    /// <summary>
-    /// Adds a dark background behind a label and, if given, its heading. It grows upwards from the label's position, so that it never covers what is below.
-    /// </summary>
+    /// <summary>Adds a dark background behind a label and its heading. It grows upwards, so that it never covers what is below.</summary>
     public static UiLabel GrowingUp(UiLabel label, UiLabel? heading = null)
     {
         var plate = Lay(label);
