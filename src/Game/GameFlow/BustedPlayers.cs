@@ -4,8 +4,8 @@ using Faceoff.Engine.Text;
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// Looks after players who have lost all their chips. In a tournament they learn their place; at a cash table they may buy new chips, and the next hand waits
-/// for that.
+/// Handles players who have lost all their chips. In a tournament they are shown their final place; at a cash table, the next hand waits until they have bought
+/// new chips or left.
 /// </summary>
 internal sealed class BustedPlayers(Table table)
 {
@@ -23,7 +23,7 @@ internal sealed class BustedPlayers(Table table)
 
     private bool IsSitAndGo => table.tableData.type == TableType.SitAndGo;
 
-    /// <summary>Whether two humans play each other at a cash table: neither can go on alone.</summary>
+    /// <summary>Whether this is a cash table for two, with two humans: if one of them is busted, the other must wait for a new buy-in.</summary>
     private bool IsHeadToHead => IsCashGame && table.tableData.numSeats == 2 && Room.IsPlayingMultiplayer && Room.HumanPlayersPlayingIds.Length == 2;
 
     /// <summary>Marks the players who have just lost all their chips as busted, and returns whether there are any.</summary>
@@ -31,13 +31,13 @@ internal sealed class BustedPlayers(Table table)
     {
         var broke = table.Where(static player => player is { isBusted: false, ChipStack: 0 }).ToArray();
         foreach (var player in broke) player.GotBusted();
-        // The local player is about to be offered a new buy-in: the button that buys chips in addition goes.
+        // Hide the button that buys additional chips: the busted local player is offered a new buy-in instead.
         if (table[0].isBusted) Game.buyMoreInGameChipsButton.IsActive = false;
         if (IsSitAndGo) PlaceLosers(Array.FindAll(broke, static player => player.IsPlaying));
         return broke.Length > 0;
     }
 
-    /// <summary>Goes round the seats without chips. The local player is told the place, or offered a new buy-in.</summary>
+    /// <summary>Handles the busted players one after the other. The local player is shown the final place, or offered a new buy-in.</summary>
     public IEnumerator BustedCoroutine()
     {
         yield return Wait.Seconds(TimePerBustedSeat);
@@ -73,7 +73,7 @@ internal sealed class BustedPlayers(Table table)
         }
     }
 
-    /// <returns>Place 0 for a player who has not gone out of a tournament in this hand.</returns>
+    /// <returns>The player's place in the tournament, and how many players share it. The place is 0 if the player has not gone out in this hand.</returns>
     internal (int Place, int Sharers) PlaceOf(Player player) => places.GetValueOrDefault(player);
 
     /// <summary>Ranks the players who go out in the same hand by the chips with which they began it. Players with equal chips share a place.</summary>
@@ -107,8 +107,8 @@ internal sealed class BustedPlayers(Table table)
     }
 
     /// <summary>
-    /// Removes busted players whose game has hung and neither buys chips nor leaves: after the time for the buy-in plus the time of a whole turn they count as
-    /// leavers, and a bot takes the seat. The start of the next hand stops this routine.
+    /// Removes busted players who neither buy chips nor leave, as their game has probably frozen: after the time for the buy-in plus the time of a whole turn,
+    /// they count as leavers. The start of the next hand stops this routine.
     /// </summary>
     private IEnumerator GiveUpOnBustedPlayers()
     {

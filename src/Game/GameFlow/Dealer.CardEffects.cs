@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>Deals, replaces and swaps cards for action cards and hero abilities.</content>
+/// <content>Deals, replaces and swaps cards when an action card or hero ability asks for it.</content>
 public sealed partial class Dealer
 {
     private const float TimeToSeeNewCards = 1f;
@@ -37,7 +37,7 @@ public sealed partial class Dealer
         }
     }
 
-    /// <summary>Replaces both hole cards by two cards that the player has chosen in another fan.</summary>
+    /// <summary>Replaces both hole cards by two cards that the player has chosen from an offer.</summary>
     public void ReplaceHoleCardsForPlayer(int playerIndex, CardView[] cards, Action onComplete)
     {
         StartRoutine(Replace());
@@ -61,10 +61,10 @@ public sealed partial class Dealer
     }
 
     /// <summary>Hands a player action cards that come out of a parcel, one after the other.</summary>
-    /// <param name="playerIndex">The seat of the player who gets them.</param>
+    /// <param name="playerIndex">The seat of the player who gets the cards.</param>
     /// <param name="exceptCards">The kinds of cards that the parcel never holds.</param>
     /// <param name="numberOfCrads">The number of cards in the parcel.</param>
-    /// <param name="onComplete">Called when the last one is on its way, or at once when the player can't have any.</param>
+    /// <param name="onComplete">Called when the last card is on its way, or at once if the player can't get any cards.</param>
     public void FromPackageRandomActionCardToPlayer(int playerIndex, List<CardType> exceptCards, int numberOfCrads, Action? onComplete)
     {
         var player = Table[playerIndex];
@@ -98,7 +98,7 @@ public sealed partial class Dealer
         }
     }
 
-    /// <summary>Keeps a card on its way to a fan above everything that is shown before the table.</summary>
+    /// <summary>Shows a card in front of everything else while it flies to a fan.</summary>
     private IEnumerator FlyBeforeTable(CardViewBase card, CardsFan fan)
     {
         for (var end = Clock.Time + TimeToSetOff; card.fan == fan && (Clock.Time < end || card.IsMoving);)
@@ -113,7 +113,7 @@ public sealed partial class Dealer
         card.SetDepth(fan.depthOffset + fan.cards.IndexOf(card));
     }
 
-    /// <summary>Draws random action cards, none of them of these kinds. In a tutorial the cards come from the script's deck.</summary>
+    /// <summary>Draws random action cards, except for the given kinds. In a tutorial, the cards come from the script's deck.</summary>
     public ActionCard[] GetRandomActionCardsFromAllOfTheList(int numberOfCardsToDraw, List<CardType> exceptCards, int playerIndex)
     {
         var cards = new ActionCard[numberOfCardsToDraw];
@@ -179,7 +179,7 @@ public sealed partial class Dealer
         MyTween.Wait(this, TimeBeforeChoiceGoes, () => fan.Reset(showAnimation: true));
     }
 
-    /// <summary>Lets two players' hole cards change places on the table.</summary>
+    /// <summary>Shows how two players swap their hole cards.</summary>
     public void SwapCards(int p1Index, int p2Index)
     {
         var (first, second) = (Game.avatars[p1Index].holeCardsFan, Game.avatars[p2Index].holeCardsFan);
@@ -188,7 +188,7 @@ public sealed partial class Dealer
         foreach (var hand in (CardsFan[])[first, second])
         {
             hand.Refresh(0f);
-            // Cards on their way between the upper seats pass in front of the instruction banner that hangs there.
+            // Show the flying cards in front of the instruction banner, which hangs between the upper seats.
             foreach (var card in hand.cards)
             {
                 card.Object.SetLayerOfAll(Layer.UI);
@@ -226,7 +226,7 @@ public sealed partial class Dealer
         return chooseCardsGrid;
     }
 
-    /// <summary>Shows a card in the middle of the table, on its way to a fan.</summary>
+    /// <summary>Creates the view of an action card in the middle of the table, as a child of a fan.</summary>
     private ActionCardView SpawnActionCard(ActionCard card, CardsFan fan)
     {
         var view = Pool.Get(actionCardTemplate, ViewsInPool).Spawn(fan.Object).Object.Require<ActionCardView>();

@@ -15,8 +15,8 @@ public sealed partial class Dealer
     }
 
     /// <summary>Opens the next community cards for one player.</summary>
-    /// <param name="playerIndex">The seat of the player who sees them; all others only see the cards move.</param>
-    /// <param name="numToShow">The number of cards; fewer if fewer are left.</param>
+    /// <param name="playerIndex">The seat of the player who sees the cards. On the other clients, the cards only wiggle.</param>
+    /// <param name="numToShow">The number of cards to show, if as many are left.</param>
     /// <param name="canEdit">Whether the player may pick one of the cards.</param>
     public int ShowNextCommunityCardsToPlayer(int playerIndex, int numToShow, bool canEdit)
     {
@@ -47,20 +47,20 @@ public sealed partial class Dealer
 
         void CountOpened()
         {
-            // The card that shows them may have been cancelled meanwhile.
+            // The action card may have been cancelled while the community cards were turning over.
             if (--hidden > 0 || !communityCardsGrid.IsExpanded) return;
             communityCardsGrid.SetCardsClickable(canEdit, start, end);
             if (canEdit) ViewBoardButtonManager.Instance.Show();
         }
     }
 
-    /// <summary>Turns the cards face down again; the player who has seen them can still look under them.</summary>
+    /// <summary>Turns the shown community cards face down again. The player who has seen them can still look under them.</summary>
     public void HideAndPeekShownCommunityCards(int playerIndex, int numToShow)
     {
         var (start, end) = CardsToCome(numToShow);
         if (communityCardsGrid.IsExpanded)
         {
-            // If the card is cancelled at once, the community cards are still turning: stop that first.
+            // If the action card was cancelled at once, the community cards are still turning over: stop them first.
             for (var i = start; i < end; i++) communityCardsGrid[i].StopMoving();
         }
 
@@ -75,8 +75,8 @@ public sealed partial class Dealer
     }
 
     /// <summary>
-    /// Covers a community card that has been replaced before it was opened, as a player who has looked under the old card may not see the new one. Only a local
-    /// player who may see every next card sees the new one, too.
+    /// Stops the local player from looking under a community card that has been replaced. The new card stays hidden, unless an action card lets the player see
+    /// every next card.
     /// </summary>
     public void EndPeekAtOldCard(CardViewBase view, Action? onComplete = null)
     {

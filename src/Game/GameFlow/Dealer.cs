@@ -8,7 +8,7 @@ public sealed partial class Dealer : Component
 {
     private const float ChipTime = 0.5f;
 
-    /// <summary>Seconds between the dealing of the local player's second hole card and the turning of both: time to land, and a short pause.</summary>
+    /// <summary>Seconds between dealing the local player's second hole card and turning over both hole cards.</summary>
     private const float TimeToLookAtHand = 0.7f;
     private const float TimeToTurnHand = 0.4f;
 
@@ -27,17 +27,17 @@ public sealed partial class Dealer : Component
     /// <summary>The fan in which cards are offered to choose from.</summary>
     public CardsFan chooseCardsGrid { get; set; } = null!;
 
-    /// <summary>Where new action cards come from.</summary>
+    /// <summary>The place from which new action cards fly to the seats.</summary>
     public SceneObject actionCardDeckTransform { get; set; } = null!;
 
-    /// <summary>Where new playing cards come from.</summary>
+    /// <summary>The place from which new playing cards are dealt.</summary>
     public SceneObject pokerCardDeckTransform { get; set; } = null!;
 
     private static GameController Game => GameController.Instance;
 
     private static Table Table => Game.Table;
 
-    /// <summary>The view of a community card, or none when there is no such card.</summary>
+    /// <summary>Returns the view of a community card; null if there is none at this index.</summary>
     public CardViewBase? CommunityCardView(int index) => index >= 0 ? Table.getCommunityCards()[index]?.view : null;
 
     /// <summary>Removes the hole cards and community cards of the last hand.</summary>
@@ -81,7 +81,7 @@ public sealed partial class Dealer : Component
     }
 
     /// <summary>Deals action cards to all seats at the same time.</summary>
-    /// <param name="isFirstMatch">The first hand brings more cards than the later ones.</param>
+    /// <param name="isFirstMatch">Whether this is the first hand at the table. In a Sit&amp;Go, it has more new action cards than later hands.</param>
     /// <param name="onComplete">Called when the last seat has its cards.</param>
     public void DealActionCards(bool isFirstMatch, Action onComplete)
     {
@@ -138,7 +138,7 @@ public sealed partial class Dealer : Component
     /// <param name="specificIndex">The card's place in a fan with fixed places; -1 for the next free one.</param>
     /// <param name="sorcePosition">The place from which the card flies.</param>
     /// <param name="skipAnimation">Whether the card appears in the fan at once.</param>
-    /// <param name="forceSkipShowToPlayer">Whether a card of the local player's flies on without a stop in the middle of the screen.</param>
+    /// <param name="forceSkipShowToPlayer">Whether a card for the local player flies to the fan without a stop in the middle of the screen.</param>
     public CardViewBase SpawnCardBaseToFan(
         Template template, CardBase card, CardsFan fan, int specificIndex, SceneObject sorcePosition, bool skipAnimation, bool forceSkipShowToPlayer)
     {

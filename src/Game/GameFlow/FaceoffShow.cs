@@ -7,7 +7,7 @@ internal sealed class FaceoffShow(Table table)
 {
     public const float TimePerHand = 0.5f;
 
-    /// <summary>Seconds between the turning of a seat's cards and the name of its hand: by then its second card has landed.</summary>
+    /// <summary>Seconds between turning over an opponent's cards and showing the name of the hand.</summary>
     private const float TimeToNameHand = 0.5f;
 
     private const float TimeToFadeTune = 0.2f;
@@ -28,14 +28,11 @@ internal sealed class FaceoffShow(Table table)
         foreach (var loser in players.Except(table.winners)) Mourn(loser);
         yield return Wait.Seconds(TimePerHand);
         HxDebug.Log("Displaying Winners");
-        // In a routine of its own: if the animation fails, the pot is paid all the same.
+        // Run the animation in a routine of its own: if it fails, the pot is still paid.
         yield return Game.StartRoutine(Game.winningViewManager!.AnimateWinnersCoroutine([.. table.winners]));
     }
 
-    /// <summary>
-    /// Plays the winner's or the loser's tune. Both begin with the same drum roll, which ends when the winner is shown; players out of the hand hear only that
-    /// roll.
-    /// </summary>
+    /// <summary>Plays the winner's or the loser's tune. Both begin with the same drum roll. Players who are out of the hand hear only the drum roll.</summary>
     private void PlayTune(bool localPlayerWon, int hands)
     {
         if (SimpleSoundManager.InstanceIfAny is not { } sounds) return;
@@ -58,7 +55,7 @@ internal sealed class FaceoffShow(Table table)
         NotificationCenter.Post(NotificationType.AppendToLog, player.GetBestHand().ToShortString() + "\n\n");
     }
 
-    /// <summary>Has a loser's hero look sad, a random moment after all hands are shown.</summary>
+    /// <summary>Makes a loser's hero look sad, at a random moment after all hands are shown.</summary>
     private static void Mourn(Player loser)
     {
         var avatar = loser.Avatar;

@@ -38,10 +38,10 @@ public static class GameConstants
     public const float DELAY_PER_CARD_DELT = 0.2f;
     public const float DELAY_ACTION_CARD_DELT_AT_START = 0.5f;
 
-    /// <summary>If above 0, each dice of an action card stops at the number in this place, counted from 1.</summary>
+    /// <summary>The number that the dice of all action cards show; 0 for random numbers.</summary>
     public static int DICE_OVERRIDE;
 
-    /// <summary>Seconds a player gains by starting a card, an ability or the dice.</summary>
+    /// <summary>The extra seconds that a player gets for using a card, an ability or dice.</summary>
     public const int DEFAULT_EXTRA_TIME = 10;
 
     public const float DISCONNECTION_TIME_BANK = 60f;
@@ -92,7 +92,7 @@ public static class GameConstants
     public const int GAME_DESIGN_WIDTH = 1365;
     public const int GAME_DESIGN_HEIGHT = 768;
 
-    /// <summary>Where this copy of the game is published, from the deployment's settings.</summary>
+    /// <summary>The web address from which the game loads additional files; empty if the deployment's settings have none.</summary>
     public static string CDN_BASE_URL { get; } = Setting("FACEOFF_CONTENT_HOST");
     public static string GAME_NAME { get; } = Setting("FACEOFF_TITLE");
     public static string SUPPORT_EMAIL_FOR_IOS_CRASH_LOG { get; } = Setting("FACEOFF_SUPPORT_EMAIL");

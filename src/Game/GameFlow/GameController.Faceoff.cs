@@ -7,7 +7,7 @@ public sealed partial class GameController
 {
     private const float TimeToShowHoleCards = 3f;
 
-    /// <summary>Seconds left in which a winner without a faceoff may show the hole cards to the others.</summary>
+    /// <summary>Seconds left for the winner to show the hole cards, after all others have folded.</summary>
     public float waitTimeToShowHoleCardsToOthers { get; set; }
 
     public WinnerViewManager? winningViewManager { get; private set; }
@@ -17,7 +17,7 @@ public sealed partial class GameController
 
     public SceneObject showHoleCardsButton { get; set; } = null!;
 
-    /// <summary>Pays the pot when nobody has a decision left. Only players who are still in the room can win it.</summary>
+    /// <summary>Pays the pot after the last move of a hand. A roll call decides before that which players can still win it.</summary>
     private IEnumerator EndHand()
     {
         Phase = HandPhase.Payout;
@@ -29,7 +29,7 @@ public sealed partial class GameController
             foreach (var absentee in Table.Where(static player => !Room.RollCall.IsPresent(player)).ToArray()) Payout.LeaveOut(absentee);
         }
 
-        // All players who had not folded have left: the roll call names the one who gets the pot.
+        // All players who had not folded have left: another player takes back his or her fold, and gets the pot.
         if (!Table.GetPlayers().Exists(static player => player.IsInHand)) Room.RollCall.Heir.TakeUpHand();
         yield return Table.EveryoneElseFolded() ? OnEveryoneElseFolded() : FaceoffCoroutine();
     }
@@ -48,7 +48,7 @@ public sealed partial class GameController
         finally
         {
             payout.Close();
-            // If the faceoff has failed half-way, the button that leaves the table works again.
+            // If the faceoff has failed, end its phase, in which the button that leaves the table is disabled.
             if (isInFaceoffAnimation) Phase = HandPhase.Payout;
         }
     }

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.GameFlow;
 /// <content>Recovery when a routine fails during a hand: the table goes on, at the latest with the next hand.</content>
 public sealed partial class GameController
 {
-    /// <summary>The number of the last move for which the local player's turn was offered again after a fault.</summary>
+    /// <summary>The move at which the local player's turn was restarted after a fault; 0 for none. A turn is only restarted once.</summary>
     private int moveOfferedAgain;
 
     /// <summary>Whether a player is on turn after the blinds. From then on the clients compare their tables before each move.</summary>
@@ -32,10 +32,10 @@ public sealed partial class GameController
         NextMove(isRestoringState: true);
     }
 
-    /// <summary>Stops all routines at the table, also those of cards, and clears what a failed one may have left behind.</summary>
+    /// <summary>Stops all routines at the table, including those of cards, and resets what a failed routine may have left behind.</summary>
     internal void StopHand()
     {
-        // A card that is stopped may pass the turn on. In this phase no next turn begins.
+        // Stopping a card may pass the turn on. In this phase, that starts no next turn.
         Phase = HandPhase.BetweenHands;
         StopRoutines();
         HandRoutines.Stop();

@@ -65,14 +65,14 @@ public sealed partial class GameController
     /// </summary>
     internal int EntryFeeToCome => !IsBetweenHands && NumMatches > 0 && Table.IsBeforeFirstDecision ? Table.GetEntryFeeToCome(LocalPlayer) : 0;
 
-    /// <summary>Starts the loop with the next move, in place of the one that may still run.</summary>
+    /// <summary>Starts a hand loop with the next move. It replaces a loop that still runs.</summary>
     /// <param name="isRestoringState">Whether the master client's table has just replaced the local one.</param>
     public void NextMove(bool isRestoringState)
     {
         HxDebug.Log("NEXT MOVE");
         if (isRestoringState) Phase = HandPhase.Moves;
         if (!IsHandUnderWay) return;
-        // A card can end the turn, too, without a move. A restored table says itself whose turn it is.
+        // The local player's turn is over, even if a card has ended it without a move. After a restore, the turn may still go on.
         localPlayerHasDonePokerAction |= !isRestoringState;
         nextMoveCoroutine?.Stop();
         nextMoveCoroutine = HandRoutines.Start(NextMoveCoroutine(isRestoringState, ++moveLoop));
@@ -98,7 +98,7 @@ public sealed partial class GameController
         {
             HxDebug.LogSF("Next Move {0}, isRestoring: {1}, pokerTableIndex {2}", table.moveCount, isRestoringState, table.CurrentSeatIndex);
             var isTurnUnderWay = isRestoringState && IsLocalTurnUnderWay;
-            // If the master client's table differs from this one, it replaces this one here, and a new loop takes over.
+            // If this client's table differs from the master client's, it is replaced here, and a new loop takes over.
             yield return FinishLastMove(isRestoringState);
             if (!isTurnUnderWay) table.moveCount++;
             foreach (var seat in table)
@@ -157,8 +157,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Whether the table that was restored is in the middle of the local player's turn. Most tables are sent between two moves: then the current seat has
-    /// moved already, or is the dealer's, from which the first turn of a new betting round is counted.
+    /// Whether the local player's turn goes on in the restored table. It doesn't if the player has already moved, or if a betting round is just beginning: then
+    /// the current seat is the dealer's, and the next seat gets the first turn.
     /// </summary>
     private bool IsLocalTurnUnderWay
     {
@@ -179,7 +179,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Gives the next seat its turn.</summary>
-    /// <param name="isUnderWay">Whether the current seat's turn goes on instead, after the table was restored.</param>
+    /// <param name="isUnderWay">Whether the turn of the current seat goes on after a restore, so that no other seat gets the turn.</param>
     private Player StartTurn(bool isUnderWay)
     {
         var table = Table;

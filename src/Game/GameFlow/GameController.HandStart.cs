@@ -26,7 +26,7 @@ public sealed partial class GameController
     {
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.Play, 0);
         avatars[0].ShowWaitingForNewHand(false);
-        // If the last hand ended by folds, its last bets were never cleared. They must not stay in the table that the others get.
+        // If the last hand ended by folds, the bets of its last round are still set. Clear them before the other clients get the table.
         ForgetBetsOfRound();
         if (Room.IsPlayingMultiplayer) AgreeOnTable(pokerTableState);
         if (Table.IsInDoubt)
@@ -48,7 +48,7 @@ public sealed partial class GameController
             yield break;
         }
 
-        // The winner's last opponent may have left between two hands: no hand follows for which spectators could wait.
+        // For a spectator, no further hand begins if the winner's last opponent has left between two hands.
         if (LocalPlayer.isBusted && IsTournamentDecided)
         {
             Phase = HandPhase.BetweenHands;
@@ -137,7 +137,7 @@ public sealed partial class GameController
         foreach (var avatar in avatars) avatar.Reset();
     }
 
-    /// <summary>Returns the text of the banner before the deal. In the player's first hand at a table that is the table's name.</summary>
+    /// <summary>Returns the text of the banner before the deal. In the player's first hand at a table, this is the table's name.</summary>
     private string Announcement(bool areBlindsRaised)
     {
         if (!isTableNamed)
@@ -157,7 +157,7 @@ public sealed partial class GameController
         dealer.RemoveCardsFromTable();
         SimpleSoundManager.Play(CommonSounds.CARD_SHUFFLE);
         yield return Wait.Seconds(ShuffleTime);
-        // Until now the banner may have named the winners of the last pot.
+        // Set the text only now: until here, the banner may have shown the winners of the last pot.
         lblBanner.Text = Announcement(areBlindsRaised);
         if (lblBanner.Text.Length > 0)
         {
@@ -185,7 +185,7 @@ public sealed partial class GameController
             ForgetBetsOfRound();
         }
 
-        // The local player's action cards are still being dealt, one by one, while the community cards are.
+        // The local player's action cards may still be on their way, as they are dealt at the same time as the community cards.
         while (avatars[0].tableCustomDeck.IsDealing) yield return null;
         BurnCardsWithoutRoom(table);
         Phase = HandPhase.Moves;
@@ -194,9 +194,7 @@ public sealed partial class GameController
         NotificationCenter.Post(NotificationType.FinishedDealingCommunityCards);
     }
 
-    /// <summary>
-    /// Removes the action cards that don't fit into a full hand. The local player's card burns in the fan, and a banner says why; the others' just go.
-    /// </summary>
+    /// <summary>Removes action cards for which a player's hand has no space. The local player sees the card burn, and reads the reason in a banner.</summary>
     private static void BurnCardsWithoutRoom(Table table)
     {
         var texts = World.Current.Localisation;

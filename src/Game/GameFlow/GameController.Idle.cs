@@ -15,7 +15,7 @@ public sealed partial class GameController
         ("ChipsIdle", static _ => !ChipPlacer.AreAllChipsIdle),
     ];
 
-    /// <summary>Whether nothing moves and nobody chooses. The hand waits for this before each move, and the room before it replaces the table.</summary>
+    /// <summary>Whether nothing at the table moves, and no player is choosing anything. Each move waits for this, and so does a restore of the table.</summary>
     public bool IsIdle()
     {
         foreach (var (_, isBusy) in Unrest)

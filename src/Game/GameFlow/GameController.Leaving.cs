@@ -8,7 +8,7 @@ public sealed partial class GameController
     internal const float SCREEN_BLOCKER_FADE_TIME = 0.5f;
     internal const float WAIT_BEFORE_FADE_IN_TIME = 0.5f;
 
-    /// <summary>The most seconds to wait for the answer to the player's last move before leaving: a slower connection is about to break.</summary>
+    /// <summary>The most seconds for which leaving waits for the answer to the player's last move. After that, the connection is probably lost.</summary>
     private const float LongestAnswer = 3f;
 
     public UiButton leaveTableButton { get; set; } = null!;
@@ -43,7 +43,7 @@ public sealed partial class GameController
                 OnLeftTable();
             }
 
-            // Another tutorial may follow at once, which fades the screen in itself.
+            // If another tutorial follows at once, it fades the screen in itself.
             if (FTUEManager.IsInTutorial && !FTUEManager.Instance.OnLeaveTable()) return;
             MyTween.Wait(CoroutineRunner.Instance, WAIT_BEFORE_FADE_IN_TIME, () => ScreenBlockerHide(SCREEN_BLOCKER_FADE_TIME, null));
         }));

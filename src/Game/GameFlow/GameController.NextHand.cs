@@ -18,7 +18,7 @@ public sealed partial class GameController
     /// <summary>Whether a tournament is over: fewer than two players have chips, so no hand will follow.</summary>
     private bool IsTournamentDecided => CurrentTableType == TableType.SitAndGo && Table.Count(static player => player.HoldsChips) < 2;
 
-    /// <summary>Does all there is to do between two hands, up to the start of the next.</summary>
+    /// <summary>Does everything that is due between two hands, and then starts the next hand.</summary>
     /// <param name="returnAllChipsToPlayers">Whether the hand was called off, so that all bets go back to the players.</param>
     public void DelayedCheckForBustingOrNewMatchCoroutine(bool returnAllChipsToPlayers) =>
         HandRoutines.Start(PrepareNextHand(returnAllChipsToPlayers));
@@ -45,7 +45,7 @@ public sealed partial class GameController
             yield return busted.WaitForBuyIns();
         }
 
-        // Again after the buy-ins: busted players may have left by now, and nobody may be left to play against.
+        // Check this again after the buy-ins, as busted players may have left meanwhile.
         CheckIfLeftAloneOnTable();
         if (IsTournamentDecided)
         {
@@ -54,30 +54,29 @@ public sealed partial class GameController
         }
 
         NotificationCenter.Post(NotificationType.CancelledAction);
-        // The master client starts the next hand, and this client may become it while it waits here. The master client first waits until its last message is
-        // echoed, as with a dead connection it would play on alone. It also waits until the banner with the winners is gone, unless the player only watches
-        // bots.
+        // Only the master client starts the next hand. The other clients wait here, too, as one of them may become the master client. Until its last message is
+        // echoed, the master client may be disconnected, and must not play on alone.
         while (!LeadsTable || bustedPlayersOnMatchEnd || Takings.IsUnheard || (IsBannerInUse && !IsHurryingWithoutPlayer)) yield return null;
         if (Room.IsMasterClient) SeatKeeper.FillSeats();
         StartMatch(null);
     }
 
     /// <summary>
-    /// Shows the local player his or her place in a Sit&amp;Go if that was missed: the player was disconnected when the last chips were lost, or the next hand
-    /// began too soon. Better are all who still play, and those who went out in the same hand with more chips.
+    /// Shows the local player's final place in a Sit&amp;Go if that has not been done yet, as after a reconnect. Players have a better place if they still have
+    /// chips, or if they went out in the same hand but began it with more chips.
     /// </summary>
     private void ShowMissedPlace()
     {
         if (CurrentTableType != TableType.SitAndGo || !LocalPlayer.isBusted) return;
         var others = Table.Skip(1).Where(static player => player.IsPlaying).ToArray();
         var better = others.Count(player => !player.isBusted || player.InitialStack > LocalPlayer.InitialStack);
-        // Players who were out before the last hand have an initial stack of 0, and don't share the place.
+        // Players who went out in an earlier hand have an initial stack of 0. They don't share the place.
         var equal = others.Count(player => player is { isBusted: true, InitialStack: > 0 } && player.InitialStack == LocalPlayer.InitialStack);
-        // A hand takes at least two players, and another hand followed. So at least two came before the local player, even if they have left since.
+        // Another hand has begun since, for which at least two players had chips: so at least two places are better, even if these players have left.
         Stake.ShowPlacement(1 + Math.Max(better, 2), 1 + equal);
     }
 
-    /// <summary>Ends a decided Sit&amp;Go for its spectators: shows who has won, and leaves the table when the winner does, if not before.</summary>
+    /// <summary>Ends a Sit&amp;Go for a spectator: shows who has won, and leaves the table at the latest when the winner leaves.</summary>
     private IEnumerator SeeWinnerOff(Table table)
     {
         if (LocalPlayer.HoldsChips) yield break;
@@ -85,7 +84,7 @@ public sealed partial class GameController
         // Don't wait for a disconnected winner, who can only reconnect after all others have left.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
-            // If a bot has won, show it even if the player still reads his or her own place.
+            // If a bot has won, show this even while the player still reads his or her own place.
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {
                 isTold = true;

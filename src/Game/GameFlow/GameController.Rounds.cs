@@ -112,7 +112,7 @@ public sealed partial class GameController
         if (!Table.isAutoShowingDown && PokerStage != PokerStageType.River) yield return CheckForPlayersSeeingNextCommunityCardCoroutine();
     }
 
-    /// <summary>Updates the name of the local player's hand only when the new community cards lie open, so that it doesn't give them away.</summary>
+    /// <summary>Updates the name of the local player's hand only when the new community cards are visible: otherwise the name would reveal them.</summary>
     private IEnumerator UpdateTipOnceSeen()
     {
         while (dealer.communityCardsGrid.cards.Exists(static card => card.IsTurning || card.IsMoving)) yield return null;
@@ -135,7 +135,7 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Freezes community cards, so that action cards can't change them: all but those of the last street, and all of them while a player is all-in.
+    /// Freezes the community cards of earlier streets, so that action cards can't change them. While a player is all-in, freezes all community cards.
     /// </summary>
     private void FreezeOldCommunityCards()
     {

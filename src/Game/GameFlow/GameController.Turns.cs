@@ -17,7 +17,9 @@ public sealed partial class GameController
 
     public void PassTurn(int localSeatIndex) => PassTurn(Table[localSeatIndex]);
 
-    /// <summary>Ends a player's turn. A player who was folded out of turn just won't get one in this round: the player on turn keeps the turn.</summary>
+    /// <summary>
+    /// Ends a player's turn. A player who was folded while not on turn gets no more turn in this betting round, and the player on turn goes on.
+    /// </summary>
     public void PassTurn(Player player)
     {
         if (!player.isWaitingForTurn)
@@ -59,7 +61,7 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Ends the display of a seat's turn. After his or her own move the local player has no buttons, even if the master client has yet to approve the move.
+    /// Ends a seat's turn on the screen: stops its clock and, for the local player, hides the buttons. The master client may have yet to approve the move.
     /// </summary>
     public void EndTurnOnScreen(int localSeatIndex)
     {
@@ -99,7 +101,7 @@ public sealed partial class GameController
         if (IsLocalPlayerPlaying) localPlayerHasDonePokerAction = true;
     }
 
-    /// <summary>Time-out: a seat's time is up. The master client moves for it: a check if that costs nothing, otherwise the seat sits out.</summary>
+    /// <summary>Handles a time-out. The master client makes the move for the seat: a check if that costs nothing, otherwise the seat sits out.</summary>
     public void HandleAutoFoldMcOnly(int localSeatIndex)
     {
         // A disconnected player's move can't be on its way.
@@ -133,8 +135,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Handles a time-out while a card or ability acts: lets that finish first, as it would be cancelled at a different point on each client. It usually brings
-    /// new time for the turn.
+    /// Handles a time-out while a card or ability acts. Waits until the card has finished, as each client would cancel it at a different point. The card
+    /// usually adds time to the turn.
     /// </summary>
     private IEnumerator HandleAutoFoldAfterCard(int localSeatIndex, byte move)
     {
@@ -143,8 +145,7 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Handles a time-out only after the service has echoed a message of this client. If this client was disconnected, the player's move may have been sent in
-    /// time: it arrives before that echo.
+    /// Sends a message, and handles the time-out after the service has echoed it. If the player's move was sent in time, it arrives before this echo.
     /// </summary>
     private IEnumerator HandleAutoFoldOnceHeard(int localSeatIndex)
     {
@@ -159,7 +160,7 @@ public sealed partial class GameController
         HxDebug.Log("Time Up");
         NotificationCenter.Post(NotificationType.TimeUp, localSeatIndex);
         NotificationCenter.Post(NotificationType.CancelledAction);
-        // Cancelling a card brings the buttons back, but the time-out now makes the move.
+        // Hide the buttons again: cancelling a card has shown them, but the time-out now makes the move.
         if (localSeatIndex == 0) HideButtons();
         AnalyticsManager.Instance.TimeOut();
     }
@@ -182,7 +183,9 @@ public sealed partial class GameController
     }
 
     /// <summary>Takes over as master client: plays the bots, and goes on with the turn that the old master client has not finished.</summary>
-    /// <param name="isOutOfStep">Whether this client was waiting for the master client's table to replace its own, which all clients now take instead.</param>
+    /// <param name="isOutOfStep">
+    /// Whether this client was about to replace its table by the old master client's. Now all clients take this client's table instead.
+    /// </param>
     public void TakeLead(bool isOutOfStep)
     {
         HandleBotsOnMcChangeByMC();

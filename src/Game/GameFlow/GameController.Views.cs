@@ -12,7 +12,7 @@ public sealed partial class GameController
 
     private Routine? _hideBannerCoroutine;
 
-    /// <summary>Whether the round's banner shows a text, or is about to, once the instruction banner has made room.</summary>
+    /// <summary>Whether the round's banner shows a text, or waits until the instruction banner is gone.</summary>
     private bool IsBannerInUse => _hideBannerCoroutine is { IsRunning: true };
 
     /// <summary>The text of the banner across the table.</summary>
@@ -38,13 +38,13 @@ public sealed partial class GameController
 
     public UiWidget ScreenBlocker_UISprite { get; set; } = null!;
 
-    /// <summary>Chips taken by cards that still move on the screen, though the rules have booked them already.</summary>
+    /// <summary>Chips that cards have taken, and that still move on the screen. The rules have already moved them.</summary>
     internal List<Loot> LootUnderWay { get; } = [];
 
     /// <summary>The action card that any player has used last in this hand.</summary>
     public ActionCard? lastUsedActionCard { get; internal set; }
 
-    /// <summary>Whether the next call that would show the buttons shows none, as secret cards act first.</summary>
+    /// <summary>Whether the next call that would show the buttons is ignored, because secret cards act first.</summary>
     public bool CancelNextShowButtons { get; private set; }
 
     /// <summary>Whether the local player uses an action card or ability. The buttons are hidden meanwhile.</summary>
@@ -64,7 +64,7 @@ public sealed partial class GameController
         CurrentPlayer is { CannotUseActionCardsForBettingRound: false } player &&
         player.actionCards.Exists(card => card.GetShots() <= player.ShotsLeft);
 
-    /// <summary>Gives the player on turn at least five seconds to decide after his or her card or ability has acted. A cancelled one adds none.</summary>
+    /// <summary>Gives the player on turn at least five seconds to decide after his or her card or ability has acted.</summary>
     internal void LeaveTimeToDecide()
     {
         var clock = CurrentPlayerAvatar.turnClock;
@@ -112,7 +112,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Returns the chips to show on a player's stack, or in the pot if owner is null. They differ from the rules' while <see cref="LootUnderWay"/> moves.
+    /// Returns the chips to show on a player's stack, or in the pot if owner is null. While the chips in <see cref="LootUnderWay"/> move, these sums differ
+    /// from those of the rules.
     /// </summary>
     internal int ChipsSeenAt(Player? owner) => (owner?.ChipStack ?? Table.getPot().Amount) + LootUnderWay.Sum(loot => loot.SurplusOf(owner));
 
@@ -127,7 +128,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Shows the banner for a moment, unless its text is empty.</summary>
-    /// <param name="onComplete">Called when the banner goes; never if another banner replaces it before.</param>
+    /// <param name="onComplete">Called when the banner disappears; never if another banner replaces it.</param>
     public void ShowBanner(Action? onComplete)
     {
         if (lblBanner.Text.Length == 0)
@@ -160,7 +161,7 @@ public sealed partial class GameController
     /// <summary>Announces the next community cards, and ends when the banner is gone.</summary>
     public IEnumerator ShowTurnBanner(string localisationKey)
     {
-        // Leave the player time to read an instruction banner that is up. There is no such wait if the player only watches bots, as the cards show the same.
+        // Give the player time to read the instruction banner, unless he or she only watches bots.
         var isWatching = IsHurryingWithoutPlayer;
         if (!isWatching) yield return instructionBanner.LetBeRead();
         ShowBanner(World.Localisation.Get(localisationKey), null);

@@ -27,10 +27,10 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     public BackgroundMusic Music { get; } = new();
 
-    /// <summary>The music that plays.</summary>
+    /// <summary>The music that is playing.</summary>
     public SoundControl? currenMusic => Music.Tune;
 
-    /// <summary>The background noise of the place that plays.</summary>
+    /// <summary>The ambient sound that is playing.</summary>
     public SoundControl? currentAmbience => Music.Ambience;
 
     /// <summary>The parent of all views of the table.</summary>
@@ -119,7 +119,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     public Player GetRandomPlayingPlayerForTell(int localSeatIndex) =>
         Table.GetGetRandomPlayingPlayerConsideringHoleCardsBeingViewedExcept(localSeatIndex);
 
-    /// <summary>How the game stands between the local player and the others.</summary>
+    /// <summary>Returns whether the local player or all opponents are out of chips.</summary>
     /// <returns>-1 when the local player is out of chips, 1 when everybody else is, otherwise 0.</returns>
     public int CheckIfPlayerWonTieOrLost()
     {
@@ -149,9 +149,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         Music.Play(CommonSounds.MUSIC_MAIN);
     }
 
-    /// <summary>
-    /// Explains in a banner why community cards are nailed down when a player is all-in: once a run, and only if the hand goes on.
-    /// </summary>
+    /// <summary>Explains in a banner why community cards are nailed down while a player is all-in, but only once in a run of the game.</summary>
     private void ExplainProtection()
     {
         if (isProtectionExplained || FTUEManager.IsInTutorial || !Table.tableData.hasActionCards) return;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// Runs the routines that a hand consists of: dealing, moves, faceoff, and the start of the next hand. The hand counts as broken when one of them fails, or
-/// when all only wait for each other; however long it takes is no fault.
+/// Runs the routines that a hand consists of: dealing, moves, faceoff, and the start of the next hand. The hand counts as broken if one of them fails, or if
+/// they only wait for each other.
 /// </summary>
 /// <param name="host">The component on which the routines run; they end with it.</param>
 internal sealed class HandRoutines(Component host)
@@ -36,10 +36,8 @@ internal sealed class HandRoutines(Component host)
         quietTime = 0f;
     }
 
-    /// <summary>
-    /// Checks in each frame whether the hand still makes progress. Cards, dice and animations count, too: they are routines of the table that wait for a time.
-    /// </summary>
-    /// <param name="isPatient">Whether the hand may wait for a player now, so that no progress is no fault.</param>
+    /// <summary>Checks in each frame whether the hand still makes progress. Cards, dice and animations count as progress.</summary>
+    /// <param name="isPatient">Whether the hand may be waiting for a player, and so needn't make progress.</param>
     public void Watch(bool isPatient) =>
         quietTime = isPatient || host.IsWaitingForTime ? 0f : quietTime + Math.Min(host.Clock.Delta, LongestFrame);
 }

@@ -1,21 +1,20 @@
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// Speeds up the table's clock while the local player waits for bots: by half between his or her turns, twofold once he or she is out of the hand, and ever
-/// more until the next own turn. Faceoffs and the player's own turns keep normal speed, and so does a table with other humans, where all clients need the same
-/// time.
+/// Speeds up the table's clock while the local player waits for bots, and more the longer he or she waits. Faceoffs, the player's own turns, and tables with
+/// other humans keep normal speed.
 /// </summary>
 public sealed class HurryingBots : Component
 {
     private const float PaceOfBots = 1.5f;
     private const float MostHaste = 4f;
 
-    /// <summary>The speed at first when the local player is out of the hand. It rises by as much each second.</summary>
+    /// <summary>The initial speed when the local player is out of the hand. The speed rises by the same amount each second.</summary>
     private const float PaceWithoutPlayer = 2f;
     private const float MostHasteWithoutPlayer = 8f;
 
     /// <summary>
-    /// Seconds of waiting before the speed begins to rise for a player who is in the hand. It then doubles in <see cref="TimeToHurry"/> seconds.
+    /// Seconds of waiting before the speed begins to rise for a player who is in the hand. The speed then doubles in <see cref="TimeToHurry"/> seconds.
     /// </summary>
     private const float Patience = 3.5f;
     private const float TimeToHurry = 2f;
@@ -44,8 +43,7 @@ public sealed class HurryingBots : Component
         var isOwnTurn = game is { IsLocalPlayerPlaying: true, IsHandUnderWay: true };
         if (isOwnTurn || game.NumMatches == 0) lastTurn = World.Clock.Time;
         if (isOwnTurn || game.IsFaceoff || !IsAmongBots) return 1f;
-        // Normal speed, as the local player may be choosing something: to show the winning hole cards after all others have folded, or to buy in again. A
-        // player can be busted and folded at once, if a card takes the last chip before the first bet.
+        // Normal speed, as the local player may be choosing something: whether to show the winning hole cards, or whether to buy in again.
         if (game.IsBetweenHands && (!game.LocalPlayer.IsFolded || game.bustedPlayersOnMatchEnd)) return 1f;
         var isIn = game.LocalPlayer.IsInHand;
         // Normal speed, too, if the local player is all-in: the coming cards are exciting.

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>Lets a jailed player use action cards again after the next move in his or her turn.</summary>
+/// <summary>Lets a jailed player use action cards again after he or she has made a move.</summary>
 public sealed class JailManager
 {
     private static readonly NotificationType[] Moves =

@@ -57,14 +57,14 @@ internal static class Newcomers
         bot.GotBusted();
         bot.SetPokerTable(table);
         var kinds = ActionDeck.GetAIDeckData();
-        // Only the master client creates this bot, during a hand. It must not draw from the shared random source: the other clients don't.
+        // Only the master client creates this bot. It must not shuffle the deck with the random source that all clients share.
         if (GameController.Instance.CurrentTableType == TableType.SitAndGo) bot.Deck.Restore(kinds, bagPosition: null);
         else bot.Deck.PrepareDeckForHand(kinds);
         HxDebug.LogSF("A bot keeps a seat: BotId: {0} , localSeatIndex = {1}", botId, localSeatIndex);
         return bot;
     }
 
-    /// <summary>Gives a player the deck and collection that the room knows of him or her. Bots and leavers get the bots' cards.</summary>
+    /// <summary>Gives a player the deck and card collection that his or her client has stored in the room. Bots and leavers get the bots' cards.</summary>
     public static void PrepareDeckForHandAndActionCradsCollection(Player player)
     {
         var human = player.IsBot ? null : Room.PlayerWithActorId(player.ActorId);

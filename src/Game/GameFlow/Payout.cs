@@ -2,18 +2,18 @@ using System.Collections;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>Pays out a table's pot: the rake, chips that secret cards take before the winners are paid, the winners' shares, or all bets back.</summary>
+/// <summary>Pays out a table's pot: takes the rake, lets secret cards act, and pays the winners. If the hand is called off, returns all bets.</summary>
 internal sealed class Payout(Table table)
 {
     private const float RakeShare = 0.05f;
     private const float SlamTime = 1f;
 
-    /// <summary>The chips that the pot will pay the local player during a faceoff; null before it, and once they are on the stack.</summary>
+    /// <summary>The chips that the pot will pay the local player; null before the faceoff, and after the payment.</summary>
     public int? Winnings { get; private set; }
 
     /// <summary>
-    /// The chips that the pot will pay the local player, worked out before the faceoff begins here; null until the local player has answered the roll call.
-    /// From that answer on the other clients pay the seat even if the player leaves.
+    /// The chips that the pot will pay the local player, if all bets are made but the faceoff has not begun on this client. null until the local player has
+    /// answered the roll call (the check which players are still there): only then is the seat paid even if the player leaves.
     /// </summary>
     public int? ShareToCome => IsWaitingToBePaid && MultiplayerManager.Instance.RollCall.HasAnswered ? Foresee() : null;
 
@@ -38,17 +38,16 @@ internal sealed class Payout(Table table)
     }
 
     /// <summary>
-    /// Settles the stack of a player who leaves a cash table. The leaver takes home the chips that his or her game has announced last (<see
-    /// cref="LastWords"/>). If the seat has more, the rest stays at the table. If it has less, the difference comes back from the pot, as far as no opponent
-    /// can win it, and from the players whose cards have robbed the seat. A leaver who had not begun this hand gets ante and blind back. Does nothing in a
-    /// tournament.
+    /// Settles the stack of a player who leaves a cash table. The leaver takes home the sum that his or her game has announced last (<see cref="LastWords"/>).
+    /// If the stack is larger, the rest stays at the table. If it is smaller, the missing chips come from the pot, or from players whose cards have taken them.
+    /// Does nothing in a tournament.
     /// </summary>
     public void SeeOff(Player leaver)
     {
         if (table.tableData.type != TableType.CashGame || MultiplayerManager.Instance.LastWords.Take(leaver.ActorId) is not { } word) return;
         if (word.Hand > table.roundCounter) leaver.TopUp.AddChipsIfNeeded();
         var hasBegunHand = word.Hand >= table.roundCounter || table.HasBet(leaver);
-        // Additional chips are paid for as the hand begins. A leaver who has not begun it has not paid for them.
+        // Additional chips are paid for when the hand begins. A leaver who has not begun the hand has not paid for them.
         var unpaid = hasBegunHand ? 0 : leaver.TopUp.LastAdded;
         var missing = word.Chips + unpaid - leaver.ChipStack;
         if (missing < 0) table.LeaveBehind(leaver, -missing);
@@ -58,7 +57,7 @@ internal sealed class Payout(Table table)
         GameController.Instance.UpdatePotAndMonies();
     }
 
-    /// <summary>Excludes a player who has left from the pot: settles the seat's chips and folds its hand.</summary>
+    /// <summary>Excludes a leaver from the payout: settles his or her stack, and folds the hand.</summary>
     public void LeaveOut(Player absentee)
     {
         SeeOff(absentee);
@@ -84,7 +83,7 @@ internal sealed class Payout(Table table)
 
     /// <summary>Returns the chips that a player will get out of the pot, after the rake and the secret cards.</summary>
     /// <param name="player">The player.</param>
-    /// <param name="returned">The uncalled chips that each seat has yet to get back; null for none. The chips that cards take back are added to it.</param>
+    /// <param name="returned">The uncalled chips that each seat has yet to get back; null for none. The method adds the chips that secret cards return.</param>
     public int WinningsOf(Player player, Dictionary<Player, int>? returned = null)
     {
         returned ??= [];
@@ -122,7 +121,7 @@ internal sealed class Payout(Table table)
         table.FaceOff();
     }
 
-    /// <summary>Ends the time in which <see cref="Winnings"/> is known, also if the faceoff has failed.</summary>
+    /// <summary>Sets <see cref="Winnings"/> back to null, also after a faceoff that has failed.</summary>
     public void Close() => Winnings = null;
 
     /// <summary>Returns all bets of the hand to their players, unless the pot was paid already.</summary>
@@ -152,7 +151,7 @@ internal sealed class Payout(Table table)
     private List<(SecretCard Card, Player Player, ICardDenier? Denier)> GetUsesBeforePayout()
     {
         var uses = new List<(SecretCard Card, Player Player, ICardDenier? Denier)>();
-        // The order counts: if two cards meet one denying card, it has to stop the same card on all clients.
+        // The order must be the same on all clients, as a denying card stops only the first card that it meets.
         foreach (var card in table.GetPlayersOrderedStartingFrom(table.DealerPosition).SelectMany(static owner => owner.deployedSecretCards))
         {
             if (card.isConsumed || card.IsDenied)

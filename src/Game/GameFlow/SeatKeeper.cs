@@ -12,10 +12,7 @@ internal static class SeatKeeper
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    /// <summary>
-    /// Removes leavers from the hand. In a tournament the room keeps the place of a disconnected player: he or she sits the hand out, unless there is nothing
-    /// left to decide in it, and keeps the seat.
-    /// </summary>
+    /// <summary>Replaces leavers by bots during the hand. In a tournament, a disconnected player keeps the seat and only sits out.</summary>
     public static void SeeOffLeavers()
     {
         if (!Room.IsMasterClient || Room.RollCall.IsSettled) return;
@@ -25,7 +22,7 @@ internal static class SeatKeeper
             : [];
         foreach (var player in leavers)
         {
-            // Wait while a player chooses a seat, which must not vanish meanwhile, and while a leaver's own card acts, which needs its owner.
+            // Wait until the table is idle, as a player may be choosing the leaver's seat. If the leaver is on turn, only wait for a card that acts.
             if (player == Game.CurrentPlayer ? ActionCard.CardBusy : !Game.IsIdle()) continue;
             if (Room.Approval.AnswerLeaver(player)) continue;
             if (!player.IsAway) Game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);

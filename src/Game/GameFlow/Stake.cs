@@ -53,7 +53,7 @@ internal sealed class Stake(Table table, Takings takings)
     {
         if (hasPlacement) return;
         hasPlacement = true;
-        // The place need not be kept any more.
+        // The room need not keep the player's seat any more.
         KeptPlace.GiveUp(MultiplayerManager.Instance.Stay.Room);
         Interface.Get<SitAndGoBustedDialog>().Show(place, sharers);
     }

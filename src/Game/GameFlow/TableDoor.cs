@@ -10,7 +10,9 @@ internal sealed class TableDoor(Table table, Stake stake)
 
     private static GameController Game => GameController.Instance;
 
-    /// <summary>Whether a card or ability acts. One that still waits for its target doesn't count: the player may want to leave instead of choosing.</summary>
+    /// <summary>
+    /// Whether a card or ability acts. A card that still waits for its target doesn't count: the player may want to leave instead of choosing.
+    /// </summary>
     private static bool IsCardAtWork => IsCardInPlay && GameController.IsCardOrAbilityActing;
 
     private static bool IsCardInPlay => ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.IsOwnAtWork;
@@ -23,7 +25,7 @@ internal sealed class TableDoor(Table table, Stake stake)
         if (isWaiting)
         {
             NotificationBanner.Say("leaveTable.afterCard", static () => !IsCardAtWork);
-            // If the acting card then offers the local player a choice, the question waits for that, too.
+            // In his or her own turn, the player may still have to choose something for the card: wait for that, too.
             Game.WaitAtTable(static () => !(Game.IsLocalPlayerPlaying ? IsCardInPlay : IsCardAtWork), () =>
             {
                 if (isWaiting) Try();
@@ -60,7 +62,9 @@ internal sealed class TableDoor(Table table, Stake stake)
         return false;
     }
 
-    /// <summary>Gives up the place in a tournament if the service ends together with this game. Another service keeps the place for a while.</summary>
+    /// <summary>
+    /// Gives up the seat in a tournament if the service runs inside this game, and ends with it. Any other service keeps the seat for a while.
+    /// </summary>
     private static void GiveUpPlace()
     {
         if (OnlineServices.Instance.Rooms.EndsWithGame) KeptPlace.GiveUp(MultiplayerManager.Instance.Stay.Room);

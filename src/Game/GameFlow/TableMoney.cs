@@ -19,18 +19,18 @@ internal sealed class TableMoney
     /// <summary>Pays out the table's pot.</summary>
     public Payout Payout { get; }
 
-    /// <summary>What the local player takes home from the table.</summary>
+    /// <summary>The chips that the local player takes home when leaving the table.</summary>
     public Takings Takings { get; }
 
     /// <summary>What the local player can lose at the table.</summary>
     public Stake Stake { get; }
 
-    /// <summary>How the local player gets away from the table.</summary>
+    /// <summary>Lets the local player leave the table.</summary>
     public TableDoor Door { get; }
 
     /// <summary>
-    /// Stores on this machine which chips the local player takes home from a cash table. It counts winnings as soon as the hand is won, before the seat shows
-    /// them, so that nothing is lost if the game ends meanwhile.
+    /// Stores on this machine which chips the local player takes home from a cash table. Winnings count as soon as the hand is won, so that they aren't lost if
+    /// the game ends before the seat shows them.
     /// </summary>
     public void Keep()
     {

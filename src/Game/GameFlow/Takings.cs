@@ -1,22 +1,22 @@
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// The chips that the local player takes home from a cash table when leaving now: its "takings". The game announces each change of them to the room. The last
-/// announcement that the service has passed on decides, here and for the others, whether the player leaves, closes the window, or is disconnected.
+/// The "takings": the chips that the local player takes home if he or she leaves the cash table now. The game announces each change of them to the room. When
+/// the player leaves or is disconnected, the last announcement that the service has passed on decides.
 /// </summary>
 internal sealed class Takings(Table table, Payout payout)
 {
     /// <summary>
-    /// The announced takings: the last announcement that was echoed (at first the buy-in), and all those sent since. Number is the message's number among those
-    /// that this client has sent; Home are the chips, without those bought since the buy-in.
+    /// The last echoed announcement of the takings (at first the buy-in), followed by all later ones. Number is the announcement's number among the messages of
+    /// this client; Home are the takings without chips bought after the buy-in.
     /// </summary>
     private readonly List<(int Number, int Home)> words = [];
 
-    /// <summary>The takings if the service stops during this hand, so that its bets go back, and the number of hands that the table had paid by then.</summary>
+    /// <summary>The takings if the service stops during this hand, which returns all bets, and the number of hands that were already paid.</summary>
     private (int Home, int HandsPaid) ifServiceEnds;
 
     /// <summary>
-    /// The takings if the service stops before it knows that this hand was paid: then its bets go back, too. This can happen until the next hand begins.
+    /// The takings if the service stops before it knows that this hand was paid: the bets are returned then, too. This can happen until the next hand begins.
     /// </summary>
     private int ifUnpaid;
 
@@ -26,7 +26,9 @@ internal sealed class Takings(Table table, Payout payout)
     /// <summary>The takings as this client's table stands now, including moves that are not echoed yet.</summary>
     public Chips Now => (payout.Winnings ?? payout.ShareToCome) is { } share ? new(Own.ChipStack + share, 0) : AmidHand;
 
-    /// <summary>The chips bought since the buy-in that are on the stack. The player takes them home in any case, whatever the room has heard.</summary>
+    /// <summary>
+    /// The chips that were bought after the buy-in and are on the stack. They belong to the takings even if the room has only received an older announcement.
+    /// </summary>
     public int Bought { get; private set; }
 
     /// <summary>Whether a message of this client has not been echoed yet, so that the others may not have heard it.</summary>
@@ -37,8 +39,8 @@ internal sealed class Takings(Table table, Payout payout)
     private Player Own => table[0];
 
     /// <summary>
-    /// The takings during a hand: the stack, less the ante, blind and bet that the seat has yet to pay, plus the chips in the pot that no opponent can win. If
-    /// all opponents have folded, that would be the whole pot: it only counts after the player has answered the roll call.
+    /// The takings during a hand: the stack without the ante, blind and bet that the seat has yet to pay, plus the chips in the pot that no opponent can win.
+    /// If all opponents have folded, <see cref="Payout.ShareToCome"/> counts the pot instead.
     /// </summary>
     private Chips AmidHand
     {
@@ -54,14 +56,14 @@ internal sealed class Takings(Table table, Payout payout)
     public void OnBought(int chips) => Bought += chips;
 
     /// <summary>
-    /// Announces the takings to the room if they have changed. A move that costs chips is sent after its announcement. Both are stored on this machine first,
-    /// so that a game that was killed can ask the service which of its messages have arrived.
+    /// Announces the takings to the room if they have changed. They are stored on this machine first, so that the game can ask the service after a crash which
+    /// of its messages have arrived. A move that costs chips is sent after this announcement.
     /// </summary>
     public void Tell()
     {
         var now = Now;
         var word = (Hand: table.roundCounter, Chips: now.Stack);
-        // If the room never hears an announcement, the player takes the buy-in home: the others return ante and blind to the seat.
+        // If the room never receives an announcement, the player takes home the whole buy-in, as the other clients return ante and blind to the leaver.
         if (words.Count == 0)
         {
             var brought = Own.ChipStack + Own.ChipsInPot - Bought;
@@ -82,7 +84,8 @@ internal sealed class Takings(Table table, Payout payout)
     }
 
     /// <summary>
-    /// Sends the last announcement, perhaps once more, which changes nothing. When it is echoed, this client has received all that the others sent before it.
+    /// Sends the latest takings to the room, even if they haven't changed: after the echo of this message, this client has received everything that others sent
+    /// before it.
     /// </summary>
     public void SayLastWord() => Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { told.Hand, told.Chips });
 
@@ -94,18 +97,21 @@ internal sealed class Takings(Table table, Payout payout)
         if (words.Count > 0) TableChips.Instance.Keep(After(Room.Client!.WordsSent), null);
     }
 
-    /// <summary>Returns the takings if the table goes on without the player.</summary>
+    /// <summary>Returns the takings of a player who has left the table.</summary>
     /// <param name="passedOn">The number of this client's messages that the service has passed on.</param>
     public int After(int passedOn) => Bought + words[Math.Max(0, words.FindLastIndex(word => word.Number <= passedOn))].Home;
 
-    /// <summary>Stores the least takings on this machine, and the question with which the service is asked for the rest if the game ends now.</summary>
+    /// <summary>
+    /// Stores on this machine the chips that the player has in any case, and the question with which the game can later ask the service for the rest.
+    /// </summary>
     private void Keep(bool hasBet)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // Once the roll call is settled, all clients pay the same. Only the master client's message that settles it has to be echoed first.
+        // Once the roll call is settled, all clients pay the pot in the same way. Only the master client must first wait for the echo of the message with the
+        // result.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
-        // A service inside this game never stops before the game does, and so calls off no hand.
+        // A service inside this game only ends together with the game, and so never calls off a hand.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
         if (isOwnService) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
         if (isOwnService || !(IsUnheard || isSettled)) ifUnpaid = ifServiceEnds.Home;

@@ -18,15 +18,15 @@ internal sealed class BotAction(Player bot)
     public bool isWaitingForAnActionToFinish { get; private set; }
 
     /// <summary>
-    /// Whether the card or ability of a bot that another client plays is in progress. This client has to know that in case it becomes the master client.
+    /// Whether a card or ability is in progress that belongs to a bot of another client. This client has to know that in case it becomes the master client.
     /// </summary>
     public bool IfRemoteBotSetWaitingForAnActionToFinish
     {
         get => isWaitingForAnActionToFinish;
         set
         {
-            // Ignored on the client that plays the bot, which tracks its card itself. A new master client still clears the flag when a card ends that the old
-            // one began.
+            // The client that plays the bot ignores this value, as it watches the card itself. It only accepts the end of a card that the old master client had
+            // begun.
             if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;
@@ -60,8 +60,8 @@ internal sealed class BotAction(Player bot)
         hearings.Clear();
     }
 
-    /// <param name="action">The card or ability. The end of other cards doesn't count: it may trigger secret cards.</param>
-    /// <param name="ends">The notifications that report its end.</param>
+    /// <param name="action">The card or ability. It may trigger secret cards, whose end doesn't count.</param>
+    /// <param name="ends">The notifications that report the end of the card or ability.</param>
     private void StartWaiting(object action, params ReadOnlySpan<NotificationType> ends)
     {
         isWaitingForAnActionToFinish = true;

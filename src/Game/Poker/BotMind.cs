@@ -30,14 +30,14 @@ internal sealed class BotMind(Player bot)
     /// <summary>The bot's estimate of its chance to win, from 0 to 1.</summary>
     public float handValue { get; private set; } = EvenHand;
 
-    /// <summary>Whether the bot's cards win no less often than those of the others who are left, as far as it can know.</summary>
+    /// <summary>Whether the bot's chance to win is average or better, as far as the bot can know.</summary>
     public bool LikesItsHand
     {
         get
         {
             var opponents = Table.GetPlayersPlaying().Count - 1;
             var unknown = Enumerable.Range(0, opponents).Select(static _ => new Hand());
-            // Only the open cards: the player at this client may have looked under others.
+            // Only use the open community cards: the local player may have looked under others, which the bot doesn't know.
             var board = new Hand() + Table.getCommunityCards();
             return WinChance.Of(bot.GetHoleCards(), board, [.. unknown]) * (opponents + 1) >= 1f;
         }
@@ -120,7 +120,7 @@ internal sealed class BotMind(Player bot)
     }
 
     /// <summary>Compares the bot's chance to win with what it has to pay for it.</summary>
-    /// <returns>How good the odds are, from 0 to 3: the band of columns in the bot's profile.</returns>
+    /// <returns>How good the odds are, from 0 to 3. This selects the columns in the bot's profile.</returns>
     private int JudgeDeal(bool isOwing)
     {
         // A bot that can't pay the full call can only win as much of each player's bet as it pays itself.

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Holdem;
 
-/// <summary>One of the 52 playing cards. Decks, hands and the board share the same objects.</summary>
+/// <summary>One of the 52 playing cards. Decks, hands and the community cards share the same objects.</summary>
 /// <remarks>The comparison operators look at the rank alone; <see cref="IsSameAsCard"/> asks for one particular card.</remarks>
 public sealed class Card : CardBase
 {
@@ -72,7 +72,7 @@ public sealed class Card : CardBase
 
     public static bool operator >=(Card a, Card b) => a.rank >= b.rank;
 
-    /// <summary>Reads a short code such as "AS" or "TD", as scripts and forced decks write cards.</summary>
+    /// <summary>Creates a card from a short code, such as "AS" for the ace of spades.</summary>
     public static Card Create(string s) => new(GetRankFromChar(s[0]), GetSuitFromChar(s[1]), null, isBurnt: false, faceUp: false);
 
     public static string GetRankToString(int rank) => rank switch

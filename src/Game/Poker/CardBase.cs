@@ -11,7 +11,7 @@ public abstract class CardBase
 
     private bool _isFaceUp;
 
-    /// <summary>The seat that holds the card; -1 while it is in a deck or on the board.</summary>
+    /// <summary>The seat that holds the card; -1 for community cards, and for cards in a deck.</summary>
     public virtual int LocalSeatIndex { get; set; } = -1;
 
     public bool IsFaceUp

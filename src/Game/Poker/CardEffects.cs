@@ -1,7 +1,7 @@
 namespace Holdem;
 
 /// <summary>
-/// The changes that action cards have made for the rest of a betting round or hand. They are sent after the table state, except with the start of a hand.
+/// The changes that action cards have made for the rest of a betting round or hand. They are sent after the table state, except at the start of a hand.
 /// </summary>
 /// <param name="LastUsedCard">The kind of card that was used last in this hand; <see cref="CardType.MAX"/> for none.</param>
 /// <param name="Seats">The effects on each seat, ordered by actor id, which is the same on all clients.</param>
@@ -51,7 +51,7 @@ internal sealed record CardEffects(bool AreCardsNailedDown, CardType LastUsedCar
     }
 
     /// <param name="Shots">The card's cost in shots; -1 for the usual cost of its kind.</param>
-    /// <param name="Dice">The least number that the dice must show; -1 for the usual one of its kind.</param>
+    /// <param name="Dice">The least number that the dice must show; -1 for the usual number of this kind of card.</param>
     /// <param name="IsReady">See <see cref="ActionCard.isReady"/>.</param>
     internal readonly record struct OnCard(CardType Kind, sbyte Shots, sbyte Dice, bool IsReady)
     {

@@ -13,19 +13,19 @@ public readonly struct CardSet
     private const int RankBits = 16;
     private const int HashBits = 32;
 
-    /// <summary>Bits above the hash that take the carry of the sum of seven cards.</summary>
+    /// <summary>Bits above the hash for the carry when the hashes of seven cards are added.</summary>
     private const int CarryBits = 3;
     private const int SuitBits = 6;
     private const int SuitShift = HashBits + CarryBits;
 
-    /// <summary>The number that each card adds to the bits of its suit. With it, the highest of these bits is set from the fifth card on.</summary>
+    /// <summary>The number that each card adds to the counter of its suit. From the fifth card of a suit on, the highest bit of this counter is set.</summary>
     private const ulong OneOfASuit = 7;
     private const ulong FiveOfASuit = 0b100000_100000_100000_100000UL << SuitShift;
 
     /// <summary>One bit for each card: sixteen bits for each suit, with the two as the lowest.</summary>
     private readonly ulong cards;
 
-    /// <summary>The sums over all cards: the hash of their ranks, and above it the count of each suit.</summary>
+    /// <summary>The sums over all cards: the lower bits hold the hash of the ranks, the higher bits a counter for each suit.</summary>
     private readonly ulong sums;
 
     private CardSet(ulong cards, ulong sums)
@@ -36,7 +36,7 @@ public readonly struct CardSet
 
     public int Count => BitOperations.PopCount(cards);
 
-    /// <summary>One of the cards.</summary>
+    /// <summary>The first card of the set, as a set of its own.</summary>
     public CardSet First => OfPlace(BitOperations.TrailingZeroCount(cards));
 
     /// <summary>The sum of <see cref="HashOf"/> for all cards.</summary>

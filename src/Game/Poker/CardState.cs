@@ -1,7 +1,7 @@
 namespace Holdem;
 
-/// <summary>A playing card in a table state.</summary>
-/// <param name="Owner">The actor id of the seat that holds it; -1 for none.</param>
+/// <summary>A playing card in the table state that is sent to other clients.</summary>
+/// <param name="Owner">The actor id of the player who holds the card; -1 for none.</param>
 internal readonly record struct CardState(byte Rank, byte Suit, bool IsBurnt, int Owner)
 {
     public static CardState Of(Card card, Table table) =>

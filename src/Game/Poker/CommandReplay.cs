@@ -11,8 +11,8 @@ internal sealed class CommandReplay(Player player)
     private Table Table => player.Table;
 
     /// <summary>
-    /// Plays a move or choice as soon as the table has reached the move to which it belongs. An invalid command is logged and ignored, as it may come from a
-    /// changed game.
+    /// Plays a move or choice as soon as the table has reached the move to which the command belongs. An invalid command is logged and ignored, as it may come
+    /// from a modified client.
     /// </summary>
     /// <param name="isFromScript">Whether the command comes from a script, which may also set the pace and make seats talk.</param>
     public void ProcessScriptedCommand(PlayerActionCommand command, bool isFromScript = false)

@@ -5,7 +5,7 @@ public sealed class Deck : GenericDeck<Card>
 {
     public Deck(bool faceUp = false) => Initialise(faceUp);
 
-    /// <summary>A deck of copies in the same order.</summary>
+    /// <summary>Creates a deck with copies of another deck's cards, in the same order.</summary>
     public Deck(Deck otherDeck)
     {
         foreach (var card in otherDeck.deck) Add(new Card(card));
@@ -28,7 +28,7 @@ public sealed class Deck : GenericDeck<Card>
         if (index >= 0) deck.RemoveAt(index);
     }
 
-    /// <summary>Replaces the deck by a script's cards, the first of which is dealt first. An empty list changes nothing.</summary>
+    /// <summary>Replaces the deck by a script's cards, in the order in which they are dealt. An empty list changes nothing.</summary>
     public void Override(string[] cards)
     {
         if (cards.Length == 0 || cards[0].Length == 0) return;

@@ -52,7 +52,7 @@ public abstract class GenericDeck<T>
         return deck[^1];
     }
 
-    /// <summary>Fills the deck anew, unshuffled.</summary>
+    /// <summary>Fills the deck with all its cards, unshuffled.</summary>
     public abstract void Initialise();
 
     /// <summary>Sets the deck to the cards that another client has sent.</summary>

@@ -3,8 +3,8 @@ using System.Text;
 namespace Holdem;
 
 /// <summary>
-/// Cards in order: a player's hole cards, the community cards, or the best five cards that an evaluation has found. The latter also have a
-/// value, by which hands are compared.
+/// Cards in order: a player's hole cards, the community cards, or the best five cards that an evaluation has found. Only the best five cards have a value, by
+/// which hands are compared.
 /// </summary>
 public sealed class Hand
 {
@@ -103,7 +103,7 @@ public sealed class Hand
 
     public bool IsAPokerHand() => handValue.Count > 0;
 
-    /// <summary>Turns over a card. A community card counts from then on; they must be turned over in order.</summary>
+    /// <summary>Turns over a card. Community cards must be turned over in order, and count only after that.</summary>
     public void TurnCardOver(int cardIndex, Action? onComplete)
     {
         if (isCommunityHand) communityCardsInUse++;
@@ -235,7 +235,9 @@ public sealed class Hand
         myHand.AddRange(sorted);
     }
 
-    /// <summary>A rank in a translated text: {0} stands for one card of it, {0:many} for several, and {0:top} for the highest of a straight or flush.</summary>
+    /// <summary>
+    /// A rank in a translated text: {0} stands for one card of this rank, {0:many} for several cards, and {0:top} for the highest card of a straight or flush.
+    /// </summary>
     private readonly record struct RankInWords(int Rank) : IFormattable
     {
         public string ToString(string? form, IFormatProvider? provider) =>

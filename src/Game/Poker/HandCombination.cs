@@ -25,14 +25,14 @@ public static class HandCombination
         getStraightFlush, getFourOfAKind, getFullHouse, getFlush, getStraight, getThreeOfAKind, getTwoPair, getOnePair, getHighCard,
     ];
 
-    /// <summary>Returns the best hand of the cards in use. If there are fewer than five, returns the given hand, emptied.</summary>
+    /// <summary>Returns the best hand of the cards in use. If there are fewer than five cards, empties the given hand and returns it.</summary>
     public static Hand getBestHand(Hand hand)
     {
         var best = getBestHandEfficiently(hand);
         return isRoyalFlush(best) ? getRoyalFlush(best) : best;
     }
 
-    /// <summary>Returns the best hand without telling a royal flush from other straight flushes, which makes no difference for comparisons.</summary>
+    /// <summary>Returns the best hand. A royal flush counts as an ordinary straight flush, which makes no difference for comparisons.</summary>
     public static Hand getBestHandEfficiently(Hand hand)
     {
         if (hand.CountInUse < HandSize)
@@ -129,7 +129,7 @@ public static class HandCombination
         return specialCards;
     }
 
-    /// <summary>Finds the highest group of cards of equal rank for each size, each of another rank, and adds kickers.</summary>
+    /// <summary>Finds a group of cards of equal rank for each given size, such as three and two cards for a full house, and adds kickers.</summary>
     private static Hand Groups(Hand hand, int category, params ReadOnlySpan<int> sizes)
     {
         var made = new Hand();

@@ -12,7 +12,7 @@ internal static class HandEstimate
     private static readonly (int Rank, CardSet Card)[] AllCards = [.. new Deck().Cards.Select(static card => (card.GetRank(), CardSet.Of(card)))];
     private static readonly (int Rank, CardSet Card)[] Deck = new (int, CardSet)[AllCards.Length];
 
-    /// <param name="board">The community cards. Only open ones that are not burnt count. The hidden ones are not dealt to the random opponents.</param>
+    /// <param name="board">The community cards. Only open cards that are not burnt count. Hidden cards are not dealt to the random opponents.</param>
     /// <param name="seed">The seed of the first trial; each further trial uses the next number.</param>
     public static float Of(Hand holeCards, Hand board, int opponents, int seed)
     {
@@ -34,7 +34,7 @@ internal static class HandEstimate
             if (!holeCards.getCard(i).isBurnt) unburnt += card;
         }
 
-        // If cards of the flop were burnt, too few are left for a hand. Random cards take their place.
+        // If burnt cards leave fewer than three community cards after the flop, random cards take their place.
         var missing = Math.Min(Flop, board.CountInUse) - open.Count;
         var cardsLeft = FillDeck(known + own);
         var score = 0f;
@@ -65,7 +65,8 @@ internal static class HandEstimate
     }
 
     /// <summary>
-    /// Deals cards to the opponents, and compares each hand with the one before, the bot's last. Before the flop no hand has a value, so all are equal.
+    /// Plays one trial, and returns the bot's share of the pot, from 0 to 1. Each hand is only compared with the one before it, and the bot's hand comes last.
+    /// Before the flop, all hands are equal.
     /// </summary>
     private static float Play(Strengths bot, CardSet open, int opponents, int cardsLeft)
     {
@@ -87,7 +88,7 @@ internal static class HandEstimate
             (previous, isPreviousIn) = (strength, isIn);
         }
 
-        // An opponent's best hand only counts for the bot if both consist of the community cards.
+        // If an opponent has the best hand, the bot only shares the pot if this hand consists of the community cards.
         var isShared = isBotBest || best == 0 || best == bot.Board;
         return best == bot.Unburnt && isShared ? 1f / ties : 0f;
     }

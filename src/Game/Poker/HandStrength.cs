@@ -8,9 +8,8 @@ namespace Holdem;
 /// compare thousands of hands at once.
 /// </summary>
 /// <remarks>
-/// Without a flush, only the number of cards of each rank counts. Five to seven cards have 73,775 such patterns, whose values are computed once and found by a
-/// perfect hash, the sum of a number for each card. The first table has, for each bucket of hashes, a change to their places in the second table that avoids
-/// collisions.
+/// Without a flush, only the number of cards of each rank counts. Five to seven cards have 73,775 such patterns, whose values are computed once and stored in a
+/// table. A perfect hash finds the place of a pattern: a smaller table corrects the hash, so that no two patterns get the same place.
 /// </remarks>
 public static class HandStrength
 {
@@ -39,7 +38,7 @@ public static class HandStrength
         var buckets = new List<(uint Hash, ulong Pattern)>?[Changes.Length];
         AddPatterns(buckets, 0, 0, 0, 0);
 
-        // The fullest buckets come first, while most places are free. 0 marks a free place, as no value is 0.
+        // Place the fullest buckets first, while most places are still free. 0 marks a free place, as no value is 0.
         var order = Enumerable.Range(0, buckets.Length).Where(bucket => buckets[bucket] is not null).ToArray();
         Array.Sort(Array.ConvertAll(order, bucket => -buckets[bucket]!.Count), order);
         foreach (var bucket in order) Changes[bucket] = Place(buckets[bucket]!);
@@ -74,7 +73,7 @@ public static class HandStrength
 
     private static int PlaceOf(uint hash) => (int)hash & ((1 << PlaceBits) - 1);
 
-    // The methods below run only once: without the attribute, the run time would not optimise them in time.
+    // The methods below run only once. Without this attribute, the run time would optimise them too late.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void AddPatterns(List<(uint Hash, ulong Pattern)>?[] buckets, uint hash, ulong pattern, int rank, int cards)
     {
@@ -91,7 +90,9 @@ public static class HandStrength
         }
     }
 
-    /// <summary>Finds a change that gives all patterns of a bucket a free place in the second table, and stores their values there.</summary>
+    /// <summary>
+    /// Finds a correction of the hash that gives all patterns of a bucket a free place in the table of values, and stores their values there.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static byte Place(List<(uint Hash, ulong Pattern)> bucket)
     {
@@ -107,7 +108,7 @@ public static class HandStrength
         return change;
     }
 
-    /// <summary>Returns the value of a flush: that of the same ranks in different suits, but in a higher category.</summary>
+    /// <summary>Returns the value of a flush: the value of the same ranks without a flush, but in a higher category.</summary>
     private static uint ValueOfFlush(int ranks)
     {
         var pattern = 0UL;
@@ -128,7 +129,8 @@ public static class HandStrength
         ?? Groups(pattern, HandCombination.HIGH_CARD, 1)!.Value;
 
     /// <summary>
-    /// Returns the value of the highest group of equal ranks for each size, with the highest other cards as kickers; null if a group is missing.
+    /// Returns the value of a hand with a group of equal ranks for each given size, such as three and two cards for a full house. The highest other cards are
+    /// the kickers. null if a group is missing.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint? Groups(ulong pattern, int category, params ReadOnlySpan<int> sizes)

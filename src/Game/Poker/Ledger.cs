@@ -1,8 +1,8 @@
 namespace Holdem;
 
 /// <summary>
-/// Checks whether the local player's chips in a table of the master client's are possible. It only trusts what this client has seen itself: the player's chips
-/// at the start of a hand, the bets by his or her own moves, and the action cards that others have played.
+/// Checks whether the local player's chips in the master client's table are possible. Only trusts what this client has seen itself: the player's chips at the
+/// start of a hand, the bets by his or her own moves, and the action cards that others have played.
 /// </summary>
 internal sealed class Ledger(Table table)
 {
@@ -13,12 +13,11 @@ internal sealed class Ledger(Table table)
     private const double LongestStandstill = 30;
 
     /// <summary>
-    /// The notes on each hand, by its number. There are several, as a new master client may still be at the hand before this one, and a slow client may be
-    /// behind.
+    /// The notes on each hand, by the hand's number. The notes on the previous hand are kept, as a new master client may still be playing it.
     /// </summary>
     private readonly Dictionary<int, Page> pages = [];
 
-    /// <summary>The earliest time at which this hand can have begun. After a freeze, several hands may arrive at once.</summary>
+    /// <summary>The earliest time at which this hand can have begun. It can lie in the past, as several hands may arrive at once after a freeze.</summary>
     private double begunAt = double.NegativeInfinity;
 
     /// <summary>Whether the master client is new, and may be at an earlier hand than this client.</summary>
@@ -28,10 +27,10 @@ internal sealed class Ledger(Table table)
 
     private Player Own => table[0];
 
-    /// <summary>The number of the hand that is played here.</summary>
+    /// <summary>The number of the hand that this client plays.</summary>
     private int ThisHand => table.roundCounter;
 
-    /// <summary>Whether enough time has passed for the hand to be over. A hand that can't have been played can't have cost any chips.</summary>
+    /// <summary>Whether enough time has passed for this hand to be over. Before that, the player can't have lost any chips in it.</summary>
     private bool CanHandBeOver => Now >= begunAt + ShortestHand;
 
     public void OnLeadChanged() => isLeadNew = true;
@@ -61,10 +60,10 @@ internal sealed class Ledger(Table table)
     /// <summary>Whether this client has seen the card being deployed. Compares kind and seat, as a restored table has new card objects.</summary>
     public bool HasSeen(ActionCard card) => PageOf(ThisHand).Cards.Any(seen => seen.Type == card.Type && seen.LocalSeatIndex == card.LocalSeatIndex);
 
-    /// <summary>Notes the cost of a move of the local player's.</summary>
+    /// <summary>Notes how much a move of the local player costs.</summary>
     public void NoteOwnMove(PlayerActionCommand move) => NoteBet(BetAfter(move));
 
-    /// <summary>Whether a move that the local player made before still costs no more than it did then.</summary>
+    /// <summary>Whether a move still costs no more than when the local player made it.</summary>
     public bool Covers(PlayerActionCommand move) => BetAfter(move) <= PageOf(ThisHand).MostBet;
 
     /// <summary>Whether any loss of the local player's chips in the master client's table can be explained.</summary>
@@ -72,11 +71,11 @@ internal sealed class Ledger(Table table)
     {
         var then = Holding.Of(Own.ActorId, next);
         NotePot();
-        // Without chips here there is nothing to lose, as after a reconnect to a tournament, whose stacks only the others know.
+        // Without chips in this client's table there is nothing to check. After a reconnect to a tournament, only the other clients know the player's stack.
         if (Own.ChipStack + Own.AmountInPot == 0) return true;
         // Before the player's first hand, the stack must still be the buy-in.
         if (PageOf(ThisHand).Chips is not { } start) return then.Stack == Own.ChipStack;
-        // Only a new master client may not have come as far as this client.
+        // Only a new master client may still be at an earlier hand than this client.
         if (next.HandsPlayed < ThisHand && !isLeadNew) return false;
         return HasNoLess(then) || (next.HandsPlayed > ThisHand ? CanNextHandLeave(next, then, start) : CanHandLeave(next, then, start));
     }
@@ -84,8 +83,8 @@ internal sealed class Ledger(Table table)
     private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
 
     /// <summary>
-    /// Whether the hand to which the other table belongs can have left the player these chips. Chips won in a hand that is already paid here can't be lost
-    /// again.
+    /// Whether the player can have these chips if the master client's table is at this client's hand or an earlier one. If this client has already paid that
+    /// hand, its winnings can't be lost in it.
     /// </summary>
     private bool CanHandLeave(TableRecord next, Holding then, int start)
     {
@@ -95,7 +94,7 @@ internal sealed class Ledger(Table table)
         return LeastAfter(page, page.Chips ?? start, next).Allows(then);
     }
 
-    /// <summary>Whether these chips are possible if this client has missed the end of its hand, and the next one has already taken ante and blind.</summary>
+    /// <summary>Whether the player can have these chips if the master client's table is already at the next hand, in which ante and blind are paid.</summary>
     private bool CanNextHandLeave(TableRecord next, Holding then, int start)
     {
         if (!CanHandBeOver) return then.Stack + (then.Bet ?? 0L) >= start;
@@ -105,8 +104,7 @@ internal sealed class Ledger(Table table)
     }
 
     /// <summary>
-    /// Notes the player's bet, and the call that a bear trap can have made of a fold: a Persuader card can make the player fold, and in a tournament so can a
-    /// missed turn.
+    /// Notes the player's bet. If the player can be forced to fold, a bear trap can turn this fold into a call: then notes the cost of the call, too.
     /// </summary>
     private void NotePot()
     {
@@ -117,7 +115,7 @@ internal sealed class Ledger(Table table)
 
     private void NoteBet(int chips) => PageOf(ThisHand).MostBet = Math.Max(PageOf(ThisHand).MostBet, chips);
 
-    /// <summary>Returns the least chips that a hand can leave to a player who began it with this many.</summary>
+    /// <summary>Returns the least that a hand can leave of a player's chips.</summary>
     private Least LeastAfter(Page page, long chips, TableRecord next)
     {
         var bet = Math.Max(page.MostBet, table.EntryFeeAt(next.BigBlind.Amount));
@@ -134,7 +132,7 @@ internal sealed class Ledger(Table table)
     }
 
     /// <summary>The player's chips in a table state.</summary>
-    /// <param name="Stack">The stack.</param>
+    /// <param name="Stack">The player's stack.</param>
     /// <param name="Bet">The player's chips in the pot; null after the pot was paid.</param>
     private readonly record struct Holding(int Stack, int? Bet)
     {
@@ -146,8 +144,8 @@ internal sealed class Ledger(Table table)
     }
 
     /// <summary>The least chips that the player can have.</summary>
-    /// <param name="Chips">The least of stack and bet together.</param>
-    /// <param name="Bet">The most of them that can be in the pot, and so be lost.</param>
+    /// <param name="Chips">The least sum of stack and bet.</param>
+    /// <param name="Bet">The highest possible bet.</param>
     private readonly record struct Least(long Chips, long Bet)
     {
         public long Stack => Chips - Bet;

@@ -5,7 +5,7 @@ internal sealed class MovesOnOffer(Player player)
 {
     private readonly int[] _tempBettingOrRaisingOptions = new int[4];
 
-    /// <summary>Whether a higher bet is a raise: there is a bet already, even if only the big blind.</summary>
+    /// <summary>Whether a higher bet counts as a raise, because there already is a bet or a big blind.</summary>
     public bool IsRaise => player.AmountOwed != 0 || Table.IsInPreflop;
 
     private Table Table => player.Table;
@@ -15,8 +15,8 @@ internal sealed class MovesOnOffer(Player player)
     private int PotLimit => MainPot.Amount + (int)(MainPot.amountToCall * 1.5f);
 
     /// <summary>
-    /// Returns the bets on offer if nothing is owed: small, half the pot, the pot, and all-in if that is little more than the pot, else -1. The array is reused
-    /// by the next call.
+    /// Returns the bets on offer if the player owes nothing: small, half the pot, the pot, and all-in. All-in is -1 if the stack is much larger than the pot.
+    /// The next call reuses the array.
     /// </summary>
     public int[] GetBetOptions()
     {
@@ -25,7 +25,7 @@ internal sealed class MovesOnOffer(Player player)
             Math.Max(Table.BigBlindAmount, MainPot.Amount / 4), MainPot.Amount / 2, Math.Min(player.ChipStack, PotLimit), player.ChipStack);
     }
 
-    /// <summary>Returns the totals to which the player can raise, in the same order.</summary>
+    /// <summary>Returns the totals to which the player can raise: the smallest raise, three times the bet, the pot limit, and all-in or -1.</summary>
     public int[] GetRaiseOptions()
     {
         HxDebug.Assert(GameConstants.USE_POT_LIMIT, "We do not handle bet options for non-pot limit yet");
@@ -36,8 +36,8 @@ internal sealed class MovesOnOffer(Player player)
     }
 
     /// <summary>
-    /// Whether the rules allow the player this bet, card or ability now. All other commands are allowed here: folds and calls are always possible, and a
-    /// card checks the choices for it itself.
+    /// Whether the rules allow the player this bet, card or ability now. Returns true for all other commands: folds and calls are always possible, and action
+    /// cards check the player's choices themselves.
     /// </summary>
     public bool Includes(PlayerActionCommand command) => command.Code switch
     {

@@ -64,7 +64,7 @@ public sealed partial class Player
         if (card is SecretCard secretCard) deployedSecretCards.Remove(secretCard);
     }
 
-    /// <summary>Removes the last cards for which the hand has no room. A card that is being played doesn't count, as it is about to leave the hand.</summary>
+    /// <summary>Removes the last cards if the hand has too many. A card that is being played doesn't count, as it is about to leave the hand.</summary>
     /// <returns>The removed cards.</returns>
     public List<ActionCard> DropActionCardsWithoutRoom()
     {

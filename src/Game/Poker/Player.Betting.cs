@@ -21,8 +21,8 @@ public sealed partial class Player
     private int CostOfCall => AmountOwed > 0 && IsTaunted ? (2 * MainPot.amountToCall) - amountAddedToPotThisBettingRound : AmountOwed;
 
     /// <summary>
-    /// Returns the chips that a move will still take from the stack, including what opponents' secret cards can make of it. A bet or all-in has already been
-    /// taken when the move is logged.
+    /// Returns the chips that a move will take from the stack, including what opponents' secret cards can make of the move. The chips of a bet or all-in don't
+    /// count any more when the move is logged: they are in the pot already.
     /// </summary>
     internal int CostOf(PlayerActionCommand move) => Math.Min(ChipStack, (move.Code, move.ExtractOptions()) switch
     {
@@ -33,7 +33,7 @@ public sealed partial class Player
         _ => 0,
     });
 
-    /// <summary>The chips that a bear trap that was just triggered will still take from the stack, even if an action card caused the fold.</summary>
+    /// <summary>The chips that the player still has to pay because a bear trap has just turned his or her fold into a call.</summary>
     internal int CostOfSnappedTrap =>
         ActionCard.CardBusy && Table.Any(other => other.deployedSecretCards.Exists(card => card is BearTrap { isConsumed: true } && card.Catches(this)))
             ? Math.Min(ChipStack, CostOfCall) : 0;
@@ -44,7 +44,7 @@ public sealed partial class Player
     /// <param name="amount">The chips that go into the pot.</param>
     /// <param name="logAction">
     /// Whether the move was decided on this client, and must be sent to the others. All such moves but bets and checks wait until the master client has
-    /// approved them. False for moves that each client works out itself, such as a card's effect. The parameter means the same for all moves.
+    /// approved them. False if each client makes the move by itself, as the effect of a card. The other moves have the same parameter.
     /// </param>
     public void Bet(int amount, bool logAction)
     {
@@ -125,12 +125,14 @@ public sealed partial class Player
     }
 
     /// <param name="onSuccess">Called with whether the player has folded: an opponent's bear trap can turn the fold into a call.</param>
-    /// <param name="isFoldedByActionCard">Whether a card in progress goes on, because it causes the fold, or because the player is folded out of turn.</param>
+    /// <param name="isFoldedByActionCard">
+    /// Whether the fold doesn't cancel a card in progress, because this card causes the fold, or because the player is not on turn.
+    /// </param>
     /// <param name="canBeTrapped">Whether an opponent's bear trap can turn the fold into a call.</param>
     public void Fold(bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false, bool canBeTrapped = true)
     {
         Log("wants to fold");
-        // canBeTrapped stays true even if the player leaves before the approval: he or she pays the call of a bear trap.
+        // Even if the player leaves before the approval, a bear trap can still turn the fold into a call, which he or she pays.
         if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold), () => Fold(onSuccess, isFoldedByActionCard, canBeTrapped));
         else Fold(onSuccess, isFoldedByActionCard, canBeTrapped && !hasLeft);
     }
@@ -198,7 +200,7 @@ public sealed partial class Player
         var owed = AmountOwed;
         if (owed >= ChipStack)
         {
-            // Not logged, as the call already was: each client finds out itself that it takes all chips.
+            // Not sent to the other clients, which find out by themselves that the call takes all chips.
             AllIn(logAction: false);
             return;
         }

@@ -6,7 +6,7 @@ public sealed partial class Player
     private readonly ChipHeap bets = new();
     private readonly ChipHeap losses = new();
 
-    /// <summary>The chips that cards have taken from the stack in this hand, and where they have put them.</summary>
+    /// <summary>The chips that cards have taken from the stack in this hand, each time with the heap to which they were moved.</summary>
     private readonly List<(ChipHeap Heap, int Chips)> robberies = [];
     private int initialStack;
 
@@ -68,15 +68,18 @@ public sealed partial class Player
         PayForced(amount);
     }
 
-    /// <summary>Moves chips from this player's stack to a card's owner: <see cref="ActionCard.MostToTake"/>, or all if there are fewer.</summary>
-    /// <returns>The number of chips.</returns>
+    /// <summary>
+    /// Moves chips from this player's stack to a card's owner: as many as the card takes (<see cref="ActionCard.MostToTake"/>), or the whole stack if it is
+    /// smaller.
+    /// </summary>
+    /// <returns>The number of chips that were moved.</returns>
     public int Rob(ActionCard card) => Rob(card, Table[card.LocalSeatIndex].Stack);
 
     /// <summary>Moves chips that a card takes from this player's stack into the pot, where they count as nobody's bet.</summary>
-    /// <returns>The number of chips.</returns>
+    /// <returns>The number of chips that were moved.</returns>
     public int RobIntoPot(ActionCard card) => Rob(card, losses);
 
-    /// <summary>Returns some of the player's bet from the pot to the stack, and shows that.</summary>
+    /// <summary>Returns some of the player's bet from the pot to the stack, and shows this on the screen.</summary>
     public void RecoverFromPot(int amount)
     {
         amount = Math.Min(amount, AmountInPot);
@@ -87,15 +90,15 @@ public sealed partial class Player
         NotificationCenter.Post(NotificationType.PlayerTakeBackMoneyFromPot, info);
     }
 
-    /// <summary>Moves chips of this player's bet, or of another player's, from the pot to this player's stack, without showing it.</summary>
+    /// <summary>Moves chips of this player's bet, or of another player's, from the pot to this player's stack. Doesn't show this on the screen.</summary>
     internal void TakeBack(int amount, Player? from = null)
     {
         var heap = (from ?? this).bets;
         heap.MoveTo(Stack, Math.Min(amount, heap.Chips));
     }
 
-    /// <summary>Takes back chips that cards have taken from the stack in this hand, as far as they are still where the cards have put them.</summary>
-    /// <returns>The number of chips.</returns>
+    /// <summary>Takes back chips that cards have taken from the stack in this hand, as far as they are still in the heap to which they were moved.</summary>
+    /// <returns>The number of chips that were taken back.</returns>
     internal int TakeFromRobbers(int most)
     {
         var before = ChipStack;
@@ -118,8 +121,7 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Moves chips that a card takes from the stack. A player who loses the last chip without having bet anything folds. A leaver has no chips left at the
-    /// table.
+    /// Moves chips that a card takes from the stack; none if the player has left. A player who loses the last chip without having bet anything folds.
     /// </summary>
     private int Rob(ActionCard card, ChipHeap heap)
     {
@@ -156,7 +158,7 @@ public sealed partial class Player
     }
 
     /// <summary>Pays a blind or ante, which is no move, and so doesn't end a turn.</summary>
-    /// <returns>False if it took the whole stack.</returns>
+    /// <returns>False if the payment took the whole stack.</returns>
     private bool PayForced(int amount)
     {
         if (amount >= ChipStack)

@@ -55,7 +55,7 @@ public sealed partial class Player
         };
     }
 
-    /// <summary>Sets the player to the state that the master client has sent. What only this client knows of him or her stays.</summary>
+    /// <summary>Sets the player to the state that the master client has sent. Data that only this client knows doesn't change.</summary>
     internal void Restore(PlayerState state)
     {
         var table = Table;
@@ -103,7 +103,7 @@ public sealed partial class Player
         {
             if (cards.Find(card => card.Type == effect.Kind) is not { } card) continue;
             effect.ApplyTo(card);
-            // If there are two cards of this kind, the next entry belongs to the other one.
+            // If there is a second card of this kind, the next entry belongs to the second one.
             cards.Remove(card);
         }
     }

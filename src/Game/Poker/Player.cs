@@ -30,7 +30,7 @@ public sealed partial class Player
 
     public ActionCardsCustomBack.Type actionCardBack = ActionCardsCustomBack.Type.Normal;
 
-    /// <summary>The time for which a human can be disconnected in total before the master client moves for him or her.</summary>
+    /// <summary>The time for which a human can be disconnected in total before the master client makes the moves for him or her.</summary>
     public TimeBank disconnectionTimeBank = new(GameConstants.DISCONNECTION_TIME_BANK);
 
     /// <summary>How often the player was made to sit out. The same on all clients.</summary>
@@ -93,13 +93,13 @@ public sealed partial class Player
         set;
     }
 
-    /// <summary>Whether the human is disconnected, and the room keeps the place.</summary>
+    /// <summary>Whether the human is disconnected, and the room keeps the seat.</summary>
     public bool IsAway => !IsBot && MultiplayerManager.Instance.PlayerWithActorId(actorId) is { IsInactive: true };
 
-    /// <summary>Whether the human is back in the room after a reconnect, but doesn't have its table yet.</summary>
+    /// <summary>Whether the human has reconnected to the room, but has not received the master client's table yet.</summary>
     public bool IsComingBack => MultiplayerManager.Instance.PlayerWithActorId(actorId)?.Properties.GetValueOrDefault(EnumSub.player.quickJoiner) is true;
 
-    /// <summary>Whether the human has left for good, with the chips. He or she may keep the seat until the table is idle.</summary>
+    /// <summary>Whether the human has left the table for good. The seat may be cleared later, when the table is idle.</summary>
     public bool IsGone => hasLeft && !IsAway;
 
     /// <summary>Whether the player is still in the game, as he or she has chips or is all-in. Also true after a fold.</summary>
@@ -186,8 +186,8 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Sets the player up as an opponent with his or her properties in the room. The stack is limited to the table's buy-ins, as a changed game could claim
-    /// any.
+    /// Sets the player up as an opponent with his or her properties in the room. The stack is limited to the table's buy-ins, as a modified client could claim
+    /// any number.
     /// </summary>
     public void SetAsRemotePlayer(int actorId, byte heroIndex, int localSeatIndex)
     {
@@ -224,7 +224,7 @@ public sealed partial class Player
         InitialStack = ChipStack;
         ClearHoleCards();
         deployedSecretCards.Clear();
-        // Other cards may have changed the cost of these. That ends with the hand: the table state at the start of the next hand doesn't contain such changes.
+        // Other cards may have changed the cost and dice of these cards. Such changes end with the hand.
         foreach (var card in actionCards) card.overriddenShots = card.overriddenDiceValueToActivate = -1;
         CannotUseActionCardsForBettingRound = false;
         if (IsSittingOut) IsSittingOut = false;
@@ -236,7 +236,7 @@ public sealed partial class Player
         if (ChipStack != 0) throw new InvalidOperationException($"{Name} still has {ChipStack} chips");
         isBusted = true;
         TopUp.Cancel();
-        // After a new buy-in the player is dealt new action cards, for which the old ones would leave no room.
+        // Remove the old action cards, as the player is dealt new ones after a new buy-in.
         foreach (var card in actionCards) card.view?.DeleteCard(withAnimation: true);
         actionCards.Clear();
         SimpleSoundManager.Play(CommonSounds.BUSTED);

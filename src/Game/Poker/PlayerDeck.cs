@@ -18,10 +18,10 @@ internal sealed class PlayerDeck(List<ActionCard> hand)
         }
     }
 
-    /// <summary>The kinds of the remaining cards: in a Sit&amp;Go in their order, in a cash game the items of the bag.</summary>
+    /// <summary>The kinds of the remaining cards: in a Sit&amp;Go in their order, in a cash game the items of the shuffle bag.</summary>
     public byte[] Kinds => IsPlayedOnce ? [.. order] : bag.Items;
 
-    /// <summary>The position of the bag; null in a Sit&amp;Go.</summary>
+    /// <summary>The position in the shuffle bag; null in a Sit&amp;Go.</summary>
     public int? BagPosition => IsPlayedOnce ? null : bag.Position;
 
     private static bool IsPlayedOnce => GameController.Instance.CurrentTableType == TableType.SitAndGo;

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Holdem;
 
-/// <summary>A seat in a table state.</summary>
+/// <summary>A player in the table state that is sent to other clients.</summary>
 internal sealed record PlayerState
 {
     public int ActorId { get; init; }
@@ -22,10 +22,10 @@ internal sealed record PlayerState
     public float TurnTimeLeft { get; init; }
     public bool IsInJail { get; init; }
 
-    /// <summary>The kinds of the remaining cards in the player's deck: in a Sit&amp;Go in their order, in a cash game the items of the bag.</summary>
+    /// <summary>The kinds of the remaining cards in the player's deck: in a Sit&amp;Go in their order, in a cash game the items of the shuffle bag.</summary>
     public required byte[] ActionCardsToCome { get; init; }
 
-    /// <summary>The position of the bag; null in a Sit&amp;Go.</summary>
+    /// <summary>The position in the shuffle bag; null in a Sit&amp;Go.</summary>
     public int? BagPosition { get; init; }
 
     public byte ShotsLeft { get; init; }
@@ -121,8 +121,8 @@ internal sealed record PlayerState
     }
 
     /// <summary>
-    /// Compares a player here with the master client's. Times are left out, as they always differ, and so are chips bought for the next hand: that event
-    /// arrives at any moment, and the next hand begins with the master client's table.
+    /// Compares a player on this client with the same player on the master client. Ignores times, which always differ, and chips bought for the next hand, of
+    /// which the clients learn at different moments.
     /// </summary>
     public bool Matches(PlayerState remote) =>
         StateCheck.Same(HeroIndex, remote.HeroIndex, "Hero Id mismatch {0} vs {1}") &&

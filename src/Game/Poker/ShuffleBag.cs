@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>Returns its items in random order, each once, and then begins another round.</summary>
+/// <summary>A bag that returns its items in random order, each once, and then begins another round.</summary>
 public class ShuffleBag<T>
 {
     /// <summary>The items. Those up to <see cref="currentPosition"/> have yet to be drawn in this round.</summary>

@@ -25,7 +25,7 @@ internal static class StateCheck
         return true;
     }
 
-    /// <summary>Logs the part of the table to which a difference belongs that was just found.</summary>
+    /// <summary>If a part of the table differs, logs which part it is.</summary>
     public static bool Within(bool isSame, string message)
     {
         if (!isSame) HxDebug.LogError(message);

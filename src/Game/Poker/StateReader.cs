@@ -8,7 +8,7 @@ internal sealed class StateReader(byte[] bytes) : BinaryReader(new MemoryStream(
     /// <summary>Whether reading has failed because of invalid data, and not because of a fault in this program.</summary>
     public static bool IsRefusal(Exception exception) => exception is InvalidDataException or IOException or FormatException or ArgumentException;
 
-    /// <summary>Reads a number, which must be between two others, both included.</summary>
+    /// <summary>Reads a number, which must lie between two limits, both included.</summary>
     public int Int(int least, int most) => InRange(ReadInt32(), least, most);
 
     public byte Byte(int least, int most) => (byte)InRange(ReadByte(), least, most);

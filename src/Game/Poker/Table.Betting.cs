@@ -50,7 +50,7 @@ public sealed partial class Table
 
     public bool IsRoundOver() => !players.Exists(static player => player.IsInHand && player.ChipStack > 0 && player.isWaitingForTurn);
 
-    /// <summary>Whether fewer than two players could still bet. One may still have to call, so the betting needn't be over.</summary>
+    /// <summary>Whether fewer than two players could still bet. A player may still have to call.</summary>
     public bool CheckForAutoFaceOff()
     {
         var canBet = 0;

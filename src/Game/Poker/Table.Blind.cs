@@ -81,7 +81,7 @@ public sealed partial class Table
             }
         }
 
-        // An ante that takes the last chips counts as all-in and sets this player. Reset it: it is no bet, and the clients collect in different orders.
+        // An ante that takes the last chips counts as an all-in, which marks this player as the last one who bet. Reset this, as an ante is no bet.
         lastPlayerIdWhoMadeBet = -1;
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);
     }
@@ -101,6 +101,6 @@ public sealed partial class Table
         return index < ladder.Length ? ladder[index] : ladder[^1] + ((index - ladder.Length + 1) * (ladder[^1] - ladder[^2]));
     }
 
-    /// <summary>Returns the seat that pays a blind: the next player's if the one in this position has left since the hand began.</summary>
+    /// <summary>Returns the seat that pays a blind. If the player in this position has left since the hand began, the next player pays.</summary>
     private int SeatThatPays(int position) => players[position].IsPlaying ? position : incrementIndex(position);
 }

@@ -8,10 +8,10 @@ public sealed partial class Table
     /// <summary>Tells whether a card can target a player.</summary>
     public delegate bool ShouldConsiderPlayerDelegate(Player player);
 
-    /// <summary>Returns the next community card, open or not: each call returns another one.</summary>
+    /// <summary>Returns the next community card, open or not. The following call returns the card after it.</summary>
     public Card GetNextCard() => tableHand.getCard(nextCommunityCardIndex++);
 
-    /// <summary>Returns a card that is not open yet: from the community cards or, past their end, the deck's next card, which stays there.</summary>
+    /// <summary>Returns a community card that is not open yet. After the last one, returns the deck's next card without dealing it.</summary>
     public Card GetNextPreHandCard(int offset) => tableHand[tableHand.CountInUse + offset] ?? deck.Peek();
 
     /// <summary>Replaces a community card by the deck's next card.</summary>
@@ -27,11 +27,11 @@ public sealed partial class Table
         tableHand.Replace(index, card);
     }
 
-    /// <summary>Gives the next community card to be opened this rank and suit.</summary>
+    /// <summary>Sets the rank and suit of the next community card to be opened.</summary>
     public void SetNextPrehandCard(Card card) => tableHand.getCard(tableHand.CountInUse).SetCard(card);
 
-    /// <summary>Replaces an open community card by the deck's next card. The view still shows the old one until the caller changes it.</summary>
-    /// <returns>The new card; null if the old one is no open community card.</returns>
+    /// <summary>Replaces an open community card by the deck's next card. The view still shows the old card until the caller changes it.</summary>
+    /// <returns>The new card; null if the old card is not an open community card.</returns>
     public Card? ReplaceCardWithRandomNewCard(Card card)
     {
         if (GetCommunityCardIndex(card) is not (>= 0 and var index)) return null;
@@ -40,7 +40,7 @@ public sealed partial class Table
         return newCard;
     }
 
-    /// <summary>Returns the index of an open community card; -1 if the card is none.</summary>
+    /// <summary>Returns the index of an open community card; -1 for any other card.</summary>
     public int GetCommunityCardIndex(Card card) => tableHand.GetCardIndex(card) is var index && index < tableHand.CountInUse ? index : -1;
 
     public void DeleteAndAppendHoleCardFromPlayer(int seat, int cardIndex)
@@ -83,7 +83,7 @@ public sealed partial class Table
     }
 
     /// <summary>Returns a random player on another seat who meets a condition. Uses the local random source, as one client chooses for all.</summary>
-    /// <returns>The player on the given seat if there is no other one.</returns>
+    /// <returns>The player that was found; if there is none, the player on the given seat.</returns>
     public Player GetRandomPlayerExcept(int seat, ShouldConsiderPlayerDelegate filter)
     {
         for (var i = 0; i < Draws; i++)
@@ -122,8 +122,8 @@ public sealed partial class Table
         GetRandomPlayerExcept(seat, player => player.IsInHand && target.SuitsBot(players[seat], player));
 
     /// <summary>
-    /// Whether a bear trap also acts on players who sit out or miss a turn. Not at a cash table: a player who misses a turn may have lost the connection, and
-    /// may have left with the chips before the service notices. In a tournament nobody can leave with chips.
+    /// Whether a bear trap also acts on players who sit out or miss a turn. It doesn't at a cash table, where such a player may have lost the connection, and
+    /// may already have left with the chips.
     /// </summary>
     internal bool CatchesWhoSitsOut => tableData.type != TableType.CashGame;
 
@@ -131,11 +131,14 @@ public sealed partial class Table
     public BearTrap? GetADeployedBearTrapExcept(int seat) => FirstOfOthers(seat, static player => player.GetDeployedSceretCard<BearTrap>());
 
     /// <param name="seat">The seat whose own cards don't count.</param>
-    /// <param name="spent">Cards that already deny another use.</param>
+    /// <param name="spent">Cards and abilities that already stop another card, and so can't stop this one.</param>
     public ICardDenier? GetADeployedCardDenierExcept(int seat, params IEnumerable<ICardDenier?> spent) =>
         FirstOfOthers(seat, player => player.GetADeployedCardDenier() is { } denier && !spent.Contains(denier) ? denier : null);
 
-    /// <summary>Finds an opponent's handcuffs that stop a card. If the card's owner has a card that denies them, that one is used up instead.</summary>
+    /// <summary>
+    /// Finds an opponent's handcuffs that stop a card. If the card's owner has a card or ability that denies them, the handcuffs are used up, and the card goes
+    /// on.
+    /// </summary>
     /// <param name="onComplete">Called with the handcuffs; with null if the card can go on.</param>
     public void GetADeployedHandCuffsCardExcept(ActionCard actionCard, Action<HandCuffs?> onComplete)
     {
@@ -164,7 +167,7 @@ public sealed partial class Table
         });
     }
 
-    /// <summary>Removes a part of each player's bet from the pot. Each is rounded separately, so that equal bets stay equal.</summary>
+    /// <summary>Removes a part of each player's bet from the pot. Each part is rounded separately, so that equal bets stay equal.</summary>
     /// <returns>The chips removed, which the caller must give to somebody.</returns>
     public int StealPercentageAndAdjustBetsAfterStealing(float percentToSteal, int startFromPlayerIndex)
     {
@@ -186,7 +189,7 @@ public sealed partial class Table
 
     private Card DealFor(int seat) => deck.Deal(faceUp: seat == 0);
 
-    /// <summary>Searches the other seats, beginning after the given one. All clients find the same, although their seat indices differ.</summary>
+    /// <summary>Searches the other seats, beginning after the given one. All clients get the same result, although their seat indices differ.</summary>
     private T? FirstOfOthers<T>(int seat, Func<Player, T?> find)
         where T : class =>
         GetPlayersOrderedStartingFrom(seat).Where(player => player.localSeatIndex != seat).Select(find).FirstOrDefault(static found => found is not null);

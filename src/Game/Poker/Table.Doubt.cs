@@ -23,11 +23,11 @@ public sealed partial class Table
     /// <summary>Returns the number of hands played before the one that begins with this table state.</summary>
     public static int HandsBefore(byte[] state) => state.Length < sizeof(int) ? 0 : BitConverter.ToInt32(state.AsSpan(^sizeof(int)..));
 
-    /// <summary>Whether this table can have developed into the master client's.</summary>
+    /// <summary>Whether the master client's table is possible, judged by what this client knows.</summary>
     private bool CanBecome(TableRecord next)
     {
         var own = players[0];
-        // The local player must be there, with a hero: a seat without one is empty.
+        // The local player must have a seat with a hero, as a seat without a hero is empty.
         if (Array.Find(next.Players, player => player.ActorId == own.ActorId) is not { HeroIndex: < (byte)Hero.MAX } then) return Doubt("The local player has no seat");
         // This client can have missed one hand at most, unless it has just joined.
         if (roundCounter > 0 && next.HandsPlayed > roundCounter + 1) return Doubt($"Hand {next.HandsPlayed} can't follow hand {roundCounter}");

@@ -25,10 +25,10 @@ public sealed partial class Table
     public List<Pot> getSidePots() => sidePots;
 
     /// <summary>
-    /// Returns uncalled chips to their players: the part of a bet that exceeds all others, or that nobody can win. All other chips go to the winners, also the
-    /// bets of players who have folded.
+    /// Returns uncalled chips to their players: the part of a bet that exceeds all other bets, or that no opponent can win after a fold. All other chips go to
+    /// the winners, also the bets of players who have folded.
     /// </summary>
-    /// <param name="isThere">Tells which players are present; null for all. A leaver gets nothing back: those chips stay in the pot.</param>
+    /// <param name="isThere">Tells which players are present; null for all. The uncalled chips of a leaver stay in the pot.</param>
     public void ReturnUncalledChips(Predicate<Player>? isThere = null)
     {
         foreach (var player in players)
@@ -57,8 +57,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Returns the chips in the pot that only this player can win: the part of his or her own bet, and of bets that leavers have left, that no opponent in the
-    /// hand can match. A player who has folded only counts his or her own bet.
+    /// Returns the chips in the pot that only this player can win, as no opponent in the hand can match them: a part of his or her own bet, and of the bets of
+    /// leavers. For a player who has folded, only the own bet counts.
     /// </summary>
     public int ChipsOnlyFor(Player player)
     {
@@ -69,8 +69,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Gives a leaver chips back from the pot, as far as no opponent can win them. If that isn't enough, a card has taken the rest here after the leaver's last
-    /// announcement of takings: it comes back from where the card has put it.
+    /// Gives a leaver chips back from the pot, as far as no opponent can win them. If that isn't enough, a card has taken the missing chips after the leaver's
+    /// last announcement to the room: they are taken back from the card's owner or from the pot.
     /// </summary>
     public void TakeAlong(Player leaver, int chips)
     {
@@ -85,8 +85,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Takes chips from a leaver's stack that he or she doesn't take home. They go into the pot or, if that is already paid, to the player who would have won
-    /// them without the leaver. If hands are equal, or nothing was to be won, the next player gets them.
+    /// Takes the chips from a leaver's stack that he or she doesn't take home. They go into the pot. If the pot is already paid, they go to the player who
+    /// would have won them without the leaver, or else to the next player.
     /// </summary>
     public void LeaveBehind(Player leaver, int chips)
     {
@@ -99,7 +99,7 @@ public sealed partial class Table
         var heirs = GetPlayersOrderedStartingFrom(leaver).FindAll(player => player != leaver && player is { HoldsChips: true, hasLeft: false });
         foreach (var (winner, won, rivals) in paid.Append(new(leaver, chips, players)))
         {
-            // If no present player has paid into a side pot, those who have paid most get it.
+            // Only players who have paid into a side pot can get these chips. If none of them is present, the players who have paid most get them.
             if (heirs.Exists(rivals.Contains)) heirs.RemoveAll(heir => !rivals.Contains(heir));
             if (chips == 0 || winner != leaver || heirs.MaxBy(static heir => heir.GetBestHand(), ByStrength) is not { } heir) continue;
             var part = Math.Min(chips, won);
@@ -214,7 +214,7 @@ public sealed partial class Table
 
     /// <summary>
     /// Splits the pot into the main pot and side pots, so that nobody wins more of another player's bet than he or she has bet. The bets of folded players are
-    /// part of them. The rake is taken from all in proportion, and chips that are nobody's bet belong to the main pot.
+    /// included. The rake is taken from all pots in proportion, and chips that are nobody's bet belong to the main pot.
     /// </summary>
     /// <returns>The main pot, followed by the side pots, after the rake.</returns>
     private List<Pot> GetLayers(int rakeToCome = 0, IReadOnlyDictionary<Player, int>? takenBack = null)
@@ -237,7 +237,7 @@ public sealed partial class Table
         return layers;
     }
 
-    /// <summary>Returns those of these players who have the best hand. A single player is returned without looking at the hand.</summary>
+    /// <summary>Returns the players with the best hand. A single player is returned without looking at the hand.</summary>
     private Player[] BestOf(PlayerList seats)
     {
         if (seats is [var last]) return [last];

@@ -20,11 +20,11 @@ public sealed partial class Table
     public static int MoveOf(byte[] state) => state.Length > 0 ? state[0] : 0;
 
     /// <summary>
-    /// Replaces this table by the master client's. An invalid table state is refused, and changes nothing. One that is valid but can't be true also sets
-    /// <see cref="IsInDoubt"/>, after which the player should leave.
+    /// Replaces this table by the master client's. An invalid table state is refused, and changes nothing. So is a valid state that is impossible: this also
+    /// sets <see cref="IsInDoubt"/>, and the player should leave the table.
     /// </summary>
     /// <param name="bytes">The table state.</param>
-    /// <param name="beginsHand">Whether a new hand begins with it, so that its pot counts as empty.</param>
+    /// <param name="beginsHand">Whether a new hand begins with this state, so that the pot counts as empty.</param>
     public bool DeserializeFromNetwork(byte[] bytes, bool beginsHand = false)
     {
         if (!TryRead(bytes, out var state)) return false;
@@ -99,7 +99,7 @@ public sealed partial class Table
 
     private void Restore(TableRecord state)
     {
-        // A state without card effects begins a hand: keep the local ones.
+        // Keep the local card effects if the state has none, as at the start of a hand.
         var effects = state.Effects ?? GetEffects();
         Seat(state.Players);
         moveCount = state.MoveCount;
@@ -130,7 +130,7 @@ public sealed partial class Table
     private void Seat(PlayerState[] seatsOfWriter)
     {
         var here = players.ToDictionary(static player => player.ActorId);
-        // Use the place of the local player in the sender's order: the sender may no longer be the master client, whose order the game uses.
+        // Use the sender's order of the seats. The game itself uses the master client's order, and the sender may no longer be the master client.
         var local = Array.FindIndex(seatsOfWriter, player => player.ActorId == players[0].ActorId);
         for (var i = 0; i < seatsOfWriter.Length; i++)
         {

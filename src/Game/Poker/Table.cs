@@ -8,7 +8,7 @@ namespace Holdem;
 /// </summary>
 public sealed partial class Table : IEnumerable<Player>
 {
-    /// <summary>As dealerPosition: chooses a random dealer.</summary>
+    /// <summary>The value of dealerPosition that chooses a random dealer.</summary>
     public const int AnyDealer = int.MinValue;
 
     private readonly PlayerList players;
@@ -138,7 +138,8 @@ public sealed partial class Table : IEnumerable<Player>
     public bool EveryoneElseFolded() => IsUncontested && players.Exists(static player => player.IsInHand);
 
     /// <summary>
-    /// Whether one player at most can still win the pot, so that nothing is left to decide. There can be none, if all who had not folded have left.
+    /// Whether at most one player can still win the pot, so that nothing is left to decide. If all players who had not folded have left, there is no such
+    /// player.
     /// </summary>
     public bool IsUncontested => players.Find(static player => player.IsInHand) == players.FindLast(static player => player.IsInHand);
 

@@ -56,7 +56,7 @@ public sealed class TableData
     /// <summary>Whether this is a tutorial's table, which has no room.</summary>
     public bool isLocalTable;
 
-    /// <summary>The name of the table's music, and of its area.</summary>
+    /// <summary>The name of the table's music, which is also the name of its area.</summary>
     public string backgroundMusic;
 
     /// <summary>The least buy-in at a cash game, in chips.</summary>
@@ -68,7 +68,7 @@ public sealed class TableData
     /// <summary>The fee of a tournament in chips; 0 if it is paid in gold.</summary>
     public int FeeInChips => type == TableType.SitAndGo && useChipsToBuyIn ? sitAndGoBuyin : 0;
 
-    /// <summary>Whether the player's level is high enough to choose this table. A random table can be any.</summary>
+    /// <summary>Whether the player's level is high enough to choose this table.</summary>
     public bool IsUnlocked => unlockedAtLevel <= PlayerData.LevelGet();
 
     /// <summary>Whether each big blind in the list is higher than the one before.</summary>

@@ -22,10 +22,10 @@ public sealed class TopUp(Player player)
     /// <summary>The chips that were added to the stack before this hand.</summary>
     public int LastAdded { get; private set; }
 
-    /// <summary>Sets the order to the master client's value. For the local player it can't exceed what he or she has ordered.</summary>
+    /// <summary>Sets the number of big blinds to add to the master client's value. For the local player, it can't exceed what he or she has ordered.</summary>
     public void Restore(int bigBlinds) => bigBlindsToCome = player.localSeatIndex == 0 ? Math.Min(bigBlinds, bigBlindsOrdered) : bigBlinds;
 
-    /// <summary>Cancels the order of a busted player, who is offered a new buy-in instead.</summary>
+    /// <summary>Cancels the chips that a busted player has ordered for the next hand: he or she is offered a new buy-in instead.</summary>
     public void Cancel() => bigBlindsToCome = bigBlindsOrdered = 0;
 
     /// <summary>Adds the chips that were bought during the last hand, up to the table's highest buy-in.</summary>

@@ -1,8 +1,8 @@
 namespace Holdem;
 
 /// <summary>
-/// Works out a player's chance to win from the cards that he or she knows: the own ones, the open ones, and those that an action card has shown. The effects
-/// of future action cards are not included.
+/// Works out a player's chance to win from the cards that he or she knows: the own hole cards, the open cards, and those that an action card has shown. The
+/// effects of future action cards are not included.
 /// </summary>
 public static class WinChance
 {
@@ -20,8 +20,8 @@ public static class WinChance
     }
 
     /// <param name="own">The player's hole cards.</param>
-    /// <param name="board">The community cards. Of those that are not open, the player knows the ones under which he or she has looked.</param>
-    /// <param name="opponents">The hole cards of the opponents in the hand, of which the player knows the open ones.</param>
+    /// <param name="board">The community cards. The player knows the open cards, and those under which he or she has looked.</param>
+    /// <param name="opponents">The hole cards of the opponents in the hand. The player only knows those that are face up.</param>
     /// <param name="folded">The hole cards of players who are out of the hand.</param>
     /// <returns>The chance from 0 to 1; a split pot counts as the player's part of it. The same cards always give the same result.</returns>
     public static float Of(Hand own, Hand board, Hand[] opponents, params ReadOnlySpan<Hand> folded)

@@ -5,19 +5,21 @@ using Faceoff.Engine.Input;
 namespace Faceoff.GameCore.TableView;
 
 /// <content>
-/// How the local player plays a card: it grows under the pointer, leaves the fan when it is dragged up, and is played when it is let go there.
+/// How the local player plays a card: the card grows under the pointer, leaves the fan when it is dragged up, and is played if the player lets go of it high
+/// enough.
 /// </content>
 public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHoverHandler
 {
     /// <summary>
-    /// Heights of the pointer, as parts of the screen's height. Above the first the card leaves the fan and follows the pointer; let go above the second, it is
-    /// played.
+    /// The pointer's heights, in parts of the screen's height, above which a dragged card leaves the fan, and above which it is played when the player lets go
+    /// of it.
     /// </summary>
     private const float LiftLine = 0.2f;
     private const float PlayLine = 0.25f;
 
     /// <summary>
-    /// The least way up, in parts of the screen's height, from where the card was pressed. Without it, a tap on the card's upper edge could play it.
+    /// How far the pointer must rise from where the card was pressed until the card leaves the fan, in parts of the screen's height. Without this, a tap on the
+    /// card's upper edge could play it.
     /// </summary>
     private const float WayToLift = 0.03f;
     private const float WayToPlay = 0.06f;
@@ -29,12 +31,14 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     private const int ZoomedAbove = 100;
     private const float RoomForGlow = 42f;
 
-    /// <summary>The gap, in interface units, between cards that are offered and their explanation, which leaves room for a button.</summary>
+    /// <summary>The gap between an offered card and its explanation, in interface units. It leaves space for a button.</summary>
     private const float RoomAboveButton = 18f;
 
     private Routine? lifting;
 
-    /// <summary>The tweens that enlarge the card. They are stopped before other tweens move it: in a long frame both could end, the older ones last.</summary>
+    /// <summary>
+    /// The tweens that enlarge the card. They are stopped before other tweens move the card: in a long frame, all could end at once, and the older ones last.
+    /// </summary>
     private int[] zooming = [];
     private int depthBeforeZoom;
     private float edge;
@@ -55,7 +59,10 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         actionCard is { LocalSeatIndex: 0, isAvailable: true } &&
         GameController.InstanceIfAny is { IsHandUnderWay: true, IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false };
 
-    /// <summary>The card stays in the fan until the pointer has clearly left that. There it can be given another place, also out of turn.</summary>
+    /// <summary>
+    /// Starts to drag the card. Within the fan, the player can move it to another position, even when not on turn. The card leaves the fan when the pointer is
+    /// clearly above it.
+    /// </summary>
     public override void OnDragStart()
     {
         if (actionCard is { LocalSeatIndex: 0 } && fan is { IsExpanded: false, canDrag: true }) lifting = StartRoutine(Lift(IsInPlayersHand));
@@ -80,7 +87,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         else NotificationBanner.Say(actionCard.InstructionBannerHelper.cannotUseNowMsg);
     }
 
-    /// <summary>Explains how to play a card in the hand after a mere tap, or why it can't be used now.</summary>
+    /// <summary>After a tap on a card in the hand, explains how to play it, or why it can't be used now.</summary>
     public override void OnClick()
     {
         if (!IsInPlayersHand || IsOffered || fan is not ActionCardsMenu { IsExpanded: false }) base.OnClick();
@@ -123,9 +130,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         ComeCloser();
     }
 
-    /// <summary>
-    /// Lowers an enlarged card when the pointer goes down. It never rises again while it is enlarged: the hand would have to wait for the moving card.
-    /// </summary>
+    /// <summary>Lowers an enlarged card when the pointer goes down. The card doesn't rise again with the pointer, as the hand waits for moving cards.</summary>
     internal void FollowPointer()
     {
         if (GetIsZooming && EdgeUnderPointer < edge) ComeCloser();
@@ -146,7 +151,10 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         ];
     }
 
-    /// <summary>Shows or hides the card's explanation: above a card in the hand, below a spread one, above which the instruction banner hangs.</summary>
+    /// <summary>
+    /// Shows or hides the card's explanation: above a card in the hand, but below a card in front of the table, where the instruction banner hangs above the
+    /// cards.
+    /// </summary>
     private void Explain(bool isExplained, bool isAbove)
     {
         description.Text = isExplained ? Explanation(actionCard!) : "";
@@ -178,7 +186,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         var playHeight = HeightToPlay * World.Machine.Screen.Height;
         draggableCardView.SetupGlow(glowHandler, playHeight, 0.9f * playHeight);
         base.OnDragStart();
-        // Not earlier: as the drag begins, the fan ends all routines of the card.
+        // Only now: when the drag begins, the fan ends all routines of the card.
         spinnerCardView.TrySlowSpin();
     }
 

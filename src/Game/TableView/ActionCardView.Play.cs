@@ -13,7 +13,7 @@ public partial class ActionCardView
     /// <summary>The size of a card that acts in front of its owner: large enough to recognise its picture.</summary>
     private const float PlayedScale = 0.72f;
 
-    /// <summary>The size of a secret card while it is revealed: twice its size face down.</summary>
+    /// <summary>The size of a secret card while it is revealed: about twice its size on the table.</summary>
     private const float RevealedScale = 1f;
     private const float TimeToReveal = 0.4f;
     private const float TimeToSee = 0.5f;
@@ -48,7 +48,7 @@ public partial class ActionCardView
         SimpleSoundManager.Play(CommonSounds.ACTION_CARD_ACTIVATION);
         (previousFan, previousDepth, canBeZoomed) = (fan, GetDepth(), false);
         SetDepth(TableParts.PlayedCard);
-        // The routine runs on the game controller: a view's own routines stop when it changes its fan.
+        // The routine runs on the game controller, as a card's own routines stop when the card moves to another fan.
         play = game.StartRoutine(Play(card));
     }
 
@@ -61,7 +61,7 @@ public partial class ActionCardView
         (previousFan, canBeZoomed) = (null, true);
     }
 
-    /// <summary>Places the card where its owner sees it while choosing among heroes: beside a single one, between two, below three or more.</summary>
+    /// <summary>Places the card where its owner can see it while choosing a hero: beside a single hero, between two, below three or more.</summary>
     public void StandByHeroes(int heroes)
     {
         if (heroes == 2) StandBeforeTable(new(0f, -2f, 0f), 2.22f);
@@ -69,7 +69,7 @@ public partial class ActionCardView
         else StandBeforeTable(new(0f, -283f, 0f), 1.36f);
     }
 
-    /// <summary>Places the card where its owner sees it while choosing among other cards: beside the button below them.</summary>
+    /// <summary>Places the card where its owner can see it while choosing another card: below the offered cards, to the right of the button.</summary>
     public void StandByCards() => StandBeforeTable(new(280f, -284f, 0f), 1.15f);
 
     /// <summary>Moves the card in front of its owner's seat, so that everybody sees whose it is.</summary>
@@ -135,7 +135,7 @@ public partial class ActionCardView
             }
 
             hasBegun = true;
-            // The log lies on the player's own disk.
+            // Don't name an opponent's secret card: the local player can read the log.
             HxDebug.LogSF("STARTED {0}", card is SecretCard { LocalSeatIndex: > 0 } ? "a secret card" : card.Name);
             if (card is SecretCard) MoveToDeployedSecrets(card);
             card.StartActionCard(OnConsume);
@@ -162,7 +162,7 @@ public partial class ActionCardView
         ActionCardsMenu.Finish(card);
     }
 
-    /// <summary>Rolls the card's dice, a second time if the owner has laid down a lucky charm.</summary>
+    /// <summary>Rolls the card's dice. If the roll fails, and the owner has deployed a lucky charm, rolls again.</summary>
     private IEnumerator Roll(ActionCard card)
     {
         while (true)

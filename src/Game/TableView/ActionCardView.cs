@@ -10,13 +10,14 @@ public partial class ActionCardView : CardViewBase
     private const float SlamScale = 2f;
 
     /// <summary>
-    /// How far the path of a striking card curves down, in world units. On a straight path between two upper seats, the enlarged card would leave the screen.
+    /// How far the path of a card that strikes a seat curves down, in world units. On a straight path between two upper seats, the enlarged card would leave
+    /// the screen.
     /// </summary>
     private const float SlamDip = 0.16f;
     private const float PunchPitchVariation = 0.1f;
     private const int AboveCards = 50;
 
-    /// <summary>The offset of the word that appears where the card strikes, in interface units.</summary>
+    /// <summary>The offset from the struck place to the callout text, in interface units.</summary>
     private static readonly Vector3 BesideStruck = new(260f, 60f, 0f);
 
     /// <summary>The parts that only an open card shows: its picture, name and numbers.</summary>
@@ -36,7 +37,7 @@ public partial class ActionCardView : CardViewBase
     /// <summary>The card's cost in shots.</summary>
     public UiLabel shotsLabel { get; set; } = null!;
 
-    /// <summary>The mark of secret cards.</summary>
+    /// <summary>The icon that marks secret cards.</summary>
     public SceneObject secretIcon { get; set; } = null!;
 
     public UiSprite diceBadge { get; set; } = null!;
@@ -59,9 +60,9 @@ public partial class ActionCardView : CardViewBase
     }
 
     /// <summary>Strikes a seat with the open card, and brings it back in front of its owner.</summary>
-    /// <param name="playerIndex">The seat.</param>
+    /// <param name="playerIndex">The seat that is struck.</param>
     /// <param name="onComplete">Called when the card is back.</param>
-    /// <param name="timeToSlam">Seconds for the way there. The way back takes half as long.</param>
+    /// <param name="timeToSlam">Seconds until the card strikes the seat. The way back takes half as long.</param>
     public void SlamCardOnPlayer(int playerIndex, Action? onComplete, float timeToSlam)
     {
         var seats = GameController.Instance.avatars;
@@ -69,7 +70,7 @@ public partial class ActionCardView : CardViewBase
         Slam(struck.HeroHome with { Z = CENTER_Z_OFFSET }, struck.calloutPosition.Position, home, PlayedScale, onComplete, timeToSlam);
     }
 
-    /// <summary>Strikes a place in the world with the card, open, and brings it back.</summary>
+    /// <summary>Strikes a place in the world with the open card, and brings the card back.</summary>
     public void SlamCardAtPos(Vector3 pos, Action? onComplete, float timeToSlam) =>
         Slam(pos, pos + (BesideStruck * UiRoot.Scale), Object.Position, Object.LocalScale.X, onComplete, timeToSlam);
 
@@ -107,7 +108,7 @@ public partial class ActionCardView : CardViewBase
         foreach (var kind in picture.Atlas!.Sprites) picture.Foresee(kind.Name);
     }
 
-    /// <summary>The card is used up.</summary>
+    /// <summary>Removes the card, as it is used up.</summary>
     public void OnConsume()
     {
         GameController.Instance.CurrentPlayer!.BotAction.IfRemoteBotSetWaitingForAnActionToFinish = false;

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.TableView;
 /// <summary>The local player's fan of action cards. Its static members know which cards of any player are in progress.</summary>
 public sealed partial class ActionCardsMenu : CardsFan
 {
-    /// <summary>The cards in progress. Each one after the first was triggered by the one before it, which waits for it to end.</summary>
+    /// <summary>The cards in progress. Each further card was triggered by the one before it, which waits until the triggered card has ended.</summary>
     private static readonly List<ActionCardView> Active = [];
 
     /// <summary>The card that is being played, or that was triggered last; null for none.</summary>
@@ -13,12 +13,14 @@ public sealed partial class ActionCardsMenu : CardsFan
 
     public static bool IsActionCardInProgress => ActiveActionCard is not null;
 
-    /// <summary>The card that has changed places with the one that the player is moving along the hand.</summary>
+    /// <summary>The card that has swapped places with the card that the player is moving within the hand.</summary>
     private CardViewBase? displaced;
 
     private ScreenBase screenBase => field ??= Object.Require<ScreenBase>();
 
-    /// <summary>Forgets a card at work, however it has ended. After the last one the table goes on, and the local player's hero can be tapped again.</summary>
+    /// <summary>
+    /// Notes that a card's use has ended. After the last card in progress, the hand goes on, and the local player's hero can be clicked again.
+    /// </summary>
     public static void Finish(ActionCard card)
     {
         Active.RemoveAll(view => view.cardBase == card || view.cardBase is null);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>A seat whose hero is shown enlarged in front of the table: the hero's place before that, and the room it takes in the row.</summary>
+/// <summary>
+/// A seat whose hero is shown enlarged in front of the table. Stores where the hero was before, and how much space the hero takes in the row.
+/// </summary>
 public sealed class AvatarExpansionData(TableAvatar avatar)
 {
     private readonly Layer originalHeroLayer = avatar.hero.Object.Layer;
@@ -19,7 +21,7 @@ public sealed class AvatarExpansionData(TableAvatar avatar)
     public void SetBoundsSize(Vector2 worldBounds, Vector3? finalScale = null) =>
         averageWorldBoundsSize = new Vector3(worldBounds, 0f) * (finalScale ?? originalHeroScale).X;
 
-    /// <summary>Puts the hero back into the layers that it had, which are blurred with the table.</summary>
+    /// <summary>Puts the hero back into the original layers, which are blurred together with the table.</summary>
     public void ResetToOriginalLayers()
     {
         avatar.hero.Object.SetLayerOfAll(originalHeroLayer);

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Moves the opponents' seats to the left and right edges of the table, by the width of the screen.</summary>
+/// <summary>Moves the opponents' seats to the left and right edges of the table, which depend on the shape of the screen.</summary>
 public static class AvatarOnTablePositioning
 {
     /// <summary>The seats' distance from the middle, in world units, on a screen of the design size.</summary>
@@ -30,7 +30,7 @@ public static class AvatarOnTablePositioning
         for (var i = startAt; i < (endAt == -1 ? avatars.Length : endAt); i++) PlaceAvatarOnTable(avatars[i]);
     }
 
-    /// <summary>Moves a seat to the side on which it is.</summary>
+    /// <summary>Moves a seat to the nearer edge of the table.</summary>
     public static void PlaceAvatarOnTable(TableAvatar avatar) =>
         PlaceAvatarOnTable(avatar, avatar.Object.Position.X > 0f ? PositionSide.Right : PositionSide.Left);
 

@@ -3,18 +3,17 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// The button with which the local player, after winning because all others folded, can show them the hole cards. A bar in it shows the time that is
-/// left.
+/// The button with which the local player can show the hole cards after all others have folded. A bar in the button shows the remaining time.
 /// </summary>
 public sealed class ButtonShowHoleCards : Component
 {
     private const float BUTTON_WAIT_TIME = 3f;
     private const float SHOW_CARDS_TIME = 2f;
 
-    /// <summary>The offset of the bar's window at which nothing of the bar is visible any more.</summary>
+    /// <summary>The offset of the panel at which the bar is completely hidden.</summary>
     private const float Empty = -320f;
 
-    /// <summary>The window through which the bar with the remaining time is seen.</summary>
+    /// <summary>The panel that shows a part of the bar, as long as the remaining time.</summary>
     public UiPanel timerPanel { get; set; } = null!;
 
     private static GameController Game => GameController.Instance;
@@ -39,7 +38,7 @@ public sealed class ButtonShowHoleCards : Component
         if (CardsZoom.InstanceIfAny is { } zoom) zoom.canShowCards = true;
     }
 
-    /// <param name="timeToSee">Seconds for which the hand still waits.</param>
+    /// <param name="timeToSee">Seconds until the hand goes on.</param>
     private void End(float timeToSee)
     {
         Game.waitTimeToShowHoleCardsToOthers = timeToSee;

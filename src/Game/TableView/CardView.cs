@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// The view of a playing card: in a hand, on the board, or among cards to choose from. A click chooses the card if a rule has asked for one, or
-/// else enlarges an opponent's open cards.
+/// The view of a playing card: in a hand, among the community cards, or among cards to choose from. A click chooses the card if the player has to choose one.
+/// Otherwise it enlarges an opponent's open cards.
 /// </summary>
 public class CardView : CardViewBase, IHoverHandler
 {
@@ -154,7 +154,7 @@ public class CardView : CardViewBase, IHoverHandler
         StickOut(part, JumpHeight * MathF.Sin(part * MathF.PI));
     }
 
-    /// <summary>Makes the card stick out of its hand. The local player's card only leans, as those cards lie far enough apart.</summary>
+    /// <summary>Makes the card stick out of its hand. The local player's cards only lean, as they lie far enough apart.</summary>
     private void StickOut(float part, float above = 0f)
     {
         var (height, angle) = card.LocalSeatIndex == 0 ? (0f, TiltOfOwn) : (HeightOfOthers, TiltOfOthers);

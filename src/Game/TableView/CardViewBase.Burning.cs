@@ -38,7 +38,7 @@ public abstract partial class CardViewBase
             this, 1f, 0f, TimeToDarken, Darken, DarkensAfter, onComplete: () => burnDimHoleAnimId = -1);
     }
 
-    /// <summary>Replaces the card's pictures by a copy that burns. The texts on them stay.</summary>
+    /// <summary>Replaces the card's pictures by a copy that burns. The texts on the card stay.</summary>
     internal BurnCardHelper BeginToBurn()
     {
         var copy = new BurnCardHelper(Object, overlayPanel.Depth, [.. widgetsToDim.OfType<UiSprite>()]);

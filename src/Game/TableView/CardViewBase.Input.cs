@@ -26,7 +26,9 @@ public abstract partial class CardViewBase : IClickHandler
     /// <summary>Whether the card is one of those that are offered to choose from now.</summary>
     protected virtual bool IsOffered => true;
 
-    /// <summary>Chooses the card if it is offered; else enlarges the opponent's cards to which it belongs, if the player has seen any of them.</summary>
+    /// <summary>
+    /// Chooses the card if it is offered. Otherwise enlarges all cards of the opponent who holds the card, if the player has seen any of them.
+    /// </summary>
     public virtual void OnClick()
     {
         if (!GetCanBeClicked)

@@ -60,21 +60,22 @@ public abstract partial class CardViewBase
     public static Vector3 GetDeployedSecretCardsFanPosition(int localSeatIndex) =>
         GameController.Instance.avatars[localSeatIndex].deployedSecretCards.Object.Position;
 
-    /// <summary>The card's size in interface units at a scale.</summary>
+    /// <summary>Returns the card's size at a scale, in interface units.</summary>
     public Vector3 BoundsSizeFromCollider(float multiplier = 1f) => (boxCollider?.Size ?? Vector3.Zero) * multiplier;
 
     public Vector3 BoundsSizeFromColliderCurrentScale() => BoundsSizeFromCollider(Object.LocalScale.Y);
 
-    /// <summary>The card's size in the world at a scale, or at the one it has.</summary>
+    /// <summary>Returns the card's size in world units, at a scale; null for the current scale.</summary>
     public Vector3 BoundsSizeWorldFromCollider(float? multiplier = null) =>
         BoundsSizeFromCollider(multiplier ?? Object.LocalScale.Y) *
         (ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor * UiRoot.Scale);
 
-    /// <summary>Brings the card to a place in the world, out of its fan if it lies in one.</summary>
+    /// <summary>Moves the card to a place in the world. If the card lies in a fan, it leaves the fan.</summary>
     /// <param name="pos">The place in the world.</param>
-    /// <param name="newScale">The card's scale there.</param>
-    /// <param name="skipShowToPlayer">Whether the card flies straight there. If not, it stops in the middle of the screen for a second, which only action cards
-    /// do.</param>
+    /// <param name="newScale">The card's scale at the end of the move.</param>
+    /// <param name="skipShowToPlayer">
+    /// Whether the card flies straight to its place. If not, it first stops in the middle of the screen for a second; only for action cards.
+    /// </param>
     /// <param name="ShowToPlayerForce">Whether the card is turned face up in the middle of the screen, even if it is secret.</param>
     /// <param name="onComplete">Called when the card has arrived.</param>
     public void MoveCardTo(
@@ -119,9 +120,9 @@ public abstract partial class CardViewBase
     /// <summary>Takes the card off the table.</summary>
     /// <param name="withAnimation">Whether the card flies off the screen.</param>
     /// <param name="onComplete">Called when the view is back in its pool.</param>
-    /// <param name="playSound">Whether that makes a sound.</param>
+    /// <param name="playSound">Whether the card makes a sound when it flies off.</param>
     /// <param name="ShowToPlayer">Whether the card is first shown in the middle of the screen. Only for action cards.</param>
-    /// <param name="ShowToPlayerForce">Whether it is turned face up there, even if it is secret.</param>
+    /// <param name="ShowToPlayerForce">Whether the card is turned face up in the middle of the screen, even if it is secret.</param>
     public virtual void DeleteCard(
         bool withAnimation, Action? onComplete = null, bool playSound = true, bool ShowToPlayer = false, bool ShowToPlayerForce = false)
     {
@@ -157,7 +158,7 @@ public abstract partial class CardViewBase
             }
             finally
             {
-                // If its seat is hidden on the way, the flight ends early. If the table is left, the view is already back in its pool.
+                // If the card's seat is hidden during the flight, the flight ends early. If the table is left, the view is already back in its pool.
                 if (IsSpawned && !World.IsQuitting) PutAway();
             }
         }
@@ -190,7 +191,7 @@ public abstract partial class CardViewBase
         (lastPos, lastRotation, lastScale, idleFrames) = (pos, rotation, scale, 0);
     }
 
-    /// <summary>Whether the card leaves the board: it is then still a child of the board's object.</summary>
+    /// <summary>Whether the card is a community card. After leaving the fan, it is still a child of the fan's object.</summary>
     private bool IsOnBoard => GameController.InstanceIfAny?.dealer.communityCardsGrid.Object is { } board && Object.Parent == board;
 
     private static void PlayFlyingOff(string sound) => SimpleSoundManager.Play(sound)?.SetRandomPitch(PitchVariation);
@@ -208,7 +209,7 @@ public abstract partial class CardViewBase
     }
 
     /// <summary>
-    /// Notes that the card has stopped moving. If it lies face down, its face is now drawn in advance, so that turning it over needs no time.
+    /// Notes that the card has stopped moving. If it lies face down, its face is now drawn in advance, so that it can be turned over without a delay.
     /// </summary>
     private void Rest()
     {

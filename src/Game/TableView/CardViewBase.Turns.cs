@@ -10,7 +10,10 @@ public abstract partial class CardViewBase
     private const int WiggleLoops = 4;
     private const int RevsToChange = 12;
 
-    /// <summary>The turns of an enlarged card. With more it would flash more than three times a second, which can cause epileptic fits.</summary>
+    /// <summary>
+    /// The number of turns in which an enlarged card changes into another one. With more turns, it would flash more than three times a second, which can cause
+    /// epileptic fits.
+    /// </summary>
     private const int RevsToChangeLarge = 2;
 
     private const float TimeToChange = 1.5f;
@@ -56,7 +59,7 @@ public abstract partial class CardViewBase
             });
         }
 
-        // An open card may have another size in its fan than a covered one.
+        // Return to the size in the fan, which can be different for open and covered cards.
         void Shrink()
         {
             if (fan is { IsExpanded: false }) fan.Shrink(this, half);
@@ -72,11 +75,11 @@ public abstract partial class CardViewBase
     }
 
     /// <summary>Spins the card about its upright axis.</summary>
-    /// <param name="numberOfRevs">The turns to make.</param>
-    /// <param name="time">The time for all of them.</param>
-    /// <param name="onComplete">Called after the last.</param>
-    /// <param name="index">The turns made so far.</param>
-    /// <param name="onHalfTurns">Called once half of them are made.</param>
+    /// <param name="numberOfRevs">The number of turns.</param>
+    /// <param name="time">The seconds for all turns together.</param>
+    /// <param name="onComplete">Called after the last turn.</param>
+    /// <param name="index">The number of turns already made.</param>
+    /// <param name="onHalfTurns">Called after half of the turns.</param>
     public void SpinCardOnItself(int numberOfRevs, float time, Action? onComplete, int index = 0, Action? onHalfTurns = null)
     {
         if (index == numberOfRevs)
@@ -159,7 +162,7 @@ public abstract partial class CardViewBase
         pageTurning.InitPageFolding(onComplete);
     }
 
-    /// <summary>Ends the player's look under the card's corner. Only calls back if nobody looks under it.</summary>
+    /// <summary>Ends the player's look under the card's corner. If the player isn't looking under the card, only calls back.</summary>
     public virtual void PeekingResetWithTurnCard(bool withAnimation, Action? onComplete, bool turnCardOver, bool withScaleAnimation)
     {
         if (!isBeingPeeked)
@@ -180,7 +183,7 @@ public abstract partial class CardViewBase
         }
     }
 
-    /// <summary>Turns the card once about its upright axis, past its back.</summary>
+    /// <summary>Turns the card once about its upright axis. Its back is visible on the way.</summary>
     private void TurnRound(float time, bool isOpenBefore, bool isOpenAfter, Action then)
     {
         var leg = time / 3f;
@@ -204,7 +207,7 @@ public abstract partial class CardViewBase
         // While the game is being closed, the hand may be destroyed already.
         if (!IsTurning || App.isQuitting) return;
         IsTurning = false;
-        // A view that shows a removed card for a last moment must not change that card, which may already have another view.
+        // This view may still show a card that was removed. It must not change that card, which may already have another view.
         if (cardBase is { } card && (card.view is null || card.view == this)) card.IsFaceUp = !card.IsFaceUp;
     }
 

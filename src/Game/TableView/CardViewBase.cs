@@ -118,7 +118,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// <summary>Copies the look of another view, which keeps its card. Used for the halves of a card that is split.</summary>
     public void ShowCopyOf(CardViewBase original)
     {
-        // A view from the pool may still refer to an earlier card: it would show that again, and react to the pointer.
+        // A view from the pool may still refer to an earlier card. It would show that card again, and react to the pointer.
         LetGoOfCard();
         (cardBase, ColliderEnabled) = (null, false);
         ShowFace(original.cardBase!);
@@ -172,7 +172,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         if (cardBase is null || value == glow.Object.IsActive) return;
         value &= !IsExcluded(excludeDestroyed, excludeDimmed);
         cardBase.IsHighlighted = glow.Object.IsActive = value;
-        // An earlier blinking may have stopped at any brightness.
+        // The glow may have stopped at any brightness when it was blinking.
         glow.Alpha = 1f;
         if (value) glowHandler.LerpGlow(0f);
     }
@@ -206,12 +206,12 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         cardBase = null;
     }
 
-    /// <summary>Shows a card's face, even if the card has another view.</summary>
+    /// <summary>Shows the side of a card that is up. The card may belong to another view, of which this one is a copy.</summary>
     protected virtual void ShowFace(CardBase card) => faceSprite.SpriteName = card.GetSpriteName();
 
     /// <summary>
-    /// Draws the face of a card that lies face down in advance, together with all other possible faces. If only the right one were drawn, a player could see it
-    /// among the cached pictures on the disk.
+    /// Draws all possible faces in advance while the card lies face down. If only the card's own face were drawn, a player could find it among the cached
+    /// pictures on the disk.
     /// </summary>
     protected abstract void ForeseeFaces();
 
@@ -247,7 +247,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         StopTrackingMotion();
     }
 
-    /// <summary>Detaches this view from its card, which may then get another one. This view still shows the card until it is removed.</summary>
+    /// <summary>Detaches this view from its card, which may then get another view. This view still shows the card until it is removed.</summary>
     protected void LetGoOfCard()
     {
         if (cardBase is not { } card || card.view != this) return;

@@ -252,7 +252,7 @@ public partial class CardsFan
     }
 
     /// <summary>
-    /// Returns a card's holder to the fan, which may have moved meanwhile. The card itself stays where it is on the screen, and flies from there.
+    /// Puts a card's holder back under the fan, which may have moved meanwhile. The card keeps its position on the screen, and flies back from there.
     /// </summary>
     private void TakeBack(SceneObject card, SceneObject holder)
     {

@@ -100,7 +100,7 @@ public partial class CardsFan : Component
         PlaceCard(card);
     }
 
-    /// <summary>Removes a card from the fan. The others close the gap.</summary>
+    /// <summary>Removes a card from the fan. The other cards close the gap.</summary>
     public void RemoveCard(CardViewBase card, SceneObject? newParent)
     {
         if (cardBeingDragged == card) StoppedDragging();
@@ -146,7 +146,7 @@ public partial class CardsFan : Component
     /// <summary>Swaps two cards in the fan's order.</summary>
     /// <param name="index1">The index of one card.</param>
     /// <param name="index2">The index of the other card.</param>
-    /// <param name="swapVisually">Whether their depths and angles are swapped at once, too.</param>
+    /// <param name="swapVisually">Whether the cards' depths and angles are swapped at once, too.</param>
     public virtual void SwapCards(int index1, int index2, bool swapVisually)
     {
         var (first, second) = (cards[index1], cards[index2]);
@@ -171,8 +171,8 @@ public partial class CardsFan : Component
     public void SetCardsClickable(bool value) => SetCardsClickable(value, 0, cards.Count);
 
     /// <summary>
-    /// Returns a card's index: in a fan with fixed places that of its place, unless realListIndex asks for the index in the list. -1 if the card isn't in the
-    /// fan.
+    /// Returns a card's index in the fan; -1 if the card isn't there. In a fan with fixed places, returns the index of the card's place, unless realListIndex
+    /// is set.
     /// </summary>
     public int FindCardIndex(CardViewBase card, bool realListIndex)
     {
@@ -190,7 +190,7 @@ public partial class CardsFan : Component
     /// <summary>Returns an enlarged card to its size in the fan.</summary>
     internal void Shrink(CardViewBase card, float time) => HolderOf(card).Resize(card, CardScale, time);
 
-    /// <summary>Stops the fan from moving a card to its place, as the player has it enlarged.</summary>
+    /// <summary>Stops the fan from moving a card that the player has enlarged.</summary>
     internal void LetGo(CardViewBase card) => HolderOf(card).LetGo(card, AngleOf(cards.IndexOf(card)));
 
     /// <summary>Removes a card from the fan and deletes it.</summary>
@@ -238,7 +238,7 @@ public partial class CardsFan : Component
         MyTween.MoveTo(card, centerScreenPos.Position with { Z = card.Object.Parent!.Position.Z }, TimeToShow);
     }
 
-    /// <summary>Burns a new card for which a full hand has no room.</summary>
+    /// <summary>Burns a new card, as the hand is full.</summary>
     private IEnumerator BurnCardOverLimit(CardViewBase card)
     {
         yield return Wait.Seconds(TimeBeforeBurning);

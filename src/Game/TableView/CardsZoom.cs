@@ -10,7 +10,7 @@ public sealed class CardsZoom : HxInstanceMB<CardsZoom>
 
     protected override void OnUpdate()
     {
-        // While the player presses or drags a card, it stays the enlarged one, wherever the pointer is.
+        // While the player presses or drags a card, this card stays enlarged, wherever the pointer is.
         if (currentCard is { isDragging: true } || (currentCard is not null && currentCard.Object == World.Router.Pressed) || GameController.Instance is not { pokerTable: not null } game) return;
         var card = canShowCards ? game.actionCardsMenu.CardUnder(World.Machine.Pointer.Position) : null;
         if (card == currentCard)

@@ -8,7 +8,7 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
     private const float FlightTime = 0.5f;
     private const float TimeToRead = 2.5f;
 
-    /// <summary>The number of pooled chips: one is shown for a while, and the next seats may already play their cards.</summary>
+    /// <summary>The number of pooled chips. Several can be visible at once, as each is shown for some seconds.</summary>
     private const int MostAtOnce = 6;
 
     /// <summary>The template of the chip.</summary>
@@ -17,7 +17,7 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
     /// <summary>The parent object of the chips.</summary>
     public SceneObject chipsAnchor { get; set; } = null!;
 
-    /// <summary>Shows beside a seat, for a moment, what it has received.</summary>
+    /// <summary>Shows for a moment, beside a seat, what the seat has received.</summary>
     public void ShowAtSeat(TableAvatar seat, string title, string amount, TitledChip.Picture picture)
     {
         var chip = CreateTitledChip(title, 0, seat.chipstackAmount.Object.Position, seat.calloutPosition.Position);

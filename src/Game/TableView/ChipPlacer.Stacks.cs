@@ -9,14 +9,15 @@ public sealed partial class ChipPlacer
     private const float FallTime = 0.25f;
     private const float TimePerChip = 0.1f;
 
-    /// <summary>The most seconds from the first to the last chip of a stack, however many there are, as the hand waits for them.</summary>
+    /// <summary>The most seconds between the first and the last chip that fall onto a stack. The poker hand waits for these chips.</summary>
     private const float TimePerStack = 0.4f;
     private const float MAX_CHIP_X_OFFSET = 2f;
     private const int ChipsInPile = 6;
     private const int MostChips = 4 * ChipsInPile;
 
     /// <summary>
-    /// The number of chips for one big blind. It grows with the square root of the sum: ten times as much has about three times as many chips.
+    /// The number of chips that show a sum of one big blind. For larger sums it grows with the square root: ten times the sum has about three times as many
+    /// chips.
     /// </summary>
     private const float ChipsPerBigBlind = 2.5f;
 
@@ -26,7 +27,9 @@ public sealed partial class ChipPlacer
     /// <summary>The offset from a chip to the one above it, in interface units.</summary>
     private static readonly Vector3 ChipOffset = new(0f, 7f, -9f);
 
-    /// <summary>The positions of the piles of a large stack, relative to the first one. They grow away from the label with the sum.</summary>
+    /// <summary>
+    /// The positions of the piles of a large stack, relative to the first pile. Further piles stand farther away from the label with the sum.
+    /// </summary>
     private static readonly Vector2[] Piles = [new(0f, 0f), new(51f, 5f), new(25f, -15f), new(77f, -11f), new(103f, 4f)];
 
     /// <summary>The sprite of each chip, in the order of <see cref="ChipValues"/>.</summary>
@@ -121,7 +124,7 @@ public sealed partial class ChipPlacer
         return top;
     }
 
-    /// <summary>Creates a stack that belongs neither to a seat nor to the pot, and calls back when it can fly somewhere.</summary>
+    /// <summary>Drops a stack onto the table that belongs neither to a seat nor to the pot, and calls back when it has landed.</summary>
     private void Throw(Vector3 ground, int amount, Action<List<Chip>> onLanded)
     {
         var chips = new List<Chip>();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// Shows the chips on the table: the bets in front of the seats, the pot, and all flights of chips. It has no part in the rules, which have already
-/// booked each sum.
+/// Shows the chips on the table: the bets in front of the seats, the pot, and all flights of chips. This is only a display: the rules have already moved each
+/// sum.
 /// </summary>
 public sealed partial class ChipPlacer : Component
 {
@@ -51,7 +51,7 @@ public sealed partial class ChipPlacer : Component
         this.Hear(NotificationType.StealChips, OnStealChips);
         this.Hear(NotificationType.RakedChips, OnRakedChips);
         this.Hear(NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState);
-        // Chips of the last hand's pot may be left if this client was disconnected while that was paid.
+        // Chips of the last hand's pot may be left if this client was disconnected while the pot was paid.
         this.Hear(NotificationType.MatchStart, _ => ClearPotChips(null));
         this.Hear(NotificationType.KillTable, OnKillTable);
         DebugViewManager.AddPage(OnDebugView, this);

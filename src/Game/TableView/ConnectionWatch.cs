@@ -4,8 +4,8 @@ using Faceoff.Online.Protocol.Rooms;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// Watches whether a seat's human player is connected, and shows an icon if not. The master client moves for a player whose disconnections
-/// have taken too long in total.
+/// Watches whether a seat's human player is connected, and shows an icon if not. If a player's disconnections have taken too long in total, the master client
+/// makes the moves for him or her.
 /// </summary>
 public sealed class ConnectionWatch : Component
 {
@@ -34,7 +34,7 @@ public sealed class ConnectionWatch : Component
 
     private float Now => (float)Clock.Time;
 
-    /// <summary>Watches another player, if the seat has a new one.</summary>
+    /// <summary>Watches the seat's new player, if there is a new one.</summary>
     public void SetRoomPlayer(RoomPlayer? human)
     {
         if (roomPlayer == human) return;
@@ -91,7 +91,7 @@ public sealed class ConnectionWatch : Component
         autoFoldCoroutine = StartRoutine(AutoFold(localPlayerTimeBank));
     }
 
-    /// <summary>Stops moving for the player. The unused time is kept for the next disconnection.</summary>
+    /// <summary>Stops making moves for the player. The unused time is kept for the next disconnection.</summary>
     private void StopAutoFold()
     {
         if (autoFoldCoroutine is null) return;
@@ -105,7 +105,7 @@ public sealed class ConnectionWatch : Component
         while (!timeBank.CheckIfTimesUp(Now)) yield return null;
         while (true)
         {
-            // IsTurnUnderWay is needed, as a seat stays the current one after its turn: a time-out sent then would hit the next player's turn.
+            // Check IsTurnUnderWay, too: a seat stays the current one after its turn, and a time-out would then hit the next player's turn.
             if (roomPlayer is { IsInactive: true } && GameController.Instance is { IsTurnUnderWay: true } game &&
                 game.CurrentPlayer?.localSeatIndex == tableAvatar.localSeatIndex)
             {

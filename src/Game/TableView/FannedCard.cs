@@ -16,10 +16,10 @@ public sealed class FannedCard : Component
     private int growth = -1;
     private int turn = -1;
 
-    /// <summary>Moves the card to its place in the fan, instead of an older place if it is still on its way there.</summary>
+    /// <summary>Moves the card to its place in the fan. If the card is still flying to an older place, that flight is stopped.</summary>
     /// <param name="card">The card of this holder.</param>
     /// <param name="place">The position relative to this holder.</param>
-    /// <param name="size">The card's scale there.</param>
+    /// <param name="size">The card's scale in the fan.</param>
     /// <param name="angle">The angle on the arc.</param>
     /// <param name="delay">Seconds until the move begins.</param>
     /// <param name="onArrived">Called when the card has arrived.</param>
@@ -40,7 +40,7 @@ public sealed class FannedCard : Component
         (card.Object.LocalPosition, card.Object.LocalRotation, card.Object.LocalScale) = (place, Quaternion.Identity, new(size));
     }
 
-    /// <summary>Stops moving the card, which something else moves from now on. The holder takes its final angle at once.</summary>
+    /// <summary>Stops moving the card, as other code moves it from now on. The holder takes its final angle at once.</summary>
     public void LetGo(CardViewBase card, Quaternion angle)
     {
         Stop(card);

@@ -5,7 +5,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>A hero's speech bubble at the table. It pops up beside the seat's ring and fades after a few seconds.</summary>
+/// <summary>A hero's speech bubble at the table. It pops up beside the hero and fades after a few seconds.</summary>
 public sealed class HeroSpeech : Component
 {
     private const float SpeechBubbleDuration = 3f;

@@ -50,7 +50,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         panel.allInLabel.Object.Parent!.Add<PotLimitNote>(note => note.Panel = panel);
         var cross = Parts.CloseButton(panel.bettingOptions, new(Width / 2f - 16f, 110f), panel.OnHideBettingOptionsMsg, 20).Object;
         cross.LocalScale = new(0.72f);
-        // Above the table's leave button, so that Escape first closes this choice.
+        // Above the table's leave button, so that Escape closes the choice of the bet's size first.
         cross.Add<UiPanel>(static panel => panel.Depth = TableParts.Beam + 3);
 
         Move(board, ButtonFace.No, -1, "foldButton", "pokerActionButtons.fold", panel.On(screen, panel.OnFoldClicked));
@@ -71,7 +71,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         panel.sitOutObj = sitOut.Object;
     }
 
-    /// <summary>Creates a board that slides in from below the screen.</summary>
+    /// <summary>Creates a panel that slides in from below the screen.</summary>
     private static (ScreenBase Screen, SceneObject Board) Screen(SceneObject ground)
     {
         var holder = TableParts.Panel(ground, "", TableParts.Betting).Object;
@@ -82,7 +82,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         return (screen, board);
     }
 
-    /// <summary>Fits the board's width to the number of buttons on it.</summary>
+    /// <summary>Fits the panel's width to the number of buttons on it.</summary>
     public static void FitBoard(UiSprite board, int buttons)
     {
         var missing = PlaceOf(3) - PlaceOf(buttons);
@@ -94,13 +94,13 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
     private static UiSprite Ground(SceneObject parent, float height, float y)
     {
         var ground = Parts.Sprite(parent, "panel-board", new(0f, y), new(Width, height), -10);
-        // The collider stops clicks in the gaps between the buttons from reaching what lies under the board.
+        // The collider stops clicks in the gaps between the buttons from reaching what lies under the panel.
         ground.Object.Add<BoxCollider>(collider => collider.Fit(ground));
         return ground;
     }
 
-    /// <summary>One of the three main buttons.</summary>
-    /// <returns>The words on it.</returns>
+    /// <summary>Creates one of the three main buttons.</summary>
+    /// <returns>The label on the button.</returns>
     private static UiLabel Move(SceneObject board, ButtonFace face, int column, string name, string text, Action clicked)
     {
         var (button, words) = Parts.Button(board, face, text, new(PlaceOf(column), ButtonsY), MainButton, clicked);
@@ -118,7 +118,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         return (button, name, cost);
     }
 
-    /// <returns>The words on the button.</returns>
+    /// <returns>The label on the button.</returns>
     private static UiLabel Preset(PokerActionsPanel panel, int column, string name, string text, Action clicked)
     {
         const float PresetWidth = (Inner - 3f * Gap) / 4f;
@@ -129,8 +129,8 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
     }
 
     /// <summary>
-    /// Creates a toggle. It lies where the turn's button of the same meaning will appear, so that a click that comes a moment too late still does what was
-    /// meant.
+    /// Creates a toggle. In the player's turn, the button with the same meaning appears in the same place: so a click that comes a moment too late still does
+    /// what the player wanted.
     /// </summary>
     private static (UiSprite Button, UiSprite On, UiSprite Off) Toggle(SceneObject board, int column, string text, Action clicked)
     {

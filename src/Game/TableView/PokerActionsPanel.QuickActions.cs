@@ -9,7 +9,7 @@ public sealed partial class PokerActionsPanel
     /// <summary>The widgets of the toggles CALL ANY and CHECK/FOLD, including their texts and marks.</summary>
     private readonly List<UiWidget> quickActionFaces = [];
 
-    /// <summary>The toggle with the meaning of the player's last move; None for a bet or raise, whose button lies in the place of SIT OUT.</summary>
+    /// <summary>The toggle that corresponds to the player's last move; None for a bet or raise.</summary>
     private QuickActionStateEnum lastMove;
     private double lastMoveAt;
     private BoxCollider callAnyCollider = null!;
@@ -22,10 +22,10 @@ public sealed partial class PokerActionsPanel
         CheckFold = 2,
     }
 
-    /// <summary>The board between turns.</summary>
+    /// <summary>The panel with the toggles, shown between the player's turns.</summary>
     public ScreenBase quickActionsScreen { get; set; } = null!;
 
-    /// <summary>What the toggles stand on.</summary>
+    /// <summary>The background of the toggles.</summary>
     public UiSprite quickActionsBoard { get; set; } = null!;
 
     public UiSprite callAnyButton { get; set; } = null!;
@@ -86,8 +86,8 @@ public sealed partial class PokerActionsPanel
         if (!player.IsSitOutRequest && IsMeantForLastMove(QuickActionStateEnum.None)) return;
         if (!player.IsSitOutRequest && player.isWaitingForTurn && Game is { IsTurnUnderWay: true, IsLocalPlayerPlaying: true })
         {
-            // The turn begins just now, with RAISE in this place, which the player may have meant. So ignore the click: a player who meant SIT OUT sees that it
-            // isn't set, and clicks again.
+            // Ignore this click. The turn is just beginning, and the player may have meant the RAISE button, which appears in the same place. A player who
+            // meant SIT OUT can click again.
             paysFrom = Clock.RealTime + TimeToNotice;
             return;
         }
@@ -136,13 +136,13 @@ public sealed partial class PokerActionsPanel
     private void KeepLastMove(QuickActionStateEnum choice) => (lastMove, lastMoveAt) = (choice, Clock.RealTime);
 
     /// <summary>
-    /// Whether a click on a toggle still refers to the move that was just made: a second click of a double click, or an attempt to undo a toggle that was just
-    /// played. It must not set the toggle for the next turn.
+    /// Whether a click on a toggle was probably meant for the move that was just made, as the second click of a double click, or to undo the toggle. Such a
+    /// click must not set the toggle for the next turn.
     /// </summary>
     private bool IsMeantForLastMove(QuickActionStateEnum choice) => choice == lastMove && Clock.RealTime - lastMoveAt < TimeToNotice;
 
-    /// <summary>Makes the move that was set before the turn.</summary>
-    /// <returns>False if none was set, so that the buttons have to be shown.</returns>
+    /// <summary>Makes the move of the toggle that was set before the turn.</summary>
+    /// <returns>False if no toggle was set: then the buttons must be shown.</returns>
     private bool PlayQuickAction()
     {
         if (skipQuickAction || QuickActionState == QuickActionStateEnum.None)
@@ -160,7 +160,7 @@ public sealed partial class PokerActionsPanel
     }
 
     /// <summary>Carries out the player's request to sit out, or to play again.</summary>
-    /// <returns>Whether the player's turn is over with that.</returns>
+    /// <returns>Whether this has ended the player's turn.</returns>
     private bool SitsOut(Player player)
     {
         var isRequested = player.IsSitOutRequest;

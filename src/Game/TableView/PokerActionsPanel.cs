@@ -17,9 +17,8 @@ public sealed partial class PokerActionsPanel : Component
     private const float UnavailableAlpha = 0.5f;
 
     /// <summary>
-    /// Seconds after BET or RAISE in which the button that confirms the size, in the same place, does nothing. It guards against a key that is pressed twice;
-    /// the
-    /// <see cref="InputRouter"/> guards against double clicks of the pointer.
+    /// Seconds after a press of BET or RAISE in which the button that confirms the bet does nothing. It appears in the same place, and the key may have been
+    /// pressed twice.
     /// </summary>
     private const double DoubleClickTime = 0.35;
 
@@ -31,9 +30,7 @@ public sealed partial class PokerActionsPanel : Component
 
     private readonly List<UiButton> pokerActionsButton = [];
 
-    /// <summary>
-    /// The smallest, medium and large bet, and all-in if the limit allows it (else <see cref="NotOffered"/>). The array belongs to the player's offer.
-    /// </summary>
+    /// <summary>The smallest, medium and large bet, and all-in; <see cref="NotOffered"/> if the limit doesn't allow all-in.</summary>
     private int[] bettingOptionAmounts = [];
 
     /// <summary>Whether the player has too few chips for any bet but all-in.</summary>
@@ -44,19 +41,19 @@ public sealed partial class PokerActionsPanel : Component
 
     private int amountToBetOrRaise;
 
-    /// <summary>The text key of the move on the confirming button, unless it is all-in.</summary>
+    /// <summary>The text key of the move on the confirming button, unless the bet is all-in.</summary>
     private string confirmKey = "";
 
-    /// <summary>The time before which a click pays nothing, as it may have been meant for another button.</summary>
+    /// <summary>Until this time, a click makes no bet, as it may have been meant for another button.</summary>
     private double paysFrom;
     private double upSince;
 
-    /// <summary>Whether the turn's buttons have just replaced the toggles. False if they only return after a card.</summary>
+    /// <summary>Whether the turn's buttons have just replaced the toggles. False if the buttons only return after a card was used.</summary>
     private bool hasReplacedToggles;
     private bool hasMissedTurn;
     private bool isSliderFollowing;
 
-    /// <summary>The board with the buttons of the player's turn.</summary>
+    /// <summary>The panel with the buttons of the player's turn.</summary>
     public ScreenBase pokerActionsScreen { get; set; } = null!;
 
     /// <summary>The parent of the button that opens the choice of the bet's size.</summary>
@@ -122,8 +119,8 @@ public sealed partial class PokerActionsPanel : Component
     }
 
     /// <summary>
-    /// Makes a button work only while its board is fully shown, and not right after a missed turn. So a late click or a double click, which was meant for other
-    /// buttons, makes no move.
+    /// Makes a button work only while its panel is fully shown, and not right after a missed turn. Otherwise a late click or a double click, which was meant
+    /// for another button, could make a move.
     /// </summary>
     internal Action On(ScreenBase board, Action clicked) => () =>
     {
@@ -195,7 +192,7 @@ public sealed partial class PokerActionsPanel : Component
         OnCallOrCheckClickMsg();
     }
 
-    /// <summary>Folds on the player's own click. If the click was meant for CHECK/FOLD, and checking is free, checks instead.</summary>
+    /// <summary>Folds when the player clicks the button. If the click was probably meant for CHECK/FOLD, and the player owes nothing, checks instead.</summary>
     public void OnFoldClicked()
     {
         KeepLastMove(QuickActionStateEnum.CheckFold);
@@ -204,8 +201,7 @@ public sealed partial class PokerActionsPanel : Component
     }
 
     /// <summary>
-    /// Bets on the player's own click. A click that was meant for SIT OUT must not go all-in, nor must the next one: players click again if the toggle isn't
-    /// set.
+    /// Bets when the player clicks the button. A click that was probably meant for SIT OUT must not go all-in, and neither must a second click right after it.
     /// </summary>
     public void OnBetOrRaiseClicked()
     {
@@ -270,7 +266,7 @@ public sealed partial class PokerActionsPanel : Component
     public void OnSliderChangedValueMsg()
     {
         if (isSliderFollowing || bettingOptionAmounts.Length == 0) return;
-        // The pot may be too small for the smallest raise.
+        // If the pot is small, the smallest raise can be above the limit.
         var lowest = Math.Min(bettingOptionAmounts[Smallest], MaxSliderAmount);
         var amount = double.Lerp(lowest, MaxSliderAmount, betSlider.Value);
         // The slider stops at multiples of the small blind, and at both ends.
@@ -279,7 +275,7 @@ public sealed partial class PokerActionsPanel : Component
         ShowAmount(sums.MinBy(sum => Math.Abs(sum - amount)));
     }
 
-    /// <summary>Confirms the size on the player's own click.</summary>
+    /// <summary>Confirms the bet when the player clicks the button.</summary>
     public void OnConfirmClicked()
     {
         if (Clock.RealTime < paysFrom) return;
@@ -323,13 +319,12 @@ public sealed partial class PokerActionsPanel : Component
     {
         if (note.data is not 0) return;
         hasMissedTurn = true;
-        // A card that waits for a choice is cancelled next, which shows the turn's buttons for a moment: no toggle must make a move then.
+        // Reset CALL ANY and CHECK/FOLD: after a time-out, a card that waits for a choice is cancelled. This shows the turn's buttons for a moment, which would
+        // play a toggle that is set.
         QuickActionState = QuickActionStateEnum.None;
     }
 
-    /// <summary>
-    /// Whether the buttons show the current sums. If not, updates them, and the click does nothing: nobody pays another sum than he or she has read.
-    /// </summary>
+    /// <summary>Whether the buttons show the current sums. If not, updates them, and the click must be ignored, as the player has read other sums.</summary>
     private bool SaysWhatItDoes()
     {
         if (termsShown == Terms) return true;

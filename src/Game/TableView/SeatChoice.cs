@@ -85,14 +85,15 @@ public sealed class SeatChoice : Component
     }
 
     /// <summary>
-    /// Offers this seat if it is a possible target. The notification names the seat that chooses, and perhaps the kind of card or a narrower target.
+    /// Offers this seat if it is a possible target. The notification has the seat index of the choosing player, and may have the kind of card or a narrower
+    /// target.
     /// </summary>
     private void OfferChoice(Notification note, Target target)
     {
         var (owner, isPeek) = note.data is int[] ownerAndKind ? (ownerAndKind[0], ownerAndKind[1] == (int)CardType.Tell) : ((int)note.data!, false);
         target = isPeek ? Target.Unseen : note.otherData as Target ?? target;
         var suits = ExtraCheck.Basic(owner, Player) && IsThere && target.Suits(GameController.Instance.Table[owner], Player);
-        // A seat that is already offered stays so. Only when a player looks at cards, seats without unseen cards are taken back.
+        // A seat that is already offered stays offered. Only the Tell card takes back seats whose cards the player has already seen.
         if (suits || isPeek) IsSelectable = suits;
     }
 

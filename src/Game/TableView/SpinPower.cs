@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>A seat's bonus or malus on its dice, which lasts until the next hand, and the number beside the hero that shows it.</summary>
+/// <summary>The number that is added to a seat's dice until the next hand, and its display beside the hero. It can be negative.</summary>
 public sealed class SpinPower : Component
 {
     private static readonly Color32 GoodLuck = Color32.Parse("8FD08A");
@@ -26,7 +26,7 @@ public sealed class SpinPower : Component
 
     protected override void OnEnable() => this.Hear(NotificationType.SpinnedNumber, OnSpinnedNumber);
 
-    /// <summary>Answers the question for this seat's bonus, when the number that a card's dice must show is worked out.</summary>
+    /// <summary>Returns this seat's bonus through the notification, when a card needs the bonus to work out which number its dice must show.</summary>
     private void OnSpinnedNumber(Notification note)
     {
         if (note.data is int[] bonusAndSeat && bonusAndSeat[1] == tableAvatar.localSeatIndex) bonusAndSeat[0] = Boost;

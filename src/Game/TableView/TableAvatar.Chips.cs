@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableView;
 /// <content>Shows the seat's chips, bets and shots.</content>
 public sealed partial class TableAvatar
 {
-    /// <summary>The least sum that is abbreviated on the table, to leave room for the cards.</summary>
+    /// <summary>From this sum on, sums are abbreviated on the table, to save space.</summary>
     private const int LongSum = 100000;
 
     private const float CountTime = 0.5f;
@@ -31,7 +31,9 @@ public sealed partial class TableAvatar
         set => aiHandDebugValueLabel.Text = value;
     }
 
-    /// <summary>Shows the seat's stack, counting up or down to it. If the stack hasn't changed, the text stays: it may tell what the seat has won.</summary>
+    /// <summary>
+    /// Shows the seat's stack, counting up or down to the new sum. If the stack hasn't changed, keeps the text, which may show the seat's winnings.
+    /// </summary>
     public void UpdateChipstack(bool skipAnimation)
     {
         MyTween.StopAnimation(this, chipstackAnimationId);
@@ -44,7 +46,7 @@ public sealed partial class TableAvatar
         {
             if (stack > lastChipstack)
             {
-                // The local player's plate stands at the edge of the screen: only the number in it may grow.
+                // Only the number grows, as the local player's plate lies at the edge of the screen.
                 if (localSeatIndex == 0) Pulse(chipstackAmount, PulseWithinPlate);
                 else Pulse(playerNameBg);
             }

@@ -11,7 +11,7 @@ public sealed partial class TableAvatar
     /// <summary>The panels of the hero, the lowest first.</summary>
     public UiPanel[] heroPanels { get; set; } = [];
 
-    /// <summary>The middle of the ring, where the bust stands.</summary>
+    /// <summary>The middle of the round frame (the ring), in which the hero's bust is shown.</summary>
     public SceneObject bustAnchor { get; set; } = null!;
 
     /// <summary>The sprites that are tinted in the hero's colour.</summary>
@@ -96,7 +96,7 @@ public sealed partial class TableAvatar
     /// <summary>The place of the seat's action card while it acts.</summary>
     public SceneObject playedCardPosition { get; set; } = null!;
 
-    /// <summary>The place where a word appears when the seat is struck.</summary>
+    /// <summary>The place of the callout text that appears when the seat is struck.</summary>
     public SceneObject calloutPosition { get; set; } = null!;
 
     public HeroAbilityButton abilityButton { get; set; } = null!;
@@ -109,6 +109,6 @@ public sealed partial class TableAvatar
     /// <summary>The cards from which a player chooses in front of the seat.</summary>
     public CardsFan chooseCardsFan { get; set; } = null!;
 
-    /// <summary>Creates the seat's pile of action cards; null after it has.</summary>
+    /// <summary>Creates the seat's pile of action cards; null once the pile exists.</summary>
     public TableCustomDeckFactory? tableCustomDeckFactory { get; set; }
 }

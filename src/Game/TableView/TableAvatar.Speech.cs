@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>The speech, faces and blows of the seat's hero.</content>
+/// <content>The speech bubbles and facial animations of the seat's hero, and the blows with which the hero strikes other seats.</content>
 public sealed partial class TableAvatar
 {
     private const float SlammingScale = 2f;
@@ -21,14 +21,14 @@ public sealed partial class TableAvatar
     }
 
     /// <param name="text">The text in the speech bubble.</param>
-    /// <param name="animationName">The face that the hero makes with it; empty for none.</param>
+    /// <param name="animationName">The name of the hero's facial animation; empty for none.</param>
     public void ShowSpeechBubbleWithAnimation(string text, string animationName)
     {
         speech.ShowSpeechBubble(text);
         if (animationName.Length > 0) PlayFaceAnimation(animationName);
     }
 
-    /// <summary>Makes a face, and shows the speech bubble that belongs to it.</summary>
+    /// <summary>Plays a facial animation, and shows the speech bubble that belongs to it.</summary>
     public void ShowSpeechBubbleWithAnimation(string animationName)
     {
         var index = Array.IndexOf(AlignBust.animations, animationName);
@@ -36,15 +36,15 @@ public sealed partial class TableAvatar
         ShowSpeechBubbleWithAnimation(index);
     }
 
-    /// <summary>Whether the hero is making a face.</summary>
+    /// <summary>Whether the hero plays a facial animation.</summary>
     internal bool IsMakingFace => currentBust?.IsAnimationOnIdle() is false;
 
     public void PlayFaceAnimation(string animation) => currentBust?.PlayAnimation(animation, lookAtPrev: true);
 
     /// <summary>Throws this seat's hero at another seat.</summary>
-    /// <param name="targetSeat">The other seat.</param>
+    /// <param name="targetSeat">The seat that is struck.</param>
     /// <param name="onComplete">Called when the hero is back.</param>
-    /// <param name="timeToSlam">Seconds for the way there. The way back takes half as long.</param>
+    /// <param name="timeToSlam">Seconds until the hero strikes the seat. The way back takes half as long.</param>
     public void SlamOnPlayer(int targetSeat, Action? onComplete, float timeToSlam)
     {
         var struck = GameController.Instance.avatars[targetSeat];
@@ -54,7 +54,7 @@ public sealed partial class TableAvatar
     /// <summary>Throws this seat's hero at a place in the world.</summary>
     public void SlamAtPos(Vector3 pos, Action? onComplete, float timeToSlam) => Slam(pos, pos, onComplete, timeToSlam);
 
-    /// <summary>Sets whether the part of the bust that the ring cuts off is updated in each frame, which is needed while the hero moves.</summary>
+    /// <summary>Sets whether the ring clips the hero's bust anew in each frame, which is needed while the hero moves.</summary>
     internal void UpdateBustEveryFrame(bool value)
     {
         if (currentBust is not null) currentBust.materialHandler.forcePerFrameMaterialUpdate = value;

@@ -55,13 +55,13 @@ public sealed partial class TableAvatar : Component
     /// <summary>The hero's usual place in the world, even while the hero is somewhere else.</summary>
     public Vector3 HeroHome => hero.Object.Parent!.ToWorldPoint(heroPlace);
 
-    /// <summary>The hero's scale in that place.</summary>
+    /// <summary>The hero's scale in his or her usual place.</summary>
     public Vector3 HeroScale { get; private set; } = Vector3.One;
 
     /// <summary>The depth of the hero's lowest panel.</summary>
     public int lastDepth => heroPanels[0].Depth;
 
-    /// <summary>The depth for another seat's hero that visits this seat: in front of this seat's hero, and behind the plates.</summary>
+    /// <summary>The depth for another seat's hero who comes to this seat: in front of this seat's hero, and behind the plates.</summary>
     public int GuestDepth => heroPanels[2].Depth;
 
     internal Player Player => GameController.Instance.Table[localSeatIndex];
@@ -140,7 +140,7 @@ public sealed partial class TableAvatar : Component
     }
 
     /// <summary>Begins the seat's turn.</summary>
-    /// <param name="time">The seconds of the turn. If a restored table has set the time left, that counts instead, once.</param>
+    /// <param name="time">The seconds of the turn. After a restore, the time left according to the restored table is used instead.</param>
     /// <param name="onTimeOut">Called with the seat index when the time is up.</param>
     public void StartTimer(float time, Action<int> onTimeOut)
     {
@@ -154,7 +154,7 @@ public sealed partial class TableAvatar : Component
         });
     }
 
-    /// <summary>The seat's turn is over.</summary>
+    /// <summary>Stops the clock at the end of the seat's turn.</summary>
     public void CancelTimer()
     {
         HxDebug.LogSF("Canceling timer for avatar {0}", localSeatIndex);
@@ -222,7 +222,7 @@ public sealed partial class TableAvatar : Component
     protected override void OnEnable()
     {
         foreach (var (type, handler) in Listeners) this.Hear(type, handler);
-        // The last player's seat may have been shrunk, or the hero may have left from the row in front of the table.
+        // The last player's seat may have been shrunk, or its hero may still have been in the row in front of the table: reset all positions and sizes.
         ResetToInitScale();
         (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition) = (heroPlace, HeroScale, platePlace);
         playerNameBg.Object.LocalScale = Vector3.One;

@@ -36,7 +36,7 @@ public sealed class TableAvatarExpansionManager
 
     public float GetExpansionScale() => expansionScale;
 
-    /// <summary>Shows a seat's hero in the row, or puts it back.</summary>
+    /// <summary>Shows a seat's hero in the row, or puts the hero back.</summary>
     public void Expand(bool value, TableAvatar avatar) => Expand(value, avatar, new(expansionScale));
 
     public void Expand(bool value, TableAvatar avatar, Vector3 scale)
@@ -59,7 +59,7 @@ public sealed class TableAvatarExpansionManager
     public void Expand(bool value, TableAvatar avatar, bool affectScale, Vector3 scale) =>
         Expand(value, avatar, affectScale ? scale : new(expansionScale));
 
-    /// <summary>Puts a hero back. The others in the row stay where they are.</summary>
+    /// <summary>Puts a hero back. The other heroes in the row stay where they are.</summary>
     public void Contract(TableAvatar avatar)
     {
         var data = avatarDataList.Find(data => data.avatar == avatar);

@@ -24,10 +24,10 @@ public sealed class TurnClock : Component
     /// <summary>The seconds for which the ring is full; 0 before the first turn.</summary>
     private float maxTime;
 
-    /// <summary>Extra seconds for which the seat's player has asked, and which this client has seen no reason for yet.</summary>
+    /// <summary>Extra seconds for which the seat's player has asked, but whose reason (a card, ability or dice) this client has not seen yet.</summary>
     private int secondsAsked;
 
-    /// <summary>Extra seconds for which this client has seen a reason in this turn, and for which the player has not asked yet.</summary>
+    /// <summary>Extra seconds for cards, abilities and dice that this client has seen in this turn, but for which the player has not asked yet.</summary>
     private int secondsEarned;
 
     private LoopingSound? ticking;
@@ -66,7 +66,7 @@ public sealed class TurnClock : Component
     public void End() => Object.IsActive = nameHighlight.Object.IsActive = false;
 
     /// <summary>
-    /// Notes that the seat's player asks for more time. It is only added once this client has seen the card, ability or dice for which it is.
+    /// Notes that the seat's player asks for more time. The time is only added once this client has seen the card, ability or dice that is the reason.
     /// </summary>
     public void Ask(int seconds)
     {
@@ -74,7 +74,9 @@ public sealed class TurnClock : Component
         GiveEarnedTime();
     }
 
-    /// <summary>Notes that the seat has used a card, ability or dice, which brings extra time. Negative seconds take it back after a cancelled one.</summary>
+    /// <summary>
+    /// Notes that the seat has used a card, ability or dice, which brings extra time. Negative seconds take back the time for a cancelled card.
+    /// </summary>
     public void Earn(int seconds)
     {
         secondsEarned += seconds;
@@ -84,7 +86,7 @@ public sealed class TurnClock : Component
     /// <summary>Adds time to the turn, and fills the ring again.</summary>
     public void AddExtraTime(float seconds) => maxTime = timeLeft += seconds;
 
-    /// <summary>Returns how many seconds must be added so that the player has this many left. The time may already be up.</summary>
+    /// <summary>Returns how many seconds are missing until the player has this much time left; negative if there is more.</summary>
     public float TimeShortOf(float seconds) => seconds + Grace - timeLeft;
 
     public void TryStopAlmostTimeUpSound()

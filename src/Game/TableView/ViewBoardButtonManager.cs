@@ -4,8 +4,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// The button below cards from which the local player chooses in front of the blurred table. It hides the choice, to look at the table, and shows
-/// it again.
+/// The button below the cards from which the local player chooses. It hides these cards, so that the player can look at the table, and shows them again.
 /// </summary>
 public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager>
 {
@@ -17,7 +16,7 @@ public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager
 
     private int[] slides = [];
 
-    /// <summary>The parents of the cards that are offered, which slide away to hide them. Community cards have none: they return to the board.</summary>
+    /// <summary>The parents of the offered cards, which slide away to hide the cards. Community cards have no such parent: they return to the table.</summary>
     public List<SceneObject> choosers { get; } = [];
 
     public UiButton viewBoardButton { get; set; } = null!;

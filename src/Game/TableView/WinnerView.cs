@@ -91,7 +91,7 @@ public sealed class WinnerView
     {
         IsAnimating = true;
         rank.Text = GameController.Instance.Table.TitleOf(GameController.Instance.Table[avatar.localSeatIndex]);
-        // The banner now names the hand, and the cards leave the seat.
+        // Clear the label at the seat, as the banner now names the hand.
         avatar.handRankLabel.Text = "";
         cardsFan.Object.SetParent(HeroPanel, keepWorldPose: false);
         cardsFan.Object.LocalPosition = new(0f, CardFanStartPosY - (CardFanRadius * CardFanScale), 100f);
@@ -136,7 +136,7 @@ public sealed class WinnerView
 
         light.Object.IsActive = true;
         MyTween.ValueTo(avatar, 0f, 1f, TimeToLight, part => light.Alpha = part);
-        // Hide the ability's glass, whose place the banner takes.
+        // Hide the glass that shows the ability's charge, as the banner takes its place.
         abilityScale = avatar.abilityButton.Object.LocalScale;
         MyTween.ScaleTo(avatar.abilityButton, Vector3.Zero, TimeToDim);
 

@@ -10,7 +10,7 @@ public sealed class WinnerViewManager
     private const float MiddleScale = 1.5f;
     private const float TimeToLook = 1f;
 
-    /// <summary>Seconds until the winner's hero, who looks at the player, begins to laugh. He or she laughs until the end of the presentation.</summary>
+    /// <summary>Seconds until the winner's hero begins to laugh.</summary>
     private const float TimeToLaugh = 0.35f;
     private const float TimeToPresent = 4f;
 
