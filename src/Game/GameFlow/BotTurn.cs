@@ -28,14 +28,14 @@ internal sealed class BotTurn(Player bot)
     public IEnumerator AiTurnDecisionMakingOnMcChange()
     {
         yield return Wait.Seconds(TimeBeforeTakingOver);
-        // The old master client left before it chose a target for the bot's card or ability: cancel that.
+        // Cancel a card or ability for which the old master client had not chosen a target yet.
         if (GameController.IsCardOrAbilityInProgress && !GameController.IsCardOrAbilityActing)
         {
             NotificationCenter.Post(NotificationType.CancelledAction);
         }
 
         while (GameController.IsCardOrAbilityInProgress) yield return null;
-        // The bot's move, sent by the old master client before it left, may have arrived meanwhile.
+        // The bot's move may have arrived meanwhile, if the old master client sent it before it left.
         if (Game.CurrentPlayer != bot || !Game.WaitingForRemotePokerAction) yield break;
         yield return bot.Mind.MakeADecision();
         bot.Mind.DoLastDecision();

@@ -16,7 +16,7 @@ public sealed partial class Dealer
 
     /// <summary>Opens the next community cards for one player.</summary>
     /// <param name="playerIndex">The seat of the player who sees the cards. On the other clients, the cards only wiggle.</param>
-    /// <param name="numToShow">The number of cards to show, if as many are left.</param>
+    /// <param name="numToShow">The most cards to show.</param>
     /// <param name="canEdit">Whether the player may pick one of the cards.</param>
     public int ShowNextCommunityCardsToPlayer(int playerIndex, int numToShow, bool canEdit)
     {

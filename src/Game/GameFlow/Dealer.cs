@@ -81,7 +81,7 @@ public sealed partial class Dealer : Component
     }
 
     /// <summary>Deals action cards to all seats at the same time.</summary>
-    /// <param name="isFirstMatch">Whether this is the first hand at the table. In a Sit&amp;Go, it has more new action cards than later hands.</param>
+    /// <param name="isFirstMatch">Whether this is the first hand at the table, for which a Sit&amp;Go deals more action cards.</param>
     /// <param name="onComplete">Called when the last seat has its cards.</param>
     public void DealActionCards(bool isFirstMatch, Action onComplete)
     {
@@ -170,7 +170,7 @@ public sealed partial class Dealer : Component
         this.Hear(NotificationType.AllowPlayerToChooseCommunityCard, OnAllowPlayerToChooseCommunityCard);
     }
 
-    /// <summary>Dims the local player's folded hole cards, and removes an opponent's.</summary>
+    /// <summary>After a fold, dims the hole cards of the local player, or removes those of an opponent.</summary>
     private void OnPlayerFolded(Notification note)
     {
         var player = Table[(int)note.data!];

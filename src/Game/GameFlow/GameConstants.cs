@@ -65,7 +65,7 @@ public static class GameConstants
     public const byte MINIMUM_ACTION_CARDS_IN_CUSTOM_DECK = 10;
     public const byte MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK = 10;
 
-    /// <summary>The kind of card that the deck tutorial has the player pick.</summary>
+    /// <summary>The kind of card that the player has to pick in the deck tutorial.</summary>
     public static byte DECK_TUTORIAL_TEST_ACTION_CARD = (byte)CardType.BullsEye;
 
     public static int WATCH_REWARDED_AD_FREE_CHIP_AMOUNT = 5000;

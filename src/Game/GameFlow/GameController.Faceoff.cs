@@ -17,7 +17,9 @@ public sealed partial class GameController
 
     public SceneObject showHoleCardsButton { get; set; } = null!;
 
-    /// <summary>Pays the pot after the last move of a hand. A roll call decides before that which players can still win it.</summary>
+    /// <summary>
+    /// Pays the pot after the last move of a hand. Before that, a roll call (the check which players are still there) decides who can win it.
+    /// </summary>
     private IEnumerator EndHand()
     {
         Phase = HandPhase.Payout;

@@ -25,7 +25,7 @@ public sealed partial class GameController
         /// <summary>All bets are made: a fanfare sounds, and the community cards rise.</summary>
         Faceoff,
 
-        /// <summary>The master client asks which players are still in the room. If only one has not folded, that one is paid.</summary>
+        /// <summary>The master client asks which players are still in the room. If only one player has not folded, this player is paid.</summary>
         Payout,
 
         /// <summary>Several players are left: their hands are compared, and the winners are paid.</summary>
@@ -43,7 +43,7 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Whether bets can be made: the cards are dealt, and the pot is not being paid yet. A turn that ends outside this time starts no next one.
+    /// Whether bets can be made: the cards are dealt, and the pot is not being paid yet. At other times, the end of a turn starts no next turn.
     /// </summary>
     public bool IsHandUnderWay => Phase is HandPhase.Moves or HandPhase.Faceoff;
 

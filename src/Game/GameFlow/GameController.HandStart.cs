@@ -43,7 +43,7 @@ public sealed partial class GameController
             roundBanner.Hide();
             Phase = HandPhase.BetweenHands;
             NotificationCenter.Post(NotificationType.GameWon);
-            // Opponents may have left while this client was still showing who is busted.
+            // Opponents may have left while this client was still showing who is busted: check this again.
             CheckIfLeftAloneOnTable();
             yield break;
         }

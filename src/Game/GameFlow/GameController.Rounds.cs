@@ -119,7 +119,7 @@ public sealed partial class GameController
         UpdateTip();
     }
 
-    /// <summary>Shows the next community card to each player whom an action card lets see it.</summary>
+    /// <summary>Shows the next community card to each player who may see it because of an action card.</summary>
     private IEnumerator CheckForPlayersSeeingNextCommunityCardCoroutine()
     {
         var isFirst = true;

@@ -71,9 +71,7 @@ public sealed partial class GameController
         HideButtons();
     }
 
-    /// <summary>
-    /// Adds time to the current turn, as its player uses a card, an ability or dice. If that is the local player, the other clients are told.
-    /// </summary>
+    /// <summary>Adds time to the current turn, as its player uses a card, an ability or dice. In the local player's turn, the other clients are told.</summary>
     public void EarnTime(int seconds)
     {
         CurrentPlayerAvatar.turnClock.Earn(seconds);
@@ -89,7 +87,7 @@ public sealed partial class GameController
         while (localSeatIndex == 0 && Takings.IsUnheard) yield return null;
     }
 
-    /// <summary>Gives a seat the turn between two betting rounds, because a card lets it choose something.</summary>
+    /// <summary>Gives a player the turn between two betting rounds, to choose something for a card.</summary>
     public void StartPlayerInteractionInBetweenRounds(int playerSeatIndex)
     {
         Table.CurrentSeatIndex = playerSeatIndex;
@@ -106,7 +104,7 @@ public sealed partial class GameController
     {
         // A disconnected player's move can't be on its way.
         var mayBeUnheard = Room.IsMasterClient && Table[localSeatIndex] is { isRemotePlayer: true, IsDisconnected: false };
-        // The routine belongs to the turn's clock: if the player's move arrives, both end.
+        // The routine runs on the turn's clock, so that it ends when the player's move arrives.
         if (mayBeUnheard) avatars[localSeatIndex].turnClock.StartRoutine(HandleAutoFoldOnceHeard(localSeatIndex));
         else HandleAutoFold(localSeatIndex);
     }

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>What the player sees of a hand's course: the buttons, the pot, the name of the own hand, and the banner.</content>
+/// <content>What the player sees of a hand's course: the buttons, the pot, the name of the local player's hand, and the banner.</content>
 public sealed partial class GameController
 {
     private const float BannerTime = 1.5f;

@@ -76,7 +76,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     /// <summary>The table's number in the catalogue.</summary>
     public int TableNumber => Table.tableData.tableNumber;
 
-    /// <summary>The local player's place in the master client's order of the seats.</summary>
+    /// <summary>The local player's index in the master client's order of the seats.</summary>
     public int localIndexAsFoundOnMC => Room.IsPlayingMultiplayer ? GetLocalIndexAsFoundOnMasterClient(Room.ActorIdOrderedListAsOnMC) : 0;
 
     /// <summary>The number of hands started at this table; 1 during the first.</summary>

@@ -16,7 +16,7 @@ internal sealed class HandRoutines(Component host)
 
     private readonly List<Routine> routines = [];
 
-    /// <summary>Seconds since any routine last waited for a time, and not for a condition.</summary>
+    /// <summary>Seconds in which no routine has waited for a certain time, but all only for conditions.</summary>
     private float quietTime;
 
     public bool IsBroken => quietTime > Patience || routines.Exists(static routine => routine.HasFailed);

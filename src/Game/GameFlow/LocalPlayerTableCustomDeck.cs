@@ -4,7 +4,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>The local player's pile. A picture of a deck rises beside it while new cards are dealt.</summary>
+/// <summary>The local player's pile of action cards. A picture of a deck rises beside it while new cards are dealt.</summary>
 public sealed class LocalPlayerTableCustomDeck : TableCustomDeck
 {
     private const int OriginalDeckSpriteWidth = 146;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>The pile of an opponent's seat: new cards appear in it at once.</summary>
+/// <summary>The pile of action cards of an opponent's seat. New cards appear in it at once.</summary>
 public sealed class OpponetTableCustomDeck(int localSeatIndex, byte maxCardsBeforeBurning, CardsFan actionCardsFan)
     : TableCustomDeck(localSeatIndex, maxCardsBeforeBurning, actionCardsFan)
 {

@@ -13,7 +13,7 @@ internal sealed class Payout(Table table)
 
     /// <summary>
     /// The chips that the pot will pay the local player, if all bets are made but the faceoff has not begun on this client. null until the local player has
-    /// answered the roll call (the check which players are still there): only then is the seat paid even if the player leaves.
+    /// answered the roll call (the check which players are still there). After this answer, the seat is paid even if the player leaves.
     /// </summary>
     public int? ShareToCome => IsWaitingToBePaid && MultiplayerManager.Instance.RollCall.HasAnswered ? Foresee() : null;
 

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>Makes the pile that belongs to a seat.</summary>
+/// <summary>Creates a seat's pile of action cards.</summary>
 public sealed class TableCustomDeckFactory
 {
     public CardsFan actionCardsFan { get; set; } = null!;

@@ -5,7 +5,7 @@ internal sealed class TableDoor(Table table, Stake stake)
 {
     private bool isAsking;
 
-    /// <summary>Whether the player has asked to leave while a card was acting, so that the question comes after it.</summary>
+    /// <summary>Whether the player has asked to leave while a card was acting. The question then comes after the card has finished.</summary>
     private bool isWaiting;
 
     private static GameController Game => GameController.Instance;

@@ -23,7 +23,7 @@ internal sealed class Takings(Table table, Payout payout)
     private (int Hand, int Chips) told;
     private (int Certain, (int, int) IfServiceEnds, int IfUnpaid, int First, int Last, bool HasBet) kept;
 
-    /// <summary>The takings as this client's table stands now, including moves that are not echoed yet.</summary>
+    /// <summary>The takings according to this client's table, including moves that are not echoed yet.</summary>
     public Chips Now => (payout.Winnings ?? payout.ShareToCome) is { } share ? new(Own.ChipStack + share, 0) : AmidHand;
 
     /// <summary>
@@ -31,7 +31,7 @@ internal sealed class Takings(Table table, Payout payout)
     /// </summary>
     public int Bought { get; private set; }
 
-    /// <summary>Whether a message of this client has not been echoed yet, so that the others may not have heard it.</summary>
+    /// <summary>Whether a message of this client has not been echoed yet, so that the others may not have received it.</summary>
     public bool IsUnheard => words.Count > 1 || (Room is { IsPlayingMultiplayer: true, Client: { } client } && client.WordsHeard < client.WordsSent);
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
@@ -52,7 +52,7 @@ internal sealed class Takings(Table table, Payout payout)
         }
     }
 
-    /// <summary>Counts chips that the local player has bought in addition, when they come to the stack.</summary>
+    /// <summary>Counts additional chips that the local player has bought, when they reach the stack.</summary>
     public void OnBought(int chips) => Bought += chips;
 
     /// <summary>

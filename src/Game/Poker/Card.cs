@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Holdem;
 
 /// <summary>One of the 52 playing cards. Decks, hands and the community cards share the same objects.</summary>
-/// <remarks>The comparison operators look at the rank alone; <see cref="IsSameAsCard"/> asks for one particular card.</remarks>
+/// <remarks>The comparison operators only compare the ranks; <see cref="IsSameAsCard"/> compares the suits, too.</remarks>
 public sealed class Card : CardBase
 {
     /// <summary>The sprite of all card backs.</summary>

@@ -22,7 +22,7 @@ public abstract class GenericDeck<T>
         for (var i = Count; i >= 2; i--) Swap(i - 1, rand.NextInt(i));
     }
 
-    /// <summary>Shuffles with another generator, so that the result differs from the other clients'.</summary>
+    /// <summary>Shuffles with another generator than the shared one, so that each client gets a different order.</summary>
     public void Shuffle(Random rand)
     {
         for (var i = Count; i >= 2; i--) Swap(i - 1, rand.Next(i));

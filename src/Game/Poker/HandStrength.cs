@@ -48,7 +48,7 @@ public static class HandStrength
         }
     }
 
-    /// <summary>Computes the tables, if that has not been done yet. It takes a while, and so must not happen during a hand.</summary>
+    /// <summary>Computes the tables, if that has not been done yet. This takes a while, and so must not happen during a hand.</summary>
     public static void Prepare() => RuntimeHelpers.RunClassConstructor(typeof(HandStrength).TypeHandle);
 
     /// <summary>Returns the strength of the best five cards of a set; 0 if it has fewer than five.</summary>

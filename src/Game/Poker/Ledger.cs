@@ -51,7 +51,7 @@ internal sealed class Ledger(Table table)
         pages.Remove(ThisHand - 2);
     }
 
-    /// <summary>Notes an opponent's action card that was played or triggered here, and may have taken chips.</summary>
+    /// <summary>Notes an opponent's action card that this client has seen, as the card may have taken chips.</summary>
     public void NoteCard(ActionCard card)
     {
         if (card.LocalSeatIndex != Own.localSeatIndex) PageOf(ThisHand).Cards.Add(card);
@@ -83,8 +83,8 @@ internal sealed class Ledger(Table table)
     private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
 
     /// <summary>
-    /// Whether the player can have these chips if the master client's table is at this client's hand or an earlier one. If this client has already paid that
-    /// hand, its winnings can't be lost in it.
+    /// Whether the player can have these chips if the master client's table is at this client's hand or an earlier one. If this client has already paid the pot
+    /// of that hand, the player can't lose any more chips in it.
     /// </summary>
     private bool CanHandLeave(TableRecord next, Holding then, int start)
     {
@@ -115,7 +115,7 @@ internal sealed class Ledger(Table table)
 
     private void NoteBet(int chips) => PageOf(ThisHand).MostBet = Math.Max(PageOf(ThisHand).MostBet, chips);
 
-    /// <summary>Returns the least that a hand can leave of a player's chips.</summary>
+    /// <summary>Returns the least chips that a player can have after a hand.</summary>
     private Least LeastAfter(Page page, long chips, TableRecord next)
     {
         var bet = Math.Max(page.MostBet, table.EntryFeeAt(next.BigBlind.Amount));

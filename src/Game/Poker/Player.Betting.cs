@@ -21,8 +21,8 @@ public sealed partial class Player
     private int CostOfCall => AmountOwed > 0 && IsTaunted ? (2 * MainPot.amountToCall) - amountAddedToPotThisBettingRound : AmountOwed;
 
     /// <summary>
-    /// Returns the chips that a move will take from the stack, including what opponents' secret cards can make of the move. The chips of a bet or all-in don't
-    /// count any more when the move is logged: they are in the pot already.
+    /// Returns the chips that a move will take from the stack, including what opponents' secret cards can make of the move. When a bet or all-in is logged, its
+    /// chips are already in the pot, and so don't count.
     /// </summary>
     internal int CostOf(PlayerActionCommand move) => Math.Min(ChipStack, (move.Code, move.ExtractOptions()) switch
     {
@@ -43,7 +43,7 @@ public sealed partial class Player
 
     /// <param name="amount">The chips that go into the pot.</param>
     /// <param name="logAction">
-    /// Whether the move was decided on this client, and must be sent to the others. All such moves but bets and checks wait until the master client has
+    /// Whether the move was decided on this client, and must be sent to the others. Except for bets and checks, such moves wait until the master client has
     /// approved them. False if each client makes the move by itself, as the effect of a card. The other moves have the same parameter.
     /// </param>
     public void Bet(int amount, bool logAction)
@@ -155,9 +155,7 @@ public sealed partial class Player
         else isWarningDue = true;
     }
 
-    /// <summary>
-    /// Warns a player after a time-out that another one costs the seat. The warning comes with the next turn, when the player is there to read it.
-    /// </summary>
+    /// <summary>Warns a player after a time-out that another one costs the seat. The warning is shown in the next turn, when the player can read it.</summary>
     internal void WarnSleeper()
     {
         if (isWarningDue) NotificationBanner.Say("timeUp.warning");

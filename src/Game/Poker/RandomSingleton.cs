@@ -19,7 +19,7 @@ public sealed class RandomSingleton : HxInstance<RandomSingleton>
     /// <summary>The number of draws since the seed was set.</summary>
     public int DrawsOfSeed => CurrentCount - countAtSeed;
 
-    /// <param name="seed">The same on every client.</param>
+    /// <param name="seed">The seed, which is the same on every client.</param>
     /// <param name="draws">The number of draws that the other clients have already made with this seed.</param>
     public void SetSeed(int seed, int draws = 0)
     {

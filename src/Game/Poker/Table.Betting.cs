@@ -64,7 +64,9 @@ public sealed partial class Table
     /// <summary>Whether no more bets are possible in this hand, so that only cards are left to be opened.</summary>
     public bool IsBettingOver => CheckForAutoFaceOff() && !DoesAnybodyOwe();
 
-    /// <summary>Notifies the views when the cards become frozen, or no longer are, because of an all-in. Call it whenever that may have changed.</summary>
+    /// <summary>
+    /// Notifies the views when an all-in freezes the cards, or when they are no longer frozen. Must be called whenever a move or a card may have changed that.
+    /// </summary>
     public void CheckForAllInProtectionForOthers()
     {
         if (_areHoldemCardsFrozen) return;

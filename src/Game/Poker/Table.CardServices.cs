@@ -131,7 +131,7 @@ public sealed partial class Table
     public BearTrap? GetADeployedBearTrapExcept(int seat) => FirstOfOthers(seat, static player => player.GetDeployedSceretCard<BearTrap>());
 
     /// <param name="seat">The seat whose own cards don't count.</param>
-    /// <param name="spent">Cards and abilities that already stop another card, and so can't stop this one.</param>
+    /// <param name="spent">Cards and abilities that already stop another card, and so are left out.</param>
     public ICardDenier? GetADeployedCardDenierExcept(int seat, params IEnumerable<ICardDenier?> spent) =>
         FirstOfOthers(seat, player => player.GetADeployedCardDenier() is { } denier && !spent.Contains(denier) ? denier : null);
 

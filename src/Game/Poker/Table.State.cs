@@ -20,8 +20,8 @@ public sealed partial class Table
     public static int MoveOf(byte[] state) => state.Length > 0 ? state[0] : 0;
 
     /// <summary>
-    /// Replaces this table by the master client's. An invalid table state is refused, and changes nothing. So is a valid state that is impossible: this also
-    /// sets <see cref="IsInDoubt"/>, and the player should leave the table.
+    /// Replaces this table by the master client's. Refuses an invalid table state, and changes nothing then. Also refuses a valid state that is impossible, and
+    /// sets <see cref="IsInDoubt"/>: the player should then leave the table.
     /// </summary>
     /// <param name="bytes">The table state.</param>
     /// <param name="beginsHand">Whether a new hand begins with this state, so that the pot counts as empty.</param>

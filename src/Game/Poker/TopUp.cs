@@ -22,7 +22,7 @@ public sealed class TopUp(Player player)
     /// <summary>The chips that were added to the stack before this hand.</summary>
     public int LastAdded { get; private set; }
 
-    /// <summary>Sets the number of big blinds to add to the master client's value. For the local player, it can't exceed what he or she has ordered.</summary>
+    /// <summary>Takes over the master client's number of ordered big blinds. For the local player, this can't exceed what he or she has ordered.</summary>
     public void Restore(int bigBlinds) => bigBlindsToCome = player.localSeatIndex == 0 ? Math.Min(bigBlinds, bigBlindsOrdered) : bigBlinds;
 
     /// <summary>Cancels the chips that a busted player has ordered for the next hand: he or she is offered a new buy-in instead.</summary>

@@ -37,7 +37,8 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     private Routine? lifting;
 
     /// <summary>
-    /// The tweens that enlarge the card. They are stopped before other tweens move the card: in a long frame, all could end at once, and the older ones last.
+    /// The tweens that enlarge the card. They are stopped before other tweens move the card: if all ended in the same long frame, the older ones could set the
+    /// final position.
     /// </summary>
     private int[] zooming = [];
     private int depthBeforeZoom;
@@ -186,7 +187,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         var playHeight = HeightToPlay * World.Machine.Screen.Height;
         draggableCardView.SetupGlow(glowHandler, playHeight, 0.9f * playHeight);
         base.OnDragStart();
-        // Only now: when the drag begins, the fan ends all routines of the card.
+        // Only now, as the fan ends all routines of the card when the drag begins.
         spinnerCardView.TrySlowSpin();
     }
 

@@ -89,7 +89,7 @@ public partial class ActionCardView
         MyTween.ScaleTo(this, new(PlayedScale), TimeToReveal);
     }
 
-    /// <summary>The place in front of the owner's seat; for a secret card that is being deployed, the place where it will wait.</summary>
+    /// <summary>The place in front of the owner's seat; for a secret card that is being deployed, the place where the card will wait.</summary>
     private Vector3 PlaceBeforeOwner => actionCard is SecretCard { isConsumed: false, LocalSeatIndex: var seat }
         ? GetDeployedSecretCardsFanPosition(seat)
         : GameController.Instance.avatars[actionCard!.LocalSeatIndex].playedCardPosition.Position;

@@ -13,7 +13,7 @@ public sealed class ButtonShowHoleCards : Component
     /// <summary>The offset of the panel at which the bar is completely hidden.</summary>
     private const float Empty = -320f;
 
-    /// <summary>The panel that shows a part of the bar, as long as the remaining time.</summary>
+    /// <summary>The panel that clips the bar to the remaining time.</summary>
     public UiPanel timerPanel { get; set; } = null!;
 
     private static GameController Game => GameController.Instance;

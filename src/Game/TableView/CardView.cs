@@ -92,7 +92,7 @@ public class CardView : CardViewBase, IHoverHandler
 
     /// <summary>Sweeps a line of light over the card.</summary>
     /// <param name="time">The seconds of the sweep.</param>
-    /// <param name="OnComplete">Called when the sparks are gone as well.</param>
+    /// <param name="OnComplete">Called when the line and the sparks have disappeared.</param>
     public void ScanCard(float time, Action? OnComplete)
     {
         scanCard.SetActive(true);

@@ -65,7 +65,7 @@ public abstract partial class CardViewBase
         bulletHole.Enabled = isCut;
     }
 
-    /// <summary>Darkens the card: 1 is its own colours, 0 is black.</summary>
+    /// <summary>Sets the card's brightness: 1 for its own colours, 0 for black.</summary>
     protected void Darken(float light)
     {
         for (var i = 0; i < widgetsToDim.Length; i++) Paint(widgetsToDim[i], Color32.Lerp(Color32.Black, originalColors[i], light));

@@ -172,7 +172,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         if (cardBase is null || value == glow.Object.IsActive) return;
         value &= !IsExcluded(excludeDestroyed, excludeDimmed);
         cardBase.IsHighlighted = glow.Object.IsActive = value;
-        // The glow may have stopped at any brightness when it was blinking.
+        // Reset the brightness, as the glow may have stopped in the middle of blinking.
         glow.Alpha = 1f;
         if (value) glowHandler.LerpGlow(0f);
     }

@@ -196,7 +196,7 @@ public partial class CardsFan
         }
     }
 
-    /// <summary>Returns a card's position on its holder in the contracted fan.</summary>
+    /// <summary>Returns a card's position in the contracted fan, relative to the card's holder object.</summary>
     public Vector3 GetCardContractedLocalFanPosition(CardViewBase card)
     {
         var index = FindCardIndex(card, realListIndex: false);
@@ -251,9 +251,7 @@ public partial class CardsFan
         card.IsInPlace = true;
     }
 
-    /// <summary>
-    /// Puts a card's holder back under the fan, which may have moved meanwhile. The card keeps its position on the screen, and flies back from there.
-    /// </summary>
+    /// <summary>Makes a card's holder object a child of the fan again. The card keeps its position on the screen, and flies back from there.</summary>
     private void TakeBack(SceneObject card, SceneObject holder)
     {
         var place = card.Position;

@@ -51,7 +51,7 @@ public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
         }
     }
 
-    /// <summary>Moves one element to its place, and turns its holder upright.</summary>
+    /// <summary>Moves one element to its place, and turns the element's holder object upright.</summary>
     protected virtual void DistributElement(T element, Vector3 worldPos, float scale, float delay)
     {
         MyTween.RotateTo(

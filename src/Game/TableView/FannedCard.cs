@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// The holder of a card in a fan, whose rotation is the card's angle on the arc. It runs the tweens that move the card to its place, and stops the old ones
-/// before it starts new ones.
+/// The holder object of a card in a fan. Its rotation is the card's angle on the arc. It also runs the tweens that move the card to its place.
 /// </summary>
 public sealed class FannedCard : Component
 {

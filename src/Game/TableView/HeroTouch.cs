@@ -2,7 +2,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Makes a seat's hero clickable, at the table as well as in the row in front of it.</summary>
+/// <summary>Makes a seat's hero clickable, at the table as well as in the row of heroes in front of the table.</summary>
 public sealed class HeroTouch : Component, IClickHandler
 {
     /// <summary>The clickable area: the round frame around the hero, and the plates below the frame.</summary>

@@ -17,8 +17,8 @@ public sealed partial class PokerActionsPanel : Component
     private const float UnavailableAlpha = 0.5f;
 
     /// <summary>
-    /// Seconds after a press of BET or RAISE in which the button that confirms the bet does nothing. It appears in the same place, and the key may have been
-    /// pressed twice.
+    /// Seconds after a press of BET or RAISE in which the button that confirms the bet does nothing. This button appears in the same place, and the key may
+    /// have been pressed twice.
     /// </summary>
     private const double DoubleClickTime = 0.35;
 
@@ -319,8 +319,8 @@ public sealed partial class PokerActionsPanel : Component
     {
         if (note.data is not 0) return;
         hasMissedTurn = true;
-        // Reset CALL ANY and CHECK/FOLD: after a time-out, a card that waits for a choice is cancelled. This shows the turn's buttons for a moment, which would
-        // play a toggle that is set.
+        // Reset CALL ANY and CHECK/FOLD. After a time-out, a card that waits for a choice is cancelled, which shows the turn's buttons for a moment: a toggle
+        // that is set would then make its move.
         QuickActionState = QuickActionStateEnum.None;
     }
 

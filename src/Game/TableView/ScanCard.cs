@@ -17,7 +17,7 @@ public sealed class ScanCard
     /// <summary>The line's height at the end (X) and at the start (Y) of the sweep.</summary>
     public Vector2 minMaxTravel { get; set; } = new(-62f, 62f);
 
-    /// <summary>The part of the way on which the line fades.</summary>
+    /// <summary>The part of the sweep in which the line fades, from 0 to 1.</summary>
     public float alphaChange { get; set; } = 0.2f;
 
     public void Init()

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>The number that is added to a seat's dice until the next hand, and its display beside the hero. It can be negative.</summary>
+/// <summary>A bonus on a seat's dice, which lasts until the next hand and can be negative, and the number beside the hero that shows this bonus.</summary>
 public sealed class SpinPower : Component
 {
     private static readonly Color32 GoodLuck = Color32.Parse("8FD08A");

@@ -173,7 +173,7 @@ internal static class TableAvatarLook
         var container = Parts.At(look, "Glass");
         var ground = Parts.Sprite(container, "ability", default, depth: 10);
         container.Add<HeroAbilityInfo>(info => info.tableAvatar = avatar);
-        // The glass lies on the hero: a click on it counts as one on the hero.
+        // The glass lies on the hero, so a click on the glass counts as a click on the hero.
         container.Add<HeroTouch>(touch =>
         {
             touch.area = container.Add<BoxCollider>(area => area.Size = new(ground.Size, 0f));
@@ -242,12 +242,12 @@ internal static class TableAvatarLook
         // Labels of the seats at the far side are shifted away from the cards.
         var aside = plan.Ring.Y > 200f ? MathF.Sign(plan.Ring.X) : 0f;
         avatar.lastPokerActionLabel = Words("Last Move", TableParts.Seats - 2, plan.IsOwn ? new(36f, 113f) : new(16f * aside, -122f), Parts.Title, new(130f, 28f), 22f);
-        // The name of the hand: over the local player's cards; at the far side, between the community cards and the neighbour's open cards; beside the table,
-        // above the log.
+        // The place of the hand's name: above the local player's cards; for the far seats, between the community cards and the neighbour's open cards; for the
+        // seats beside the table, above the log.
         var (rank, rankSize) = plan.IsOwn ? (new(210f, 42f), new(250f, 52f))
             : aside == 0f ? (new Vector2(0f, -133f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
         avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, rank, Parts.Label, rankSize, 20f, plan.IsOwn);
-        // The explanation of the ability lies towards the middle of the screen, where there is room, and keeps a readable size on small screens.
+        // The explanation of the ability lies towards the middle of the screen, where there is space, and keeps a readable size on small screens.
         var ability = TableParts.Panel(seat, "Ability", TableParts.Bubbles, ring).Object;
         ability.Add<KeepsSize>();
         avatar.abilityInfo = WordsPlate.Under(Parts.Label(

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.TableView;
 /// <content>The parts of a seat, which <see cref="TableAvatarLook"/> builds.</content>
 public sealed partial class TableAvatar
 {
-    /// <summary>The panel of the hero with ring and plates, which moves when the hero is shown in front of the table.</summary>
+    /// <summary>The panel with the hero, the ring (a round frame) and the plates. It moves when the hero is shown in front of the table.</summary>
     public UiPanel hero { get; set; } = null!;
 
     /// <summary>The panels of the hero, the lowest first.</summary>
@@ -53,7 +53,7 @@ public sealed partial class TableAvatar
     /// <summary>A short note about the hero's ability.</summary>
     public UiLabel notificationLabel { get; set; } = null!;
 
-    /// <summary>The explanation of the hero's ability, shown while the pointer rests on its glass.</summary>
+    /// <summary>The explanation of the hero's ability, shown while the pointer rests on the glass that shows the ability's charge.</summary>
     public UiLabel abilityInfo { get; set; } = null!;
 
     /// <summary>The shots that the seat has left for action cards.</summary>

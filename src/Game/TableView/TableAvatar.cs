@@ -201,7 +201,7 @@ public sealed partial class TableAvatar : Component
         }
     }
 
-    /// <summary>Sets the depth of the hero's panels, so that it covers other heroes or not.</summary>
+    /// <summary>Sets the depth of the hero's panels, which decides whether the hero covers other heroes.</summary>
     public void SetHeroDepth(int newDepth)
     {
         for (var i = 0; i < heroPanels.Length; i++) heroPanels[i].Depth = newDepth + i;
