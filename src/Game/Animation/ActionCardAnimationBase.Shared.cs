@@ -16,8 +16,8 @@ public abstract partial class ActionCardAnimationBase
     private const float HopAngle = 10f;
 
     /// <summary>
-    /// The mechanical arm carries a bag of chips from a player to the card's owner. In the rules, the chips have already moved; the sums on the screen change
-    /// when the bag leaves and arrives.
+    /// The mechanical arm carries a bag of chips from a player to the card's owner. The rules have already moved the chips; each sum on the screen changes when
+    /// the bag leaves or arrives.
     /// </summary>
     protected IEnumerator StealChips(int targetAvatarLocalSeatIndex, int amount)
     {
@@ -35,7 +35,7 @@ public abstract partial class ActionCardAnimationBase
             loot.Deliver);
     }
 
-    /// <summary>Shows an animation. For a hero's ability, the hero stands on the stage meanwhile.</summary>
+    /// <summary>Shows an animation. If the card performs a hero's ability, the hero stands enlarged in front of the table meanwhile.</summary>
     protected IEnumerator OnStage(IEnumerator show)
     {
         using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(Seat(currentActionCard.LocalSeatIndex)) : null;
@@ -45,8 +45,7 @@ public abstract partial class ActionCardAnimationBase
     }
 
     /// <summary>
-    /// The mechanical arm gives the card's owner something to drink. For a hero's ability, the hero drinks on the stage, and both the hero and the arm are
-    /// larger.
+    /// The mechanical arm gives the card's owner something to drink. If the card performs a hero's ability, the hero and the arm are enlarged.
     /// </summary>
     /// <param name="drink">The prop that the arm brings.</param>
     /// <param name="sounds">How the drinker sounds.</param>
@@ -70,10 +69,10 @@ public abstract partial class ActionCardAnimationBase
     /// <summary>Returns the number of a hero's voice clip: 0 for a woman, 1 for a man; -1 for an empty seat.</summary>
     protected static int VoiceOf(TableAvatar avatar) => avatar.currentBust is { } bust ? bust.isMale ? 1 : 0 : -1;
 
-    /// <summary>Makes the community cards jump, as after a blow on the table. Returns one routine for each card.</summary>
+    /// <summary>Makes the community cards jump, as if somebody had hit the table. Returns one routine for each card.</summary>
     protected static IEnumerable<IEnumerator> HopOfBoard() => GameController.Instance.dealer.communityCardsGrid.cards.Select(Hop);
 
-    /// <summary>Shows a drink that flies to a hero's mouth without an arm, is drunk, and flies away.</summary>
+    /// <summary>Shows a drink that flies to a hero's mouth without the mechanical arm, is drunk, and flies away.</summary>
     /// <param name="drink">The drink.</param>
     /// <param name="initPos">Where the drink starts, in the world. The drink is mirrored if it starts in the left half of the table.</param>
     /// <param name="exitPos">Where the glass goes afterwards.</param>

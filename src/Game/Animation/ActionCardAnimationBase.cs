@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// The animation of one kind of action card. A derived class writes only <see cref="Steps"/>. It takes its props out with <c>using</c> and <see cref="Take"/>,
-/// so that they are put away however the animation ends. An animation changes nothing in the game itself: it calls the card at the right moments.
+/// The base of all animations of action cards. A derived class only writes <see cref="Steps"/>, and gets its props by <c>using</c> and <see cref="Take"/>, so
+/// that they are always put away at the end. An animation changes nothing in the game itself: it calls back the card, which does.
 /// </summary>
 public abstract partial class ActionCardAnimationBase : PoolObject
 {
@@ -24,7 +24,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
     private Action? onComplete;
     private Routine? steps;
 
-    /// <summary>The card whose animation it is.</summary>
+    /// <summary>The card that this animation belongs to.</summary>
     protected ActionCard currentActionCard { get; private set; } = null!;
 
     /// <summary>Whether the card performs a hero's ability.</summary>
@@ -68,12 +68,12 @@ public abstract partial class ActionCardAnimationBase : PoolObject
         return taken;
     }
 
-    /// <summary>Returns a distance at the table, in the world. On narrow screens it is shorter, as the whole table is smaller.</summary>
+    /// <summary>Returns a distance at the table, in world units. On narrow screens the distance is shorter, as the whole table is smaller.</summary>
     protected static Vector3 AtTable(float x, float y) => new Vector3(x, y, 0f) * ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor;
 
     protected static TableAvatar Seat(int localSeatIndex) => GameController.Instance.avatars[localSeatIndex];
 
-    /// <summary>Calls the next of the card's callbacks, which change the table.</summary>
+    /// <summary>Calls the card's next callback, which makes the card's next change at the table.</summary>
     protected void InvokeNextIntermediateAction()
     {
         if (intermediateActionsIndex < intermediateActions.Length) intermediateActions[intermediateActionsIndex++]();
@@ -111,7 +111,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
         var (over, complete) = (whenOver!, onComplete);
         // The card's remaining changes still happen if the animation was cut short, but not while the game quits: the table may be gone.
         while (complete is not null && !App.isQuitting && intermediateActionsIndex < intermediateActions.Length) InvokeNextIntermediateAction();
-        // While pooled, the animation mustn't keep the card and its table in memory.
+        // Release the card and its table: the pool would otherwise keep them in memory.
         (currentActionCard, intermediateActions, whenOver, onComplete) = (null!, [], null, null);
         over(this);
         complete?.Invoke();

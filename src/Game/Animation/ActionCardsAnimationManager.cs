@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// Plays the animations of action cards. The class of a kind's animation has the kind's name and "Animation" behind it; props derive from <see
-/// cref="PropPrefab"/>. The game finds both by itself.
+/// Plays the animations of action cards. The animation's class is named after the kind of card: <see cref="FairPlay"/> has <see cref="FairPlayAnimation"/>.
+/// Props derive from <see cref="PropPrefab"/>. The game finds all these classes by itself.
 /// </summary>
 public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCardsAnimationManager>
 {
@@ -24,7 +24,7 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
     /// <param name="actionCard">The card.</param>
     /// <param name="otherData">What the animation needs to know, such as the target.</param>
     /// <param name="onComplete">Called when the animation is over; at once if the kind has no animation.</param>
-    /// <param name="intermediateActions">The card's changes at the table, in the order in which the animation calls them.</param>
+    /// <param name="intermediateActions">The card's changes at the table. The animation calls them in this order.</param>
     /// <returns>The animation; null if the kind has none.</returns>
     public ActionCardAnimationBase? PerformAnimation(ActionCard actionCard, object? otherData, Action onComplete, params Action[] intermediateActions)
     {
@@ -43,7 +43,7 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
         return animation;
     }
 
-    /// <summary>Returns an object that stays at this side of the screen.</summary>
+    /// <summary>Returns an object that always stays at this side of the screen, to place animations by.</summary>
     public UiAnchor GetAnimationAnchor(AnchorSide side)
     {
         if (animationAnchors.TryGetValue(side, out var anchor)) return anchor;
@@ -57,7 +57,7 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
         HxDebug.AssertSF(template is not null, "Could not find prop of type: {0}", propType);
         var count = propType switch
         {
-            // The pool holds two: a tomahawk for each of two cards, or a revolver for each hand.
+            // Two of these may be needed at once: a tomahawk for each card that is split, and two revolvers for the winner of a hand.
             PropList.Tomahawk or PropList.Gun => 2,
             // The pool holds a beer for each opponent.
             PropList.BeerPint => GameController.Instance.avatars.Count - 1,

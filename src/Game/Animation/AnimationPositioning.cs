@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Animation;
 /// <summary>A place at a fixed distance from a side of the screen, whatever the screen's shape.</summary>
 /// <param name="anchorType">The side of the screen.</param>
 /// <param name="virtualOffset">The distance from the side of the screen.</param>
-/// <param name="positionSpace">The units of the distance.</param>
+/// <param name="positionSpace">The unit of the distance.</param>
 public readonly record struct AnimationPositioning(
     AnchorSide anchorType, Vector3 virtualOffset, AnimationPositioning.PositionSpace positionSpace = AnimationPositioning.PositionSpace.Anchor)
 {

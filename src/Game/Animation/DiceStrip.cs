@@ -6,7 +6,7 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// The ten numbers that run across a card from left to right while its dice roll. Each grows as it passes the middle, where the result stops.
+/// The strip of ten numbers that run across a card from left to right while its dice roll. Each number is largest in the middle, where the result stops.
 /// </summary>
 public sealed class DiceStrip : PoolObject
 {
@@ -24,7 +24,7 @@ public sealed class DiceStrip : PoolObject
     private static readonly Color32 NumberColourUnderDiceRequirement = new(212, 65, 65);
     private static readonly Color32 NumberColourAboveDiceRequirement = new(181, 255, 94);
 
-    /// <summary>The blurred copies behind a fast number: their distance from it, and their opacity.</summary>
+    /// <summary>The blurred copies behind a fast number: their distance from the number, and their opacity.</summary>
     private static readonly (float Distance, float Alpha)[] Traces = [(4f, 0.14f), (2f, 0.26f)];
 
     private UiPanel panel = null!;
@@ -34,13 +34,13 @@ public sealed class DiceStrip : PoolObject
     /// <summary>The labels of each number: first its blurred copies, and last the number itself.</summary>
     private UiLabel[][] numbers = [];
 
-    /// <summary>How far the strip of numbers has moved.</summary>
+    /// <summary>How far the strip of numbers has moved since the roll began.</summary>
     private float run;
 
     public static Template Template { get; } = new("Dice Strip", static root => root.Add<DiceStrip>(static strip => strip.Build()));
 
     /// <summary>Puts the strip of numbers on a card.</summary>
-    /// <param name="card">The card. Its rarity decides on the frame, its required number on the colours.</param>
+    /// <param name="card">The card. Its rarity decides on the frame, and the number that its dice need on the colours.</param>
     /// <param name="depth">The depth of the card's highest panel.</param>
     public void Lay(ActionCard card, int depth)
     {
@@ -56,9 +56,9 @@ public sealed class DiceStrip : PoolObject
         MoveSpinNumbersBy(0f, isFast: false);
     }
 
-    /// <summary>Returns how far the strip of numbers has to move to bring a number to the middle.</summary>
+    /// <summary>Returns how far the strip of numbers has to move until a certain number is in the middle.</summary>
     /// <param name="index">The number's index, from 0.</param>
-    /// <param name="atLeast">The least distance. The strip makes extra rounds to get that far.</param>
+    /// <param name="atLeast">The least distance to move. The strip of numbers repeats, so it can run through several times to get that far.</param>
     public float DistanceTo(int index, float atLeast)
     {
         var distance = -PlaceOf(index);
@@ -66,7 +66,7 @@ public sealed class DiceStrip : PoolObject
         return distance;
     }
 
-    /// <summary>Moves the numbers on. Each number that passes the middle makes a sound.</summary>
+    /// <summary>Moves the strip of numbers. Each number that passes the middle makes a sound.</summary>
     public void MoveSpinNumbersBy(float distance, bool isFast)
     {
         var passed = MathF.Floor(run / SpaceBetweenNumbers);

@@ -19,7 +19,7 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
     private const float TimeToAshes = 1f;
     private const float TimeToDrift = 0.4f;
 
-    /// <summary>The part of the burning after which the card's texts have disappeared.</summary>
+    /// <summary>The share of the burning time after which the card's texts have disappeared.</summary>
     private const float PartWithWords = 0.4f;
 
     /// <summary>How far the flames drift apart at the end, in the world.</summary>
@@ -51,7 +51,7 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
         word.Despawn(CalloutStays + TimeToGo);
     }
 
-    /// <summary>Shows flames at a place. There is only one fire, so a second call moves it.</summary>
+    /// <summary>Shows flames at a place. There is only one fire, so a second call moves the fire there.</summary>
     public void BurnAt(SceneObject place, float time, float scale)
     {
         foreach (var flames in burnCardEffects)
@@ -78,7 +78,7 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
         }
     }
 
-    /// <summary>Burns a card's face away in patches. Only ashes are left, which fly off.</summary>
+    /// <summary>Burns a card's face away in patches. Only ashes are left, which fly away.</summary>
     public static void BurnToAshes(CardViewBase card, Action? onComplete = null)
     {
         var burning = card.BeginToBurn();

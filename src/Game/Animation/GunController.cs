@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>A revolver, held at its grip. Its depth axis points at the target, while the picture shows it from the side.</summary>
+/// <summary>A revolver. Its position is that of the grip, its z axis points at the target, and its picture always shows it from the side.</summary>
 public sealed class GunController : ActionCardPropHelper
 {
     private const float SpinTime = 0.5f;
@@ -16,7 +16,7 @@ public sealed class GunController : ActionCardPropHelper
     private const float SettleTime = 0.3f;
     private const float OpenTime = 0.3f;
 
-    // The movements of the parts, in degrees and in units of the drawings.
+    // How far the parts move, in degrees or in units of the drawings.
     private const float CockedHammer = 32f;
     private const float PulledTrigger = -15f;
     private const float KickAngle = 24f;
@@ -34,14 +34,14 @@ public sealed class GunController : ActionCardPropHelper
     private float opened;
     private float turned;
 
-    /// <summary>The whole picture, which turns round the grip.</summary>
+    /// <summary>The whole picture, which turns around the grip.</summary>
     public SceneObject body { get; set; } = null!;
 
     public SceneObject hammer { get; set; } = null!;
 
     public SceneObject trigger { get; set; } = null!;
 
-    /// <summary>The crane, which swings out with the cylinder on it.</summary>
+    /// <summary>The crane: the part that swings out and carries the cylinder.</summary>
     public UiSprite loadingMech { get; set; } = null!;
 
     public UiSprite spinner { get; set; } = null!;
@@ -53,7 +53,7 @@ public sealed class GunController : ActionCardPropHelper
     /// <summary>The cartridges that drop out of the open cylinder.</summary>
     public UiParticles bullets { get; set; } = null!;
 
-    /// <summary>Fires where the gun is, and then throws out the empty cartridges.</summary>
+    /// <summary>Fires without aiming, and then drops the empty cartridges.</summary>
     /// <param name="onComplete">Called at the shot.</param>
     public void FireGun(Action? onComplete)
     {
@@ -87,7 +87,7 @@ public sealed class GunController : ActionCardPropHelper
         MyTween.ValueTo(this, cocked, CockedHammer, CockTime, now => cocked = now, ease: MyTween.Ease.OutBack);
     }
 
-    /// <summary>Lets the hammer down without a shot.</summary>
+    /// <summary>Lowers the hammer without a shot.</summary>
     public void ReleaseHammer() => MyTween.ValueTo(this, cocked, 0f, CockTime, now => cocked = now);
 
     public override void Reset()
@@ -116,7 +116,7 @@ public sealed class GunController : ActionCardPropHelper
         loadingMech.Object.Parent!.LocalPosition = craneHome - new Vector3(0f, opened * OpenCrane, 0f);
         spinner.SpriteName = Cylinders[(int)(turned / PictureAngle) % Cylinders.Length];
         muzzleFlash.Enabled = kicked > 0.6f;
-        // Lets the cartridges drop straight down, however the gun is held. In a mirrored picture, angles count the other way round.
+        // Lets the cartridges drop straight down, however the gun is held. A mirrored picture needs the opposite angle.
         bullets.Object.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * angle);
 
         static void Turn(SceneObject part, float angle) =>

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// Chips that are carried from one player to another, or into the pot. In the rules, the chips have already moved. On the screen, each sum changes when the
-/// chips leave or arrive, at the latest when this is disposed of.
+/// Chips that are carried from one player to another, or into the pot. The rules have already moved them. On the screen, each sum changes when the chips leave
+/// or arrive, at the latest when this object is disposed of.
 /// </summary>
 public sealed class Loot : IDisposable
 {
@@ -49,8 +49,8 @@ public sealed class Loot : IDisposable
     }
 
     /// <summary>
-    /// Returns how many more chips the screen shows for a player than the player has in the rules. The result is negative while chips are on their way to the
-    /// player. A null argument stands for the pot.
+    /// Returns how many more chips the screen shows for a player than the rules; a negative number while chips are flying to the player. Null stands for the
+    /// pot.
     /// </summary>
     internal int SurplusOf(Player? owner) => (owner == robbed && !isTaken ? amount : 0) - (owner == thief ? amount : 0);
 

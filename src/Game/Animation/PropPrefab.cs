@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// Builds a prop. To add one, derive a class from this one, in a file beside the action card that uses the prop. The game finds the class by itself.
+/// Builds a prop. For a new prop, derive a class from this one, in a file beside the action card that uses the prop. The game finds the class by itself.
 /// </summary>
 public abstract class PropPrefab : Prefab
 {
@@ -33,7 +33,7 @@ public abstract class PropPrefab : Prefab
         Parts.At(thing, "Foot", new(0f, foot)).Add<ShadowCaster>(caster =>
             (caster.size, caster.groundY) = (new(width, 0.4f * width), landing + (foot * UiRoot.Scale)));
 
-    /// <summary>Makes a glass whose contents can be drunk.</summary>
+    /// <summary>Makes a glass whose contents shrink when a hero drinks.</summary>
     protected static void DrawDrink(SceneObject root, string glass, params string[] contents)
     {
         var outside = Parts.Hinged(root, glass, default);

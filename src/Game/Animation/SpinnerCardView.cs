@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>The dice roll of an action card. All clients get the same result, however fast each of them shows it.</summary>
+/// <summary>The dice roll of an action card. All clients get the same result, even if the animation is cut short on some.</summary>
 public sealed class SpinnerCardView(ActionCardView actionCardView)
 {
     /// <summary>The speeds at which the numbers run across the card, in the card's units per second.</summary>
@@ -21,23 +21,25 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     private const int Blinks = 5;
 
     /// <summary>
-    /// While the player holds the card and moves the pointer up between these two heights, the numbers slow down from <see cref="Slow"/> to <see
-    /// cref="VerySlow"/>. The heights are parts of the screen's height.
+    /// While the player drags a card that needs dice, its numbers slow down from <see cref="Slow"/> to <see cref="VerySlow"/> as the pointer moves up from the
+    /// first to the second of these heights. Heights are shares of the screen's height.
     /// </summary>
     private static readonly (float Low, float High) HeldBetween = (0.25f, 0.3f);
 
     private static readonly Vector3 Place = new(0f, -7f, 0f);
 
     /// <summary>
-    /// The easings with which the numbers can slow down, each with its first speed as a multiple of its average speed. All clients draw the same easing, so the
-    /// list has to be the same on all of them.
+    /// The easings with which the numbers can slow down, each with its first speed as a multiple of the average speed. Keep the list the same on all clients:
+    /// they all pick the same index at random.
     /// </summary>
     private static readonly (MyTween.Ease Ease, float Start)[] EndingAnimations =
         [(MyTween.Ease.OutQuad, 2f), (MyTween.Ease.OutCubic, 3f), (MyTween.Ease.OutQuart, 4f), (MyTween.Ease.OutSine, MathF.PI / 2f)];
 
     private DiceStrip? strip;
 
-    /// <summary>Shows or removes the strip of numbers. It lies on the card's front, as another player's card may still be turning over.</summary>
+    /// <summary>
+    /// Whether the strip of numbers is on the card. The strip belongs to the card's front, so it can't be seen before another player's card has turned over.
+    /// </summary>
     private bool AreNumbersEnabled
     {
         set
@@ -64,7 +66,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     public IEnumerator Spin()
     {
         var card = actionCardView.actionCard!;
-        // Draws both random numbers first, so that all clients draw them even if the animation is cut short.
+        // Draw both random numbers first: all clients must draw them, even if the animation is cut short.
         var index = RandomSingleton.Instance.NextInt(0, 9);
         var (ease, start) = EndingAnimations[RandomSingleton.Instance.NextInt(0, EndingAnimations.Length)];
         index = ForcedIndex(card) ?? index;
@@ -84,7 +86,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     }
 
     /// <summary>
-    /// Lets the numbers run while the player drags a card that needs dice. When the player lets go, the fan ends all routines of the card, this one included.
+    /// Lets the numbers run while the player drags a card that needs dice. Dropping the card ends all its routines, and so stops the numbers.
     /// </summary>
     public void TrySlowSpin()
     {
@@ -95,7 +97,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     {
         if (GameConstants.DICE_OVERRIDE > 0) return GameConstants.DICE_OVERRIDE - 1;
         if (card.diceOverrideForTesting > 0) return card.diceOverrideForTesting - 1;
-        // Developers can't force a result at a table with other players: their clients would show another one.
+        // Developers can't force a result at a table with other players, whose clients would show another result.
         return DiceUI.forceCorrect && DeveloperTools.MayCheat ? 9 : null;
     }
 

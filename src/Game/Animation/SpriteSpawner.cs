@@ -17,11 +17,11 @@ public sealed class SpriteSpawner : HxInstanceMB<SpriteSpawner>
     /// <param name="to">The end, in the world.</param>
     /// <param name="scale">The scale of the sprites.</param>
     /// <param name="spread">How far apart the sprites start.</param>
-    /// <param name="introTime">The seconds in which a sprite appears.</param>
+    /// <param name="introTime">The seconds in which a sprite grows to its full size.</param>
     /// <param name="pauseTime">The seconds for which a sprite stays at its start.</param>
-    /// <param name="moveTime">The seconds for which a sprite flies.</param>
+    /// <param name="moveTime">The seconds that a sprite's flight takes.</param>
     /// <param name="spriteName">The sprite's name.</param>
-    /// <param name="amount">The number of sprites, if there is time for all of them.</param>
+    /// <param name="amount">The number of sprites. If the time is up before, there are fewer.</param>
     /// <param name="maxAnimTime">The number of real seconds after which no new sprite starts.</param>
     public void Spawn(
         Vector3 from, Vector3 to, Vector3 scale, float spread, float introTime, float pauseTime, float moveTime, string spriteName, int amount,
@@ -36,7 +36,7 @@ public sealed class SpriteSpawner : HxInstanceMB<SpriteSpawner>
             var end = Clock.RealTime + maxAnimTime;
             for (var i = 0; i < amount && Clock.RealTime <= end; i++)
             {
-                // Makes sure that a sprite is free: several streams may run at once.
+                // Make a further sprite if all are in use, as by several streams at once.
                 pool.Populate(pool.Busy + 1);
                 pool.Spawn(Object).Object.Require<SpawnedSprite>().Set(from, to, scale, spread, introTime, pauseTime, moveTime, spriteName);
                 for (var next = Clock.RealTime + TimeBetweenSprites; Clock.RealTime < next;) yield return null;

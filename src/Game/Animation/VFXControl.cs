@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>A pooled effect. Its particles start when it is taken out of the pool.</summary>
+/// <summary>An effect from a pool. Its particles start when it is taken out of the pool.</summary>
 public partial class VFXControl : PoolObject
 {
     private readonly List<UiParticles> swarms = [];

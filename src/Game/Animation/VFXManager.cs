@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>Hands out the pooled effects, by the paths of their templates.</summary>
+/// <summary>Takes effects out of their pools. The path of an effect's template serves as its name.</summary>
 public sealed class VFXManager : HxInstance<VFXManager>
 {
     public const string COLLISION_SOFT_PARTICLES = "CollisionsFx/Mobile/Collision_Soft_Particles";
     public const string HERO_POWER = "CustomFx/HeroPowerEffect";
 
-    /// <summary>The pool's size: at a new table, all seats may show the same effect at once.</summary>
+    /// <summary>The number of effects of each kind in the pool: at a new table, all seats may show the same effect at once.</summary>
     private const int SeatsAtTable = 5;
 
     /// <returns>Null if there is no such effect.</returns>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <content>How a card chooses its target. If the chosen player is protected, the use ends here, and the card is spent.</content>
+/// <content>How a card chooses its target. If the chosen player is protected, the card is used up without an effect.</content>
 public abstract partial class AbilityCard
 {
     /// <summary>The players at whom the card can be aimed; null if the card needs no target.</summary>
@@ -67,7 +67,7 @@ public abstract partial class AbilityCard
 
     private bool CanBeHit(Player player) => CanBeUsedOnAllInPlayer || !player.IsAllIn;
 
-    /// <summary>Handles the choice of a player, made on this client or on the owner's.</summary>
+    /// <summary>Called when a target was chosen, on this client or on the client of the card's owner.</summary>
     private void OnSelectedPlayer(Notification note)
     {
         if (!IsAsking || note.data is not int seat) return;
@@ -79,14 +79,14 @@ public abstract partial class AbilityCard
         }
         else if (IsLocalPlayerPlaying && player is { IsInHand: true, IsAllIn: true })
         {
-            // The instruction banner says that an all-in player can't be chosen. A dialog would cover the players who can.
+            // Use the instruction banner to say that an all-in player can't be chosen: a dialog would cover the other players.
             var texts = World.Current.Localisation;
             NotificationCenter.Post(NotificationType.ShowInstruction, $"{texts.Get("Persuader.allInPlayer.title")}. {texts.Get("Persuader.allInPlayer.text")}");
             Target!.Offer(Owner);
         }
         else
         {
-            // Cancels the use: nobody was left to choose, or the chosen player has just left.
+            // Cancel the use: there was nobody to choose, or the chosen player has just left.
             NotificationCenter.Post(NotificationType.CancelledAction);
         }
     }

@@ -19,7 +19,9 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
     /// <summary>Whether the card's first instruction has a close button, with which the owner cancels the use.</summary>
     protected virtual bool HasCloseButton => true;
 
-    /// <summary>Whether a cancelled card is lost even before the first choice, because it has already shown or changed something.</summary>
+    /// <summary>
+    /// Whether the owner loses the card by cancelling it, even before the first choice, because the card has already shown or changed something.
+    /// </summary>
     protected virtual bool IsSpentWhenCancelled => false;
 
     private protected override bool CanBeTakenBack => base.CanBeTakenBack && !IsSpentWhenCancelled;
@@ -30,7 +32,7 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
         Begin(ExplainAndPlay());
     }
 
-    /// <summary>Takes the card away with the default animation, whatever the parameters say.</summary>
+    /// <summary>Removes the card with the default animation, and ignores the parameters.</summary>
     public override void Discard(bool withAnimation = true, bool ShowToPlayer = false, bool ShowToPlayerForce = false) =>
         base.Discard();
 
@@ -44,7 +46,7 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
         if (Table.IsUncontested) Game.PassTurn(Owner);
     }
 
-    /// <summary>Works out what the card's first instruction names, such as a sum of chips.</summary>
+    /// <summary>Prepares the values that the card's first instruction names, such as a sum of chips.</summary>
     protected virtual void Prepare()
     {
     }

@@ -20,10 +20,10 @@ public abstract partial class ActionCard
     /// <summary>Whether the card waits for its owner's choice.</summary>
     public bool IsAsking { get; private set; }
 
-    /// <summary>Whether any card in use waits for a message that another client sends without a player's choice.</summary>
+    /// <summary>Whether a card in use waits for a random draw by another client. The event queue then goes on, to receive that draw.</summary>
     internal static bool IsAnyAwaitingWord => AtWork.Exists(static card => card.IsAwaitingWord);
 
-    /// <summary>Whether the card waits for a message that another client sends without a player's choice, such as a random draw.</summary>
+    /// <summary>Whether the card waits for a random draw by another client, and not for a player's choice.</summary>
     private protected virtual bool IsAwaitingWord => false;
 
     /// <summary>Whether the tutorial's script makes the bots' choices.</summary>
@@ -89,12 +89,12 @@ public abstract partial class ActionCard
             // The choice may already be made, for example at random.
             if (!IsAsking) return;
             (view as ActionCardView)?.StandByCards();
-            // Shows the button that hides the cards, so that the player can see the table. For cards that still have to turn over, it appears later.
+            // Show the button that hides the cards, so that the player can look at the table. If the cards still have to turn over, the button appears later.
             if (cards.Any(static card => card.GetCanBeClicked)) ViewBoardButtonManager.Instance.Show();
         }
     }
 
-    /// <summary>Chooses one of the cards at random, for players as for bots. The result is <see cref="ChosenCard"/>.</summary>
+    /// <summary>Chooses one of the cards at random, for human players and bots alike. The result is <see cref="ChosenCard"/>.</summary>
     protected IEnumerator ChooseAnyCard(IReadOnlyList<CardViewBase> cards, Func<CardViewBase, string> command) =>
         ChooseCard(cards, command, static () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()), thinkingTime: 0f);
 
@@ -106,8 +106,8 @@ public abstract partial class ActionCard
     }
 
     /// <summary>
-    /// Asks the player on turn for a choice, for a card or an ability. The local player gets the offer. A bot that this client plays chooses after a while. Any
-    /// other player's choice comes from another client.
+    /// Asks the player on turn for a choice, for a card or an ability. Offers it to the local player, or lets a bot of this client choose after a while. The
+    /// choice of any other player comes from another client.
     /// </summary>
     internal static IEnumerator HaveChosen(bool isBotsHere, Action offer, Action letBotChoose, float thinkingTime = BotThinkingTime)
     {
@@ -141,7 +141,8 @@ public abstract partial class ActionCard
             yield return null;
         }
 
-        // The owner's game waits until the choice has been echoed. That delays the card's next question, so the turn is extended if it is nearly over.
+        // The owner's client waits until the service has echoed the choice. If the turn is nearly over, it is extended first, so that time is left for the next
+        // choice.
         Game.LeaveTimeToDecide();
         yield return Game.WaitUntilChoiceIsHeard(LocalSeatIndex);
     }
@@ -174,7 +175,7 @@ public abstract partial class ActionCard
         else HxDebug.LogErrorSF("{0} has nothing to choose that is {1}", Name, command);
     }
 
-    /// <summary>Handles the choice of a card, made on this client or on the owner's. A card that wasn't offered is ignored.</summary>
+    /// <summary>Called when a card was chosen, on this client or on the client of the owner. Ignores a card that wasn't offered.</summary>
     private void OnSelectedCard(Notification note)
     {
         if (IsAsking && note.data is CardViewBase { cardBase: not null and not Card { isBurnt: true } } cardView && offered.Contains(cardView))

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Cards;
 
 /// <content>
-/// One use of a card is one routine, with one end. A cancellation takes effect only while the card waits for a choice; at other times, the use continues to its
-/// next choice or its end. So all clients end the use at the same step, even if the cancellation reaches them at different times.
+/// How a card is used: as a single routine. A cancellation takes effect only while the card waits for a choice; at other times, the use continues to its next
+/// choice or its end. So all clients end the use at the same step, even if the cancellation reaches them at different times.
 /// </content>
 public abstract partial class ActionCard
 {
@@ -44,14 +44,14 @@ public abstract partial class ActionCard
         if (IsAsking) use?.Stop();
     }
 
-    /// <summary>Undoes a use that had no effect yet: the owner gets the card and the shots back.</summary>
+    /// <summary>Undoes a use that had no effect yet: returns the card to its owner, and the shots that it has cost.</summary>
     public void TakeBack()
     {
-        // Gives back the shots first, as <c>Release</c> highlights the cards that the owner can pay for.
+        // Give back the shots before the call of <c>Release</c>, which highlights the cards that the owner can pay for.
         if (view is not null) Refund();
         Release();
         isAvailable = true;
-        // A card without a view isn't returned: it belonged to a table that has been replaced.
+        // Don't return a card without a view: it belonged to a table that has been replaced.
         if (view is null && !isBeingUsedForHeroAbility) return;
         WriteStop();
         if (view is not ActionCardView cardView) return;
@@ -133,7 +133,7 @@ public abstract partial class ActionCard
         if (view is ActionCardView cardView) yield return Wait.For(done => cardView.SlamCardOnPlayer(player.localSeatIndex, done, SlamTime));
     }
 
-    /// <summary>Destroys a player's unused card, unless it has already gone with its owner's hand.</summary>
+    /// <summary>Destroys a player's unused card. Does nothing if the card has already left the table with its owner.</summary>
     /// <param name="card">The card.</param>
     /// <param name="isShown">Whether everybody sees which card it was.</param>
     protected static void Destroy(ActionCard card, bool isShown = false)
@@ -146,7 +146,7 @@ public abstract partial class ActionCard
     /// <summary>Ends the use from within its own routine.</summary>
     private protected IEnumerator Quit()
     {
-        // A use that ends in its very first step has to wait for its handle.
+        // In the first step of a use, this field isn't set yet.
         while (use is null) yield return null;
         use.Stop();
         yield return null;

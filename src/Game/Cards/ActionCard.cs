@@ -74,7 +74,7 @@ public abstract partial class ActionCard : CardBase
 
     public bool IsDiceRollFailed { get; set; }
 
-    /// <summary>The number that the dice must show at least; 1 if there is no roll. The owner's bonus, which the listeners report, is subtracted.</summary>
+    /// <summary>The least number that the dice must show; 1 if no roll is needed. A bonus that lowers the number is already included.</summary>
     public int MinDiceValueToActivate
     {
         get
@@ -113,16 +113,16 @@ public abstract partial class ActionCard : CardBase
     internal bool IsOnOffer => WhyNot(Table) is null;
 
     /// <summary>
-    /// Returns the most chips that the card can take from a player, out of the stack or the bet. A client that has missed the card's effect accepts a new table
-    /// from the master client only if no more than these are missing.
+    /// Returns the most chips that the card can take from a player, out of the stack or the bet. A table from the master client in which more chips are missing
+    /// is refused.
     /// </summary>
     /// <param name="bet">The player's chips in the pot.</param>
     internal virtual int MostToTake(int bet) => 0;
 
-    /// <summary>Whether the card would have an effect now, whoever uses it.</summary>
+    /// <summary>Whether the card would have an effect now, no matter who uses it.</summary>
     internal bool WouldWorkNow => CanUseNowExtraCheck;
 
-    /// <summary>Whether a bot with this hand should play the card or ability. Players decide for themselves.</summary>
+    /// <summary>Whether a bot with this hand should play the card or ability. Human players decide for themselves.</summary>
     internal virtual bool SuitsBot => true;
 
     /// <summary>Whether the kind's own conditions for a use are met.</summary>
@@ -214,7 +214,7 @@ public abstract partial class ActionCard : CardBase
     public override string GetSpriteName()
     {
         if (IsFaceUp) return RarityName() + "CardFg";
-        // Without a table, the owner isn't known any more.
+        // Without a table there is no owner to ask: show the local player's card back.
         return LocalSeatIndex <= 0 || Game.pokerTable is null
             ? ActionCardsCustomBack.GetSpriteName(PlayerData.ActionCardBack)
             : ActionCardsCustomBack.GetSpriteName(Owner.actionCardBack);

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// A card whose owner chooses from the cards of a fan. The local player's options are shown in front of the blurred table. Another player's options are small
-/// and lie at that player's seat, where everybody sees them. Only one such choice is open at a time.
+/// A card whose owner chooses from a fan, which is a group of cards. The local player's options are shown in front of the blurred table. Another player's
+/// options are small and lie at that player's seat, where everybody sees them. Only one such choice is open at a time.
 /// </summary>
 public abstract class ActionCardWithLocalSelection : ActionCard
 {
@@ -41,7 +41,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         {
             TempFan.Clone(primaryFan);
             TempFan.dynamicDistribution = true;
-            // The fan of the player's own action cards has no anchor to copy, as it is never spread.
+            // The fan of the player's own action cards has no such anchor, as it is never spread out: use another fan's anchor.
             TempFan.moveToAnchorWhenExpanded ??= Game.dealer.chooseCardsGrid.moveToAnchorWhenExpanded;
         }
 
@@ -63,7 +63,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         NotificationCenter.Post(NotificationType.UnblurGame);
     }
 
-    /// <summary>Lays out new cards while the player on turn chooses among them, and clears the rest away afterwards.</summary>
+    /// <summary>Lays out new cards, lets the player on turn choose among them, and then clears the rest away.</summary>
     /// <param name="choose">Deals the cards to the fan, and runs until the chosen card has reached its place.</param>
     protected static IEnumerator LayOutNewCards(Func<CardsFan, IEnumerator> choose)
     {

@@ -67,7 +67,9 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
         return card;
     }
 
-    /// <summary>Replaces the pile by the cards of a script, in the order in which they are dealt. Copies of the last card follow.</summary>
+    /// <summary>
+    /// Replaces the pile by the cards of a tutorial script, in the order in which they are dealt. They are followed by copies of the last card.
+    /// </summary>
     public void Override(string[] cardNames)
     {
         if (cardNames is not [{ Length: > 0 }, ..]) return;

@@ -17,12 +17,12 @@ public sealed class CardData
     /// <summary>The kind's main amount: cards, chips, shots, hands or a percentage.</summary>
     public int y;
 
-    /// <summary>A second amount.</summary>
+    /// <summary>The kind's second amount, if it needs one.</summary>
     public int z;
 
     public byte shots;
 
-    /// <summary>Whether the card changes hole or community cards. It can't be played while those are frozen.</summary>
+    /// <summary>Whether the card changes hole or community cards. It can't be played while playing cards are frozen.</summary>
     public bool modifiesHoldemCards;
 
     public bool canBeUsedPreflop;
@@ -54,7 +54,7 @@ public sealed class CardData
 
     public static void Init() => ParseData();
 
-    /// <summary>Loads the records from the game's own table.</summary>
+    /// <summary>Loads the records from the data file "CardsData".</summary>
     public static void ParseData() => ParseData(TextTable.Load("CardsData"));
 
     public static void ResetCardsBagWhenBuying() => cardsBagWhenBuying = new GenericShuffleBag<CardType>?[(int)RarityType.Max];
@@ -123,7 +123,7 @@ public sealed class CardData
 
     private static bool IsTrue(string cell) => cell.Length > 0 && bool.Parse(cell);
 
-    /// <summary>The records of one run of the game.</summary>
+    /// <summary>Holds the records of all kinds during one run of the game.</summary>
     private sealed class Kinds : HxInstance<Kinds>
     {
         public Kinds() => (Records, Bags) = Read(TextTable.Load("CardsData"));

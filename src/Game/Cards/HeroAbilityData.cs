@@ -7,7 +7,7 @@ public sealed class HeroAbilityData
     public Hero type;
     public byte shots;
 
-    /// <summary>Whether the ability changes hole or community cards. It can't be used while those are frozen.</summary>
+    /// <summary>Whether the ability changes hole or community cards. It can't be used while playing cards are frozen.</summary>
     public bool modifiesHoldemCards;
 
     /// <summary>The number of pots to win before the ability can be used again.</summary>
@@ -17,7 +17,7 @@ public sealed class HeroAbilityData
 
     public static HeroAbilityData Get(Hero hero) => Abilities.Instance.Data[(int)hero];
 
-    /// <summary>Loads the records from the game's own table.</summary>
+    /// <summary>Loads the records from the data file "HeroAbilitiesData".</summary>
     public static void ParseData() => Abilities.Instance.Data = Load();
 
     private static HeroAbilityData[] Load()
@@ -46,7 +46,7 @@ public sealed class HeroAbilityData
         return records!;
     }
 
-    /// <summary>The records of one run of the game.</summary>
+    /// <summary>Holds the records of all abilities during one run of the game.</summary>
     private sealed class Abilities : HxInstance<Abilities>
     {
         public HeroAbilityData[] Data { get; set; } = Load();

@@ -22,7 +22,7 @@ public abstract partial class SecretCard : ActionCard
     public bool isConsumed { get; protected set; }
 
     /// <summary>
-    /// Whether the card can't have an effect in this hand any more. By default, this is so if it changes playing cards and a player is all in.
+    /// Whether the card can't have an effect in this hand any more. By default, this is true if the card changes playing cards and a player is all in.
     /// </summary>
     protected virtual bool IsPointless => ModifiesHoldemCards && !ExtraCheck.NoOneAllIn();
 
@@ -36,7 +36,7 @@ public abstract partial class SecretCard : ActionCard
         base.StartActionCard(onConsume);
         IsFaceUp = LocalSeatIndex == 0;
         var isNew = !Owner.deployedSecretCards.Contains(this);
-        // A client that is reconnecting soon receives a table on which the card is already deployed.
+        // Don't deploy the card while this client reconnects: it soon receives a table on which the card is already deployed.
         if (isNew && PlayerData.connectionData.isQuickJoiner) return;
         if (isNew)
         {
@@ -49,18 +49,18 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
-        // A player who loses the last chip to a card is all in without a move. Then only this notification is sent.
+        // A card can take a player's last chip. The player is then all in without a move, and only this notification tells so.
         Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }
 
-    /// <summary>Whether the card works on this player, if he or she triggers it or has just triggered it. A protected player is safe.</summary>
+    /// <summary>Whether the card affects a player who triggers it, or has just triggered it. Protected players aren't affected.</summary>
     internal bool Catches(Player player) => !IsDenied && player.GetADeployedCardDenier() is null && (!isConsumed || opponent == player);
 
     /// <summary>Whether the card changes what this player gets at the end of a hand.</summary>
     public virtual bool ShouldApplyCardForPlayerBeforeFaceoff(Player player) => false;
 
-    /// <summary>The chips that the card takes back out of the pot at the end of a hand, for a bet of this size.</summary>
+    /// <summary>Returns how many chips the card takes back out of the pot at the end of the hand, for a bet of this size.</summary>
     public virtual int ChipsToTakeBack(int bet) => 0;
 
     /// <summary>Changes what a player gets at the end of a hand.</summary>
@@ -205,8 +205,8 @@ public abstract partial class SecretCard : ActionCard
     }
 
     /// <summary>
-    /// Puts the deployed cards that wait for the same trigger in the order of the seats, from the dealer on. The order in which they were laid down is
-    /// unknown to a client that has reconnected.
+    /// Makes deployed cards with the same trigger act in the order of the seats, from the dealer on. A client that has reconnected doesn't know in which order
+    /// the cards were deployed.
     /// </summary>
     private static void LineUp()
     {

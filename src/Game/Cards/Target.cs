@@ -10,7 +10,7 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
 {
     public static readonly Target Anybody = new(NotificationType.AllowPlayerToChooseAnotherPlayer, static (_, _) => true);
 
-    /// <summary>The opponents of whose hole cards the owner has seen none.</summary>
+    /// <summary>The opponents whose hole cards are all unknown to the owner.</summary>
     public static readonly Target Unseen = Anybody with { Suits = static (owner, player) => !player.OneOfTheHoleCardsIsVisibleToPlayer(owner.localSeatIndex) };
 
     public static readonly Target WithChips =
@@ -26,11 +26,11 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
         NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCardsAndDeployedSecretCards,
         static (_, player) => player.actionCards.Count + player.deployedSecretCards.Count > 0);
 
-    /// <summary>The opponents who aren't locked up. There has to be at least one; a bot then chooses among all opponents, even locked-up ones.</summary>
+    /// <summary>The opponents who aren't locked up. If there is at least one, a bot may choose any opponent, even a locked-up one.</summary>
     public static readonly Target AtLarge =
         new(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, static (_, player) => !player.CannotUseActionCardsForBettingRound) { SuitsBot = Anybody.Suits };
 
-    /// <summary>One target for each notification to which the seats listen.</summary>
+    /// <summary>The targets with different notifications. Each seat listens to all of these notifications.</summary>
     public static readonly IReadOnlyList<Target> Requests = [Anybody, WithChips, WithActionCards, WithSecretCards, WithAnyCards, AtLarge];
 
     /// <summary>Like <see cref="Suits"/>, but for choices that bots make.</summary>
@@ -45,7 +45,7 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
         ExtraCheck.Basic(owner.localSeatIndex, player) && (owner.IsBot ? SuitsBot : Suits)(owner, player) && !(Game.IsLocalPlayerPlaying && player.IsGone);
 
     /// <summary>
-    /// Offers the suitable opponents to the local player. Cancels the use if there are none. The others aren't offered at all: withdrawing an offer would also
+    /// Offers the suitable opponents to the local player, and cancels the use if there are none. Never offers the others: withdrawing an offer would also
     /// disable the button that cancels the use.
     /// </summary>
     /// <returns>The number of opponents who can be chosen.</returns>

@@ -5,8 +5,8 @@ using Faceoff.Engine.Device;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// The developers' overlay, to which managers all over the game add pages of buttons and switches. F1 or a tap with four fingers opens it, but only if no other
-/// human is in the room and the game uses its own service.
+/// The developers' overlay, to which managers all over the game add pages of buttons and switches. F1 or a tap with four fingers opens it, but only while no
+/// other human uses the same room or service.
 /// </summary>
 public sealed class DebugViewManager : Component
 {
@@ -29,7 +29,8 @@ public sealed class DebugViewManager : Component
 
     /// <summary>Adds a page.</summary>
     /// <param name="draw">Draws the page's buttons and switches.</param>
-    /// <param name="owner">The page is removed when this component ends; null keeps the page until the run of the game ends.</param>
+    /// <param name="owner">The component to which the page belongs. The page is removed when the component ends; with null, when the run of the game
+    /// ends.</param>
     public static void AddPage(Action draw, Component? owner = null)
     {
         OnDebugView += draw;

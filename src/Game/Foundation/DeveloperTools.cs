@@ -19,7 +19,7 @@ public static class DeveloperTools
     internal static bool IsAlone => MultiplayerManager.InstanceIfAny?.Client?.Room is not { PlayerCount: > 1 }
         && (!OnlineServices.Instance.IsConnected || OnlineServices.Instance.Rooms.EndsWithGame);
 
-    /// <summary>Creates the tools, if the program was started with them. They survive all scene changes.</summary>
+    /// <summary>Creates the developers' tools, if the program was started with "--dev". The tools survive all scene changes.</summary>
     public static void Create()
     {
         if (IsArmed) AddTo(new SceneObject("Developer Tools") { Layer = Layer.UI });

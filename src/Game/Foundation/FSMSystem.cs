@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>A state machine; joining a room uses one. Its owner reports each transition. Wrong use is logged as an error.</summary>
+/// <summary>A state machine, for example for joining a room. Its owner reports each transition. Wrong use is logged as an error.</summary>
 /// <typeparam name="T1">The transitions; the value 0 means none.</typeparam>
 /// <typeparam name="T2">The states; the value 0 means none.</typeparam>
 public sealed class FSMSystem<T1, T2>
@@ -25,7 +25,7 @@ public sealed class FSMSystem<T1, T2>
 
     public T2 CurrentStateID { get; private set; }
 
-    /// <summary>Null before the first state is added.</summary>
+    /// <summary>The current state; null before the first state is added.</summary>
     public FSMState<T1, T2>? CurrentState { get; private set; }
 
     /// <summary>Adds a state; the first one is entered at once.</summary>

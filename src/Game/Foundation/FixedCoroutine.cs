@@ -20,10 +20,10 @@ public class FixedCoroutine
         DelayInSeconds(delayInSeconds);
     }
 
-    /// <summary>Fixed steps to wait before the next run.</summary>
+    /// <summary>The number of fixed time steps to wait before the next run.</summary>
     public int delayTicks { get; internal set; }
 
-    /// <summary>How many delays have been asked for so far.</summary>
+    /// <summary>How often the next run has been delayed so far.</summary>
     public int numOfDelays { get; private set; }
 
     public void DelayInSeconds(float seconds) => DelayInTicks((int)(seconds / Clock.FixedDelta));

@@ -1,7 +1,8 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// The base of a manager that is no scene object. The manager exists from its first use until the run of the game ends. A new <see cref="World"/> is a new run.
+/// The base of a manager that isn't part of a scene. The manager is created at its first use, and exists until the run of the game ends. Each new <see
+/// cref="World"/> begins a new run.
 /// </summary>
 /// <typeparam name="T">The manager itself.</typeparam>
 public abstract class HxInstance<T>

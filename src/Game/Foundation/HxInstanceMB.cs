@@ -24,7 +24,7 @@ public abstract class HxInstanceMB<T> : Component
         }
     }
 
-    /// <summary>The manager; null if there is none. The rules of the game, for example, also run without a sound manager.</summary>
+    /// <summary>The manager; null if there is none. For code that also works without the manager.</summary>
     public static T? InstanceIfAny => instance is { IsOfThisRun: true } ? instance : null;
 
     protected override void OnCreate()

@@ -24,14 +24,14 @@ public sealed class Logger : HxInstanceMB<Logger>
     public static void Log(string message)
     {
         Lines.Append(message).Append("\n\n");
-        // Remove many characters at once, as each removal moves all the rest.
+        // Remove many characters at once, as each removal has to move all characters behind them.
         if (Lines.Length > MaxKept * 5 / 4) Lines.Remove(0, Lines.Length - MaxKept);
     }
 
     /// <summary>The end of the log.</summary>
     public static string Latest(int length) => Lines.ToString(Math.Max(0, Lines.Length - length), Math.Min(length, Lines.Length));
 
-    /// <summary>Returns a log line as text. Only errors get a stack trace, as it takes longer than the line.</summary>
+    /// <summary>Returns a log line as text. Only errors get a stack trace, as creating one takes time.</summary>
     internal static string Describe(LogLine line) => line.Level switch
     {
         LogLevel.Log or LogLevel.Warning => $"{line.Level}: {line.Message}",

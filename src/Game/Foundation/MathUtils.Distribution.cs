@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <content>Rows, grids and rings of equal elements, and the areas they fit into.</content>
+/// <content>Calculates rows, grids and circles of equal elements, and the areas into which they fit.</content>
 public static partial class MathUtils
 {
     public enum PreferdAxis
@@ -12,7 +12,7 @@ public static partial class MathUtils
         All = 3,
     }
 
-    /// <summary>Left, top, right and bottom of a rectangle.</summary>
+    /// <summary>Returns the left, top, right and bottom edges of a rectangle.</summary>
     public static Vector4 GetArea2D(Vector2 centerPos, Vector2 boundsSize)
     {
         var (lower, upper) = (centerPos - boundsSize / 2f, centerPos + boundsSize / 2f);
@@ -51,11 +51,11 @@ public static partial class MathUtils
         (new Vector2(distributionDistX, distributionDistY) - new Vector2(columns, rows) * boundsSize)
         / new Vector2(Gaps(columns, excludeSides), Gaps(rows, excludeSides));
 
-    /// <summary>Shrinks elements that do not fit side by side into a distance.</summary>
+    /// <summary>Shrinks elements if they don't fit side by side into the given distance.</summary>
     /// <param name="axisToFit">The axis along which the elements stand.</param>
     /// <param name="amount">The number of elements.</param>
     /// <param name="boundsSize">One element's size at the default scale.</param>
-    /// <param name="dynaScale">Takes the scale that the caller wants, and returns the one that fits.</param>
+    /// <param name="dynaScale">Before the call, the wanted scale; afterwards, the scale that fits.</param>
     /// <param name="distributionDist">The distance to fill.</param>
     /// <param name="defaultScale">The scale at which <paramref name="boundsSize"/> was measured.</param>
     /// <returns>One element's size at the scale that fits.</returns>
@@ -78,7 +78,9 @@ public static partial class MathUtils
         return scaled;
     }
 
-    /// <summary>Fits a grid of elements into an area. The elements fill the preferred axis, unless the other axis is too short for that.</summary>
+    /// <summary>
+    /// Fits a grid of elements into an area. The elements fill the area along the preferred axis, unless they would then be too large along the other one.
+    /// </summary>
     public static DynamicDistribution2DResult DynamicDistribution2D(
         PreferdAxis prefAxis, in DynamicDistribution2DData data, bool limitMaxScale = false, float maxScale = 1f)
     {
@@ -98,7 +100,9 @@ public static partial class MathUtils
 
     private static int Gaps(int amount, bool excludeSides) => excludeSides ? amount - 1 : amount + 1;
 
-    /// <summary>A grid to fit into an area. Each percentage is the part of the area that stays free at one edge, from 0 to 1.</summary>
+    /// <summary>
+    /// A grid that is to be fitted into an area. The four percentages say how much of the area stays free at each edge, as a share from 0 to 1.
+    /// </summary>
     public readonly record struct DynamicDistribution2DData(
         int columns,
         int rows,

@@ -26,22 +26,24 @@ public static partial class MathUtils
     public static Vector2 FindCoordinatesFromAngle(float angle, float distace) =>
         distace * new Vector2(MathF.Cos(angle * ToRadians), MathF.Sin(angle * ToRadians));
 
-    /// <summary>The angles opposite to the two short sides.</summary>
+    /// <summary>Returns the angles opposite to the two short sides of a right-angled triangle.</summary>
     public static Vector2 CalculateSinAnglesOfRightAngleTriangle(float x, float y)
     {
         var longSide = HypotenuseOfRightAngleTriangle(x, y);
         return longSide == 0f ? Vector2.Zero : new(AngleOfTriangleLawSin(longSide, 90f, x), AngleOfTriangleLawSin(longSide, 90f, y));
     }
 
-    /// <summary>The angle opposite to side b.</summary>
+    /// <summary>Returns the angle of a triangle that is opposite to side b.</summary>
     public static float AngleOfTriangleLawSin(float sideA, float angleA, float sideB) =>
         MathF.Asin(sideB / (sideA / MathF.Sin(angleA * ToRadians))) / ToRadians;
 
-    /// <summary>The side opposite to angle b.</summary>
+    /// <summary>Returns the side of a triangle that is opposite to angle b.</summary>
     public static float SideOfTriangleLawSin(float sideA, float angleA, float angleB) =>
         MathF.Sin(angleB * ToRadians) * (sideA / MathF.Sin(angleA * ToRadians));
 
-    /// <summary>Brings an angle that is at most one turn off back to about 0 to 359. Angles just below 360 become slightly negative.</summary>
+    /// <summary>
+    /// Brings an angle back to the range from 0 to 359, if it is at most one turn outside. Angles between 359 and 360 become slightly negative.
+    /// </summary>
     public static float StabiliseAngle(float angle) => angle switch
     {
         > 359f => angle - 360f,
@@ -67,7 +69,9 @@ public static partial class MathUtils
     /// <summary>How far to turn to undo an angle.</summary>
     public static float GiroScope(float fromAngle) => fromAngle <= 180f ? -fromAngle : 360f - fromAngle;
 
-    /// <summary>Brings an index that is off by at most the length of the list back into the list.</summary>
+    /// <summary>
+    /// Continues at the other end of the list if an index is outside: -1 becomes the last index. The index may be outside by at most the length of the list.
+    /// </summary>
     public static int StabiliseIndex(int currentIndex, int lenght)
     {
         if (currentIndex < 0) return currentIndex + lenght;
@@ -114,7 +118,9 @@ public static partial class MathUtils
     /// <summary>Returns where a value lies between two others: 0 at the first, 1 at the second, and below 0 or above 1 outside them.</summary>
     public static float RangedPercentage(float current, float min, float max) => (current - min) / (max - min);
 
-    /// <summary>The scale of the other axes that keeps a body's size when one axis is stretched or squashed.</summary>
+    /// <summary>
+    /// Returns the scale for the other two axes when a body is stretched or squashed along one axis, so that the body's volume stays the same.
+    /// </summary>
     public static float VolumePreservation(float stretchedOrSquashedScale, float defaultScale = 1f)
     {
         var stretch = stretchedOrSquashedScale - (defaultScale - 1f);

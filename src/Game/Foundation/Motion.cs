@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
 /// The animations of <see cref="MyTween"/> as steps of a routine: after <c>yield return Motion.MoveTo(…)</c>, the routine continues when the object has
-/// arrived. If the routine ends earlier, so does the move. To move several things at once, start all but the last with a tween, or use <see cref="All"/>.
+/// arrived. If the routine ends earlier, the move ends, too. Use <see cref="All"/> to run several animations at the same time.
 /// </summary>
 public static class Motion
 {

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// Runs a tween: forward, then again or back, until the last pass has ended. The completion callback comes one step later, so that the end value is shown for a
-/// frame.
+/// Runs a tween from its start value to its end value; with a <see cref="MyTween.Loop"/>, then again or back. The completion callback comes one step after the
+/// last value, so that this value is shown for a frame.
 /// </summary>
 internal abstract class MovingTween(TweenPace pace) : Tween
 {
@@ -17,7 +17,7 @@ internal abstract class MovingTween(TweenPace pace) : Tween
 
     protected MyTween.Ease Ease => pace.Ease;
 
-    /// <summary>Whether the completion is called even if the tween is stopped after its last value.</summary>
+    /// <summary>Whether the completion callback also comes if the tween is stopped after it has reached its end value.</summary>
     protected virtual bool CompletesOnceThere => false;
 
     public override IEnumerator Run()
@@ -41,7 +41,7 @@ internal abstract class MovingTween(TweenPace pace) : Tween
     /// <returns>False when the easing curve doesn't exist: then nothing moves.</returns>
     protected abstract bool Begin();
 
-    /// <summary>Sets the value for a moment of a pass, from 0 at its start to 1 at its end.</summary>
+    /// <summary>Sets the animated value. The fraction is 0 at the tween's start value, and 1 at its end value.</summary>
     protected abstract void Apply(float fraction);
 
     protected virtual void OnLoopSwitch() { }

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Faceoff.GameCore.Foundation;
 
 /// <content>
-/// The easing curves. A curve says how much of the way is done after a part of the time. Most begin at 0 and end at 1, but may go beyond both in between.
+/// The easing curves. A curve returns which share of the way is done after a share of the time. Most curves begin at 0 and end at 1, but some leave that range
+/// on the way.
 /// </content>
 public static partial class MyTween
 {
@@ -56,7 +57,7 @@ public static partial class MyTween
 
     public delegate Vector3 Vector3EasingFunction(Vector3 start, Vector3 end, float value);
 
-    /// <summary>Returns the value of a tween after a part of its time, from 0 to 1.</summary>
+    /// <summary>Returns the value that a tween has after this share of its time, from 0 to 1.</summary>
     public static float Easing(Ease ease, float from, float to, float percentage) => GetFloatEasingFunction(ease)!(from, to, percentage);
 
     public static FloatEasingFunction? GetFloatEasingFunction(Ease ease) => Find(FloatCurves, ease, "Float");
@@ -82,7 +83,7 @@ public static partial class MyTween
 
     private static float InOut(float v, int power) => v < 0.5f ? 0.5f * In(2f * v, power) : 1f - 0.5f * In(2f - 2f * v, power);
 
-    /// <summary>Starts at a thousandth instead of 0; the game's timings were tuned with that.</summary>
+    /// <summary>Begins at a thousandth instead of 0, as the game's timings were tuned with this curve.</summary>
     private static float InExpo(float v) => MathF.Pow(2f, 10f * (v - 1f));
 
     private static float InCirc(float v) => 1f - MathF.Sqrt(1f - v * v);

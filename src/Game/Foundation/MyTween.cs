@@ -4,9 +4,9 @@ using System.Numerics;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// Starts animations that run by themselves. A routine that has to wait for one uses <see cref="Motion"/> or <see cref="Engine.Wait"/> instead. An animation
-/// runs on a host component, and ends without its completion callback when the host's object is switched off. Moves, scales and turns change that object. The
-/// first step happens at once. Most methods return an id to stop the animation, or -1 if the host is inactive and nothing was started.
+/// Starts animations (tweens) that run by themselves on a host component. Moves, scales and turns change the host's object. When the object is switched off,
+/// its animations end without their completion callbacks. Most methods return an id with which the animation can be stopped, or -1 if the host is inactive. To
+/// wait for an animation in a routine, use <see cref="Motion"/> or <see cref="Engine.Wait"/> instead.
 /// </summary>
 public static partial class MyTween
 {
@@ -45,7 +45,9 @@ public static partial class MyTween
             host, PoseValue.Position(host, coordinateSystem).Now + pos, time, delay, coordinateSystem, ease, onComplete, loop, numOfLoops,
             useRealTime);
 
-    /// <summary>Puts the object at another position at once, even if its host is inactive. An active host then moves the object back to where it was.</summary>
+    /// <summary>
+    /// Puts the object at another position, and moves it from there to where it was. If the host is inactive, the object stays at the other position.
+    /// </summary>
     public static int MoveFrom(
         Component host, Vector3 moveFrom, float time, float delay = 0f, CoordinateSystem coordinateSystem = CoordinateSystem.Global,
         Ease ease = Ease.OutCubic, Action? onComplete = null, Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>
@@ -72,7 +74,7 @@ public static partial class MyTween
         Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>
         ScaleAxisTo(host, VectorComponent.z, z, new(time, delay, ease, onComplete, loop, numOfLoops, useRealTime));
 
-    /// <summary>Gives the object another scale at once, even if its host is inactive. An active host then brings the old scale back.</summary>
+    /// <summary>Gives the object another scale, and changes it from that to the old scale. If the host is inactive, the object keeps the other scale.</summary>
     public static int ScaleFrom(
         Component host, Vector3 scaleFrom, float time, float delay = 0f, Ease ease = Ease.OutCubic, Action? onComplete = null,
         Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>
@@ -124,8 +126,8 @@ public static partial class MyTween
     }
 
     /// <summary>
-    /// Stops a tween where it is, without its completion callback. A tween that has already ended is ignored. The host may be another one than the tween's;
-    /// while it is inactive, nothing happens.
+    /// Stops a tween where it is, without its completion callback. Does nothing if the tween has already ended, or if this host is inactive. The host may be
+    /// another component than the one on which the tween runs.
     /// </summary>
     /// <param name="onComplete">Called a frame later, when the tween has stopped.</param>
     public static void StopAnimation(Component host, int animationId, Action? onComplete = null)

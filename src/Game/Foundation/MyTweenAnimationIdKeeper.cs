@@ -1,13 +1,13 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>The tweens of an object's running sequence, so that all of it can be stopped at once.</summary>
+/// <summary>The ids of the tweens in an object's running sequence, with which the whole sequence can be stopped at once.</summary>
 public sealed class MyTweenAnimationIdKeeper
 {
     private readonly List<int> _currentAnimationIdList = [];
 
     public int Count => _currentAnimationIdList.Count;
 
-    /// <summary>Takes the first tween of a new sequence.</summary>
+    /// <summary>Adds the id of the first tween in a new sequence, and removes the ids of the old sequence.</summary>
     public int FreshAdd
     {
         set
@@ -17,7 +17,7 @@ public sealed class MyTweenAnimationIdKeeper
         }
     }
 
-    /// <summary>Takes a further tween of the same sequence.</summary>
+    /// <summary>Adds the id of a further tween in the same sequence.</summary>
     public int Add
     {
         set => _currentAnimationIdList.Add(value);

@@ -10,7 +10,7 @@ public static class NotificationCenter
     private static readonly int TypeCount = Enum.GetValues<NotificationType>().Length;
     private static readonly List<string> Ids = [];
 
-    // Delegates never change: a post calls the listeners that were registered when it began, even if some are added or removed meanwhile.
+    // An array entry is replaced whenever its listeners change. So a post calls exactly the listeners that were registered when it began.
     private static OnNotificationDelegate?[] _listeners = new OnNotificationDelegate?[TypeCount];
 
     public delegate void OnNotificationDelegate(Notification note);

@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Marks the scene object that stands for the message bus; it does nothing itself.</summary>
+/// <summary>Marks the scene object that represents the message bus. The component has no function.</summary>
 public sealed class NotificationCenterDummy : Component;

@@ -2,7 +2,7 @@ namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
 /// The types of all messages on the <see cref="NotificationCenter"/>. Tutorial scripts contain their names, and saved scripts their numbers: never rename,
-/// renumber or remove one. The comment behind a type describes the <see cref="Notification.data"/>; without a comment, there is none.
+/// renumber or remove one. The comment behind a type describes the <see cref="Notification.data"/>; a message without a comment has no data.
 /// </summary>
 public enum NotificationType
 {
@@ -104,14 +104,14 @@ public enum NotificationType
     HighlightPlayingCardForTutorial = 95, // data: string, the card's code
     APlayerTurnStarted = 96,
     ShowMoreInfoForLogActionItem = 97, // data: LogActionItem, the tapped entry
-    BlurGame = 98, // data: float, the size of the blur, or null for the usual one
+    BlurGame = 98, // data: float, the size of the blur, or null for the usual size
     UnblurGame = 99, // data: float, the seconds to wait before, or null
     FinishedSecretCardsThatActOnBettingRoundOver = 100,
     UpdateIAPPacks = 101,
     PurchaseFailed = 102,
     PurchaseSuccessful = 103, // data: string, the store's product id
     Backend_ConnectedToFacebook = 104,
-    ShowNotificationBanner = 105, // data: string, or null for the last text; otherData: what is celebrated, or Func<bool>, whether the text is outdated
+    ShowNotificationBanner = 105, // data: string, the text, or null for the text that was shown last; otherData: what is celebrated, or Func<bool>, whether the text is outdated
     ShowHeroAcquired = 106, // data: byte, the hero
     RefreshMissionCards = 107,
     RakedChips = 108, // data: int, the chips

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Amounts as players read them.</summary>
+/// <summary>Formats amounts for players.</summary>
 public static class NumberExtension
 {
-    /// <summary>1,234,567.</summary>
+    /// <summary>Returns a number such as 1,234,567.</summary>
     public static string WithCommas<T>(this T num)
         where T : IBinaryInteger<T> => num.ToString("#,0", GameCulture.Numbers);
 
-    /// <summary>$1,234,567: what chips are worth at the table.</summary>
+    /// <summary>Returns a number of chips as an amount of money, such as $1,234,567.</summary>
     public static string InMoney(this int num) => num.ToString("c0", GameCulture.Numbers);
 
     /// <summary>Returns a number in a short form, to fit beside a stack of chips: 999, 1.5K, 12K, 250K, 1.5M, 1,234M.</summary>

@@ -15,7 +15,7 @@ public sealed partial class OnScreenDebugLog
     private float leftUsed;
     private float rightUsed;
 
-    /// <summary>Keeps the latest log lines, the newest first. While the box shows them, none are added, so that they can be read.</summary>
+    /// <summary>Keeps the latest log lines, the newest first. Ignores new lines while the box shows the log, so that it can be read.</summary>
     private static void Log(LogLine line)
     {
         if (ShowTTY || line.Level == LogLevel.Warning && !ShowTTYWarnings) return;
@@ -27,7 +27,7 @@ public sealed partial class OnScreenDebugLog
     {
         leftUsed = rightUsed = 0f;
         var screen = World.Machine.Screen;
-        // At the top left, or in the right half while the developers' overlay is open.
+        // Draw this section at the top left; while the developers' overlay is open, in the right half of the screen.
         if (ShowDebugWidget) DrawText(logDebugWidget, 20f, DebugViewManager.isShowingDebug ? screen.Width / 2f : 0f, 0f);
         if (ShowTTY)
         {

@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <content>The switches and writers. They are static, so that managers can add writers before this component exists.</content>
+/// <content>
+/// The switches that show the sections, and the writers: callbacks that add lines to a section. They are static, so that managers can add writers before this
+/// component exists.
+/// </content>
 public sealed partial class OnScreenDebugLog
 {
     private static readonly List<Action<StringBuilder>> DebugControllerCallbacks = [];
@@ -21,8 +24,9 @@ public sealed partial class OnScreenDebugLog
     /// <summary>Whether the box with the latest log lines contains warnings.</summary>
     public static bool ShowTTYWarnings { get; set; }
 
-    /// <param name="writer">Adds the writer's lines to the text.</param>
-    /// <param name="owner">The writer is removed when this component ends; null keeps the writer until the run of the game ends.</param>
+    /// <param name="writer">The callback that adds lines to the section's text.</param>
+    /// <param name="owner">The component to which the writer belongs. The writer is removed when the component ends; with null, when the run of the game
+    /// ends.</param>
     public static void AddDebugGlobalCallback(Action<StringBuilder> writer, Component? owner = null)
     {
         DebugGlobalCallbacks.Add(writer);

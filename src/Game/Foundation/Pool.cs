@@ -1,9 +1,9 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// A pool of objects of one template, which are shown and hidden often, and so are made once and used again: cards, chips, effects, sounds.
-/// <see cref="PoolObject.Despawn()"/> returns an object. Idle objects wait, switched off, under the scene object "Pools"; the one that has been idle longest is
-/// used next.
+/// A pool of objects that are shown and hidden often, such as cards, chips and effects. Each object is made once from the template, and used again and again.
+/// <see cref="PoolObject.Despawn()"/> returns an object to the pool. Idle objects wait, switched off, under the scene object "Pools"; the one that has been
+/// idle longest is used next.
 /// </summary>
 public sealed class Pool
 {
@@ -26,7 +26,7 @@ public sealed class Pool
     /// <summary>How many objects are in use.</summary>
     public int Busy => activeObjects.Count;
 
-    /// <summary>The template's pool. The first call makes it, with this many idle instances.</summary>
+    /// <summary>Returns the template's pool. The first call creates the pool, with this many idle instances.</summary>
     public static Pool Get(Template template, int initQuantity = 1)
     {
         var pools = PoolHolder.Instance.Pools;
@@ -48,7 +48,7 @@ public sealed class Pool
     public PoolObject Spawn(SceneObject? parent, Action<PoolObject>? initialiser) => Spawn(parent, false, initialiser);
 
     /// <summary>Takes an idle instance out of the pool and puts it under a parent. The instance keeps its last local position, rotation and scale.</summary>
-    /// <param name="parent">The object to put it under.</param>
+    /// <param name="parent">The parent of the instance.</param>
     /// <param name="isForCloning">Whether the instance is a copy of another one.</param>
     /// <param name="initialiser">Called before the instance is switched on, to set it up.</param>
     public PoolObject Spawn(SceneObject? parent, bool isForCloning = false, Action<PoolObject>? initialiser = null)
@@ -73,13 +73,13 @@ public sealed class Pool
         return instance;
     }
 
-    /// <summary>Makes instances until there are this many, busy ones included.</summary>
+    /// <summary>Makes new instances until the pool has this many, including those in use.</summary>
     public void Populate(int quantity)
     {
         for (var index = inactiveObjects.Count + activeObjects.Count; index < quantity; index++) Make(index);
     }
 
-    /// <summary>Takes all instances back and forgets them; they stay in the scene, switched off.</summary>
+    /// <summary>Takes all instances back, and removes them from the pool. They stay in the scene, switched off.</summary>
     public void Clear()
     {
         HxDebug.Log("Clearing pool " + _poolName);

@@ -11,7 +11,7 @@ internal sealed class PoolHolder : HxInstance<PoolHolder>
         get
         {
             if (root.IsAlive) return pools;
-            // The whole scene was emptied, as the gallery does between two pages: start with new pools.
+            // Start with new pools: the whole scene has been emptied, as the gallery does between two pages.
             pools.Clear();
             root = new("Pools");
             return pools;

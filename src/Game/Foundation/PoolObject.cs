@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>The base of everything that comes from a <see cref="Pool"/> and goes back there.</summary>
+/// <summary>The base of all objects that come from a <see cref="Pool"/> and return to it.</summary>
 public class PoolObject : Component
 {
     /// <summary>The name of a copy that is destroyed after use.</summary>
@@ -40,7 +40,7 @@ public class PoolObject : Component
         pool!.Despawn(this);
     }
 
-    /// <summary>Gives the object back after some seconds, or as soon as it is switched off, unless that has happened before.</summary>
+    /// <summary>Returns the object to its pool after some seconds, or earlier if it is switched off. Does nothing if the object has already returned.</summary>
     public void Despawn(float delay)
     {
         StartRoutine(Stay());

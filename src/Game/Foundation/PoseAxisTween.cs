@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Moves or scales an object along one axis, and leaves the other two to other code.</summary>
+/// <summary>Moves or scales an object along one axis. Other code may change the other two axes meanwhile.</summary>
 internal sealed class PoseAxisTween(PoseValue value, MyTween.VectorComponent axis, float end, TweenPace pace) : MovingTween(pace)
 {
     private float start;

@@ -2,7 +2,7 @@ using Faceoff.Engine.Device;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Letter keys with which developers change a hand. They count only while nobody types a text.</summary>
+/// <summary>Lets developers change a hand with letter keys. The keys are ignored while a text is typed.</summary>
 public sealed class ToDelete : Component
 {
     private const string PATH = "ToDelete/";

@@ -21,7 +21,7 @@ public readonly struct TuningRow
 
     /// <summary>Returns the enumeration value whose name is in the cell. Upper and lower case matter.</summary>
     /// <param name="column">The name of the column.</param>
-    /// <param name="end">The first value that is not allowed any more.</param>
+    /// <param name="end">The end of the allowed values. This value and all after it are refused.</param>
     public T Name<T>(string column, T end)
         where T : struct, Enum
     {
@@ -37,14 +37,14 @@ public readonly struct TuningRow
         : int.TryParse(cell.GetString(), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most ? number
         : throw Fault(column);
 
-    /// <summary>Returns null when the cell holds no whole number.</summary>
+    /// <summary>Returns the whole number in a cell; null if the cell contains none.</summary>
     public int? NumberIfAny(string column, int least, int most)
     {
         if (Find(column, JsonValueKind.Number) is not { } cell || !cell.TryGetInt64(out var number)) return null;
         return number >= least && number <= most ? (int)number : throw Fault(column);
     }
 
-    /// <summary>Returns null when the cell holds neither true nor false.</summary>
+    /// <summary>Returns the true or false in a cell; null if the cell contains neither.</summary>
     public bool? FlagIfAny(string column) => (Find(column, JsonValueKind.True) ?? Find(column, JsonValueKind.False))?.GetBoolean();
 
     private JsonElement? Find(string column, JsonValueKind kind) => cells.TryGetValue(column, out var cell) && cell.ValueKind == kind ? cell : null;

@@ -5,7 +5,7 @@ using Faceoff.Engine.Device;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// Shows developers which classes are behind anything on the screen: while F2 is held, it names the object under the pointer and all its parents.
+/// Shows developers which classes are behind anything on the screen. While F2 is held, a label names the object under the pointer and all its parents.
 /// </summary>
 internal sealed class WhatIsHere : Component
 {

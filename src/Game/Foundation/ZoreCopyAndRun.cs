@@ -24,7 +24,7 @@ public static class ZoreCopyAndRun
     /// <summary>The numbers of the action cards that bots get in each hand. If the list is empty, they keep their own.</summary>
     public static IReadOnlyList<int> botActionCards => Switches.Instance.BotActionCards;
 
-    /// <summary>Reads the command line, if the program was started for developers. The first thing that the game does.</summary>
+    /// <summary>Reads the command line, if the program was started for developers. The game calls this before anything else.</summary>
     public static void PrepareForMultiInstance()
     {
         if (!DeveloperTools.IsArmed) return;

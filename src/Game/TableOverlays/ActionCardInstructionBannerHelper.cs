@@ -7,7 +7,7 @@ public sealed class ActionCardInstructionBannerHelper(ActionCard card) : Instruc
 
     protected override string KeyPrefix => card.Data.name;
 
-    /// <summary>In a secret card's texts, this is the player who triggered the card, even if another one is on turn.</summary>
+    /// <summary>The player on turn, whom the texts name. In a secret card's texts, this is the player who triggered the card instead.</summary>
     protected override Player CurrentPlayer => card is SecretCard { opponent: { } caught } ? caught : base.CurrentPlayer;
 
     public override string GetTitleKey() => KeyPrefix + ".title";

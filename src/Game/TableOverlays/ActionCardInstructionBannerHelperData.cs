@@ -12,7 +12,7 @@ public sealed class ActionCardInstructionBannerHelperData
     private object[] otherParams = [];
     private int? otherSeat;
 
-    /// <summary>Replaces the first part of the next text's key, if the card's own texts don't fit.</summary>
+    /// <summary>The first part of the next text's key; null if the card's own texts fit.</summary>
     public string? KeyPrefixOverride { get; set; }
 
     /// <summary>Whether a text with these values has already been shown.</summary>

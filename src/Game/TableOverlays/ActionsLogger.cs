@@ -3,8 +3,8 @@ using System.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// Records every move and choice at the table as a <see cref="PlayerActionCommand"/>, which the other clients receive and replay. It also keeps the hands of
-/// this run, for finding faults.
+/// Records every move and choice at the table as a <see cref="PlayerActionCommand"/>, which the other clients receive and replay. Also keeps a record of all
+/// hands in this run, which helps developers to find faults.
 /// </summary>
 public sealed class ActionsLogger : HxInstance<ActionsLogger>
 {

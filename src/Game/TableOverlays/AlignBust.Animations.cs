@@ -17,7 +17,7 @@ public sealed partial class AlignBust
     private BustAnimator animator = null!;
     private int numMoves;
 
-    /// <summary>Whether a facial animation plays. Meanwhile the hero doesn't look about, breathe or blink.</summary>
+    /// <summary>Whether a facial animation plays. Meanwhile the hero doesn't look around, breathe or blink.</summary>
     public bool isPlayingAnimation { get; private set; }
 
     /// <summary>Whether other code moves the joints.</summary>
@@ -43,7 +43,7 @@ public sealed partial class AlignBust
         StartRoutine(EndAnimation(lookAtPrev));
     }
 
-    /// <summary>Lets other code move the joints, or returns them to the hero's own animations.</summary>
+    /// <summary>Lets other code move the joints, or lets the hero's own animations move them again.</summary>
     public void SetManualAnimationOverride(bool enable, bool stopCurrentAnimations = true)
     {
         if (enable)
@@ -86,7 +86,7 @@ public sealed partial class AlignBust
         numMoves++;
     }
 
-    /// <summary>Returns a callback that does nothing if another move has begun since. A tween in its last frame calls back even if it was stopped.</summary>
+    /// <summary>Returns a callback that does nothing after another move has begun: a stopped tween may still call back in its last frame.</summary>
     private Action InThisMove(Action? next)
     {
         var move = numMoves;

@@ -5,16 +5,16 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <content>What developers use to try a bust out.</content>
+/// <content>What developers use to test a hero's bust.</content>
 public sealed partial class AlignBust
 {
     private SceneObject? lookAtObject;
     private SceneObject? eyesLookAtObject;
 
-    /// <summary>Marks in every frame what the head and the eyes look at.</summary>
+    /// <summary>Whether marks show the points at which the head and the eyes look.</summary>
     public bool isDebug { get; set; }
 
-    /// <summary>Puts this bust's buttons into the developers' overlay.</summary>
+    /// <summary>Whether the developers' overlay has buttons for this bust.</summary>
     public bool showDebugButton { get; set; }
 
     private void WatchDebugKey()

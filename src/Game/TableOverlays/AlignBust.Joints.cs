@@ -8,7 +8,7 @@ public sealed partial class AlignBust
 {
     private const float ToRadians = MathF.PI / 180f;
 
-    /// <summary>How far the face goes up or down, in degrees. Beyond that, the head leans to the side.</summary>
+    /// <summary>The greatest angle by which the face goes up or down, in degrees. For greater angles, the head also leans to the side.</summary>
     private const float MaxPitch = 20f;
 
     private const float TimeToFace = 0.25f;
@@ -21,7 +21,9 @@ public sealed partial class AlignBust
     private BustPicture picture = null!;
     private float facing;
 
-    /// <summary>Attaches something that the hero wears or holds to the mouth. The ring clips it like the bust.</summary>
+    /// <summary>
+    /// Attaches the picture of something that the hero wears or holds, such as a scarf, to the mouth. The ring around the hero clips the picture, too.
+    /// </summary>
     public void AttachAsset(BustAsset asset)
     {
         ParentToJoint3Joint(asset.Object);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <content>What heroes do by themselves: breathe, blink and look about.</content>
+/// <content>What heroes do by themselves: breathe, blink and look around.</content>
 public sealed partial class AlignBust
 {
     private const float MinBreathingTime = 1.5f;
@@ -29,7 +29,7 @@ public sealed partial class AlignBust
     public float maxBreatingRotY { get; set; } = 5.7f;
 
     /// <summary>
-    /// Whether an idle hero looks about and plays facial animations at random. If this is switched off, a running animation still plays to its end.
+    /// Whether an idle hero looks around and plays facial animations at random. If this is switched off, a running animation still plays to its end.
     /// </summary>
     public bool IsRandomIdleAnimation
     {
@@ -41,7 +41,7 @@ public sealed partial class AlignBust
         }
     }
 
-    /// <summary>Whether this is the dealer, whose facial animations have no sound, and who plays none when idle.</summary>
+    /// <summary>Whether this hero is the dealer. The dealer's facial animations have no sound, and are never played at random.</summary>
     private bool IsDealer => Object.Name.Contains("Dealer", StringComparison.Ordinal);
 
     // Breathing and blinking go on all the time: they count frames themselves, because waits and tweens would leave garbage behind.
@@ -115,7 +115,7 @@ public sealed partial class AlignBust
             }
 
             makeRandomAnimation = false;
-            // Wait for a fixed time, as a look that is replaced by another one never calls back.
+            // Wait for a fixed time, and not for the callback: it never comes if the hero looks elsewhere meanwhile.
             LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
             yield return Wait.Seconds(1f);
 

@@ -4,18 +4,18 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <content>
-/// Where the hero looks. Targets are points in the world. Their distance is measured in the hero's size, so that large and small heroes turn equally far.
+/// Where the hero looks. Targets are points in the world. Their distances are divided by the hero's size, so that large and small heroes turn equally far.
 /// </content>
 public sealed partial class AlignBust
 {
-    /// <summary>By how much earlier than the head the eyes arrive, as a share of the time. Nearly all looks use this value.</summary>
+    /// <summary>How much earlier than the head the eyes arrive at a target, as a share of the time. Nearly all calls use this value.</summary>
     public const float FastEyes = 0.6f;
 
     private const float MinTummyRotX = -90f;
     private const float StartTummyRotZ = 0f;
     private const float MinHeadRotX = 0f;
 
-    /// <summary>How far the eyes turn either way about their y and z axes.</summary>
+    /// <summary>The greatest angles by which the eyes turn away from straight ahead, about their y and z axes.</summary>
     public static readonly Vector2 EYE_LIMIT_ANGLE = new(30f, 20f);
 
     private Vector3 _lookAtWorldPos;
@@ -42,7 +42,7 @@ public sealed partial class AlignBust
     public Vector3 NeutralWorldPos => Object.Position + BodySize * new Vector3(
         headInitialEuler.X / maxHeadRotX, MathF.Abs((maxHeadRotZ - (360f - headInitialEuler.Z)) / (2f * maxHeadRotZ)), -2f);
 
-    /// <summary>The hero's size, in which the distance of a target is measured.</summary>
+    /// <summary>The hero's size in the world. A target's distance is divided by this size, so that large and small heroes turn equally far.</summary>
     private float BodySize => 0.61f * Object.Scale.Y / UiRoot.Scale;
 
     /// <summary>Turns the hero towards a point. The eyes arrive earlier than the head, by the given share of the time.</summary>

@@ -5,8 +5,8 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <content>
-/// How a hero leaves the ring, performs in front of the table, and comes back. Each move keeps its tweens in currentManualAnimationId, so that the next move
-/// can stop them.
+/// How a hero leaves the ring around his or her seat, performs in front of the table, and comes back. Each move keeps its tweens in currentManualAnimationId,
+/// so that the next move can stop them.
 /// </content>
 public sealed partial class AlignBust
 {
@@ -15,13 +15,13 @@ public sealed partial class AlignBust
     private const float LeapsASecond = 2.6f;
     private const float LeapHeight = 0.09f;
 
-    /// <summary>The panel that lifts the hero above the table while he or she is out of the own ring; null at other times.</summary>
+    /// <summary>The panel that brings the hero to the front while he or she is outside his or her own ring; null at other times.</summary>
     private UiPanel? foreground;
 
-    /// <summary>The seat whose ring the hero is visiting.</summary>
+    /// <summary>The other player's seat in whose ring the hero appears for a while; null for the hero's own ring.</summary>
     private TableAvatar? host;
 
-    /// <summary>Where the hero stands, or stood before sinking.</summary>
+    /// <summary>The hero's position when he or she hasn't sunk into the ring.</summary>
     private Vector3 standing;
 
     private bool hasSunk;
@@ -29,7 +29,7 @@ public sealed partial class AlignBust
 
     private static SceneObject Stage => GameController.Instance.heroAbilityAnchor;
 
-    /// <summary>Lowers the hero out of sight. The caller must have taken over the joints before.</summary>
+    /// <summary>Lowers the hero into the ring, out of sight. The caller must have taken over the joints before.</summary>
     public void DisappearThroughRing(float time, Action? onComplete)
     {
         if (!hasSunk) standing = Object.LocalPosition;
@@ -38,7 +38,7 @@ public sealed partial class AlignBust
         Slide(Object.LocalPosition, Lowered(standing), time, onComplete);
     }
 
-    /// <summary>Raises the hero in the own ring again.</summary>
+    /// <summary>Raises the hero in his or her own ring again.</summary>
     public void ReappearInRing(float time, Vector3 fromRingLocalOffset = default, Action? onComplete = null) =>
         ReappearInRing(GetRingWorldPosition, time, fromRingLocalOffset, onComplete);
 
@@ -159,7 +159,7 @@ public sealed partial class AlignBust
         ? null
         : GameController.Instance.avatars.MinBy(seat => Vector3.DistanceSquared(seat.bustAnchor.Position, ring));
 
-    /// <summary>Sets whose ring the hero is in; null for the own one. The hero gets the size of the heroes there.</summary>
+    /// <summary>Sets in whose ring the hero is; null for his or her own ring. The hero gets the size of the heroes at that seat.</summary>
     private void Visit(TableAvatar? seat)
     {
         host = seat;
@@ -176,7 +176,7 @@ public sealed partial class AlignBust
         Object.LocalScale = originalScale * (host.bustAnchor.Scale.Y / Object.Parent!.Scale.Y);
     }
 
-    /// <summary>Brings up a hero whose move was interrupted while he or she was sinking or riding.</summary>
+    /// <summary>Raises a hero whose move was interrupted below the ring or during a ride.</summary>
     private void StandUp()
     {
         if (!hasSunk || !isInOwnRing) return;
@@ -208,7 +208,7 @@ public sealed partial class AlignBust
             return;
         }
 
-        // Don't wait for this look: if another one replaces it, it never calls back.
+        // Don't wait for the callback: it never comes if the hero looks elsewhere meanwhile.
         LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
         currentManualAnimationId.FreshAdd = MyTween.Wait(this, 1f, () =>
         {
@@ -221,7 +221,7 @@ public sealed partial class AlignBust
         });
     }
 
-    /// <summary>Lets the hero jump up, first a little too high, stretched on the way and squashed on landing.</summary>
+    /// <summary>Lets the hero jump up: at first a little too high and stretched, then squashed on landing.</summary>
     private void RiseUp(Vector3 from, Vector3 to, Action onComplete)
     {
         const float Time = 0.5f;

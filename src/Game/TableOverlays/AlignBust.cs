@@ -4,12 +4,12 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// The animated bust of a hero: in the ring of a seat, as the dealer, or large in the menu. The bust looks about, breathes, blinks and plays facial animations,
-/// and other code can move its joints.
+/// The animated bust of a hero: in the ring of a seat, as the dealer, or large in the menu. The bust looks around, breathes, blinks and plays facial
+/// animations, and other code can move its joints.
 /// </summary>
 public sealed partial class AlignBust : Component
 {
-    /// <summary>By how much heroes grow when they leave their ring for the stage.</summary>
+    /// <summary>How many times larger heroes become when they leave their ring for the stage in front of the table.</summary>
     public const float scaleMultiplier = 3f;
 
     /// <summary>Where a bust stands in the ring of its seat.</summary>
@@ -23,7 +23,7 @@ public sealed partial class AlignBust : Component
 
     public bool isMale { get; set; } = true;
 
-    /// <summary>How far the bust sinks below its ring, in the ring's units.</summary>
+    /// <summary>How far the bust sinks when it is lowered into its ring, in the ring's units.</summary>
     public float yLocalTranslation { get; set; } = 200f;
 
     /// <summary>Whether the bust is in its own ring, and not on the stage or at another seat.</summary>
@@ -55,7 +55,7 @@ public sealed partial class AlignBust : Component
     public void PlayCharacterSound(string soundName) =>
         SimpleSoundManager.Play($"{characterName}_{soundName}")?.SetRandomPitch(SoundControl.SlightVariation);
 
-    /// <summary>Finds the joints and the picture. The template calls it, so that a bust can be used before its seat is on the table.</summary>
+    /// <summary>Finds the joints and the picture. Called by the template, so that a bust can be used before its seat is on the table.</summary>
     internal void SetUp()
     {
         materialHandler.Init(this);

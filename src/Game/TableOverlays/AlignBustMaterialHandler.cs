@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>Clips a bust at its ring. The clipping follows the bust on request, or in every frame while the ring itself moves.</summary>
+/// <summary>Hides the parts of a bust that are outside its ring. The clipping is updated on request, or in every frame while the ring itself moves.</summary>
 public sealed class AlignBustMaterialHandler
 {
     private AlignBust alignBust = null!;

@@ -18,7 +18,7 @@ public sealed class BustAnimator : Component
 
     internal FaceMove Move { get; private set; } = FaceMove.None;
 
-    /// <summary>Counts up with every change of a weight.</summary>
+    /// <summary>A number that increases whenever a weight changes.</summary>
     internal int Version { get; private set; }
 
     /// <param name="animation">The name of the facial animation.</param>

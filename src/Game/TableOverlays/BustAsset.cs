@@ -5,7 +5,7 @@ using Faceoff.GameCore.TableOverlays.Busts;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>The picture of something that a hero wears or holds, such as a scarf. The ring clips it like the hero.</summary>
+/// <summary>The picture of something that a hero wears or holds, such as a scarf. The ring around the hero clips the picture, too.</summary>
 public sealed class BustAsset : UiTexture
 {
     public BustAsset() => Pace = Pace.Slow;
@@ -17,7 +17,7 @@ public sealed class BustAsset : UiTexture
         asset.MakePixelPerfect();
     });
 
-    /// <summary>Hangs straight down, however the hero turns.</summary>
+    /// <summary>Keeps the picture hanging straight down, however the hero turns.</summary>
     protected override void OnLateUpdate()
     {
         var way = new Vector3(Width / 2f - Sprite!.Pivot.X, Sprite.Pivot.Y - Height / 2f, 0f) * BustFrame.Scale;

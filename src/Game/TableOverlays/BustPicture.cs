@@ -14,7 +14,7 @@ public sealed class BustPicture : UiWidget
     /// <summary>Moves of a part by fewer pixels than this can't be seen.</summary>
     private const float Seen = 0.4f;
 
-    // In pixels a second. Below these speeds a hero looks just as smooth with fewer frames.
+    // The speeds, in pixels a second, below which a hero looks just as smooth with fewer frames.
     private const float SlowSpeed = 25f, EasySpeed = 100f;
 
     private readonly float[] ownWeights = new float[FaceRig.WeightCount];
@@ -22,7 +22,7 @@ public sealed class BustPicture : UiWidget
     private readonly float[] controls = new float[FaceControls.Count];
     private BustPose pose = new() { Pupil = 1f, Rest = 1f };
 
-    /// <summary>The pose of the last frame. The picture may still show an earlier one.</summary>
+    /// <summary>The pose of the last frame. The picture may still show an earlier pose.</summary>
     private BustPose latest;
 
     private FacePicture? face, nextFace;
@@ -82,7 +82,9 @@ public sealed class BustPicture : UiWidget
         shape.IsUnfinished |= !isFaceFinal;
     }
 
-    /// <summary>Updates the face, and returns whether that is finished. A face of another size replaces the old one only when it is ready.</summary>
+    /// <summary>
+    /// Updates the face, and returns whether the right picture of it is shown. A face of another size replaces the old one only when it is ready.
+    /// </summary>
     private bool ShowFace(HeroArt art, float density)
     {
         var eyes = Vector2.Clamp(pose.Gaze + Look.Eyes.Glance, -Vector2.One, Vector2.One);
@@ -102,7 +104,7 @@ public sealed class BustPicture : UiWidget
         return true;
     }
 
-    /// <summary>Adds the character's natural expression, and works out the controls of the face.</summary>
+    /// <summary>Adds the character's natural expression to the weights, and calculates the controls of the face from them.</summary>
     private void MixFace()
     {
         for (var i = 0; i < weights.Length; i++) weights[i] = Math.Clamp(Look.RestOf(i) * pose.Rest + ownWeights[i] / 100f, 0f, 1f);

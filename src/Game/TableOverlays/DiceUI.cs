@@ -18,7 +18,7 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
     private const float StampTime = 0.12f;
     private const float RaisedStamp = 1.7f;
 
-    /// <summary>For developers at tables of their own: all dice show the highest number.</summary>
+    /// <summary>Whether all dice show the highest number: a tool for developers at tables without other humans.</summary>
     public static bool forceCorrect { get; set; }
 
     /// <summary>Whether a roll or its result is shown.</summary>
@@ -31,7 +31,7 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
 
     public UiSprite incorrect { get; set; } = null!;
 
-    /// <summary>Rolls the dice of a card. Afterwards the card says whether they have failed.</summary>
+    /// <summary>Rolls the dice of a card. Afterwards, <see cref="ActionCard.IsDiceRollFailed"/> has the result.</summary>
     public IEnumerator Roll(ActionCardView view)
     {
         var card = view.actionCard!;

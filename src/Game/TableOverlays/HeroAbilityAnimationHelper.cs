@@ -4,7 +4,8 @@ using System.Numerics;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// Lets a hero leave the ring to perform. The methods are steps for the routine of a card or ability. Dispose returns the hero to the ring from anywhere.
+/// Lets a hero leave the ring to perform. The methods are steps for the routine of a card or ability. Dispose brings the hero back to the ring, even in the
+/// middle of a move.
 /// </summary>
 public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
 {
@@ -12,7 +13,7 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
 
     private readonly AlignBust? heroBust = avatar.currentBust;
 
-    /// <summary>Moves the hero out of the ring and, three times as large, onto the stage.</summary>
+    /// <summary>Moves the hero out of the ring and, three times as large, onto the stage in front of the table.</summary>
     /// <param name="animationNumber">The facial animation to play on the stage, by its index.</param>
     /// <param name="atMost">The longest time to wait for the end of the performance, in seconds.</param>
     public IEnumerator TriggerIntroAnimation(int animationNumber = 2, float atMost = float.PositiveInfinity) =>
@@ -34,7 +35,7 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         bust.DisappearThroughRing(SinkTime, done);
     });
 
-    /// <summary>Raises the hero in the own ring.</summary>
+    /// <summary>Raises the hero in his or her own ring.</summary>
     public IEnumerator ReappearInRing(float time) => Perform((bust, done) => bust.ReappearInRing(time, onComplete: () =>
     {
         bust.SetManualAnimationOverride(false);
@@ -62,7 +63,7 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         }
         else if (heroBust.manualAnimationEnabled)
         {
-            // Returning the joints raises a hero who is still below the ring.
+            // The end of this override raises a hero who is still below the ring.
             heroBust.SetManualAnimationOverride(true);
             heroBust.SetManualAnimationOverride(false);
         }

@@ -4,7 +4,9 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>The button at a seat that shows how far its hero's ability is charged, and starts the ability. Pots that the seat wins charge it.</summary>
+/// <summary>
+/// The button at a seat that starts the hero's ability, and shows how far the ability is charged. Each pot that the seat wins charges the ability.
+/// </summary>
 public sealed class HeroAbilityButton : Component
 {
     private const float TimeUntilUsable = 1f;
@@ -19,7 +21,7 @@ public sealed class HeroAbilityButton : Component
 
     public TableAvatar tableAvatar { get; set; } = null!;
 
-    /// <summary>Everything that is visible of the button.</summary>
+    /// <summary>The object that holds all visible parts of the button.</summary>
     public SceneObject look { get; set; } = null!;
 
     public HeroAbilityPowerFill powerFill { get; set; } = null!;
@@ -99,11 +101,11 @@ public sealed class HeroAbilityButton : Component
 
     private void ShowWhetherUsable()
     {
-        // If the hero has left the seat, there is no ability any more.
+        // If the hero has left the seat, the seat has no ability any more.
         isCharged &= Ability is not null;
         charged.Object.IsActive = isCharged;
         rays.IsActive = isCharged && Game.pokerTable is not null && Ability!.WhyNot is null;
-        // The button can be clicked all the same, and then says why the ability can't be used.
+        // The button can still be clicked, and then says why the ability can't be used.
         charged.SpriteName = rays.IsActive ? "ability-charged" : "ability-off";
     }
 
@@ -120,7 +122,7 @@ public sealed class HeroAbilityButton : Component
         tableAvatar.PlayFaceAnimation("angry");
     }
 
-    /// <summary>Shows for a while that the ability is charged, even if the next hand begins. Nothing else uses this label.</summary>
+    /// <summary>Shows for some seconds that the ability is charged, even if the next hand begins meanwhile.</summary>
     private IEnumerator SayThatCharged()
     {
         var label = tableAvatar.notificationLabel;
@@ -136,7 +138,9 @@ public sealed class HeroAbilityButton : Component
         }
     }
 
-    /// <summary>Plays a hum from the announcement until the ability is used, but not while the button is hidden, as after a fold.</summary>
+    /// <summary>
+    /// Plays a hum while the ability is charged, from the announcement on. The hum pauses while the button is hidden, for example after a fold.
+    /// </summary>
     private IEnumerator Hum()
     {
         yield return Wait.Seconds(TimeToAnnounce);
@@ -156,7 +160,7 @@ public sealed class HeroAbilityButton : Component
         if (tableAvatar.localSeatIndex == 0) tableAvatar.choice.Highlight(false);
     }
 
-    /// <summary>Starts the ability. Only the local player's use is checked: the master client has approved that of others.</summary>
+    /// <summary>Starts the ability. Only the local player's use is checked here: the master client has already approved the other players' uses.</summary>
     private void DoAbility()
     {
         if (Ability is not { IsCharged: true } ability || Game.UsingActionOrHeroPower) return;
@@ -169,7 +173,7 @@ public sealed class HeroAbilityButton : Component
         if (Game.CurrentPlayer == player) DoAbility();
     }
 
-    /// <summary>A pot that is won from the flop on recharges the ability, at the river twice as much.</summary>
+    /// <summary>Charges the ability after a won pot: by one step on the flop and turn, by two on the river, and not at all before the flop.</summary>
     private void OnPlayerWon(Notification note)
     {
         canUse = false;

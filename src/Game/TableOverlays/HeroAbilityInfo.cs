@@ -2,7 +2,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>Describes a hero's ability, and how far it is charged, while the pointer rests on its glass.</summary>
+/// <summary>Describes a hero's ability, and how far it is charged, while the pointer rests on the glass at the seat.</summary>
 public sealed class HeroAbilityInfo : Component, IHoverHandler
 {
     public TableAvatar tableAvatar { get; set; } = null!;

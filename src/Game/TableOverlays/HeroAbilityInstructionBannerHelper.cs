@@ -19,7 +19,7 @@ public sealed class HeroAbilityInstructionBannerHelper(HeroBaseAbility ability) 
     public override string GetDescription() =>
         $"{GetDeed()}\n[sub]{FormatText(World.Current.Localisation.Format("ability.terms", ability.GetShots()))}[/sub]";
 
-    /// <summary>Only what the ability does.</summary>
+    /// <summary>Returns what the ability does, without its cost.</summary>
     public string GetDeed() => base.GetDescription();
 
     /// <summary>What the hero likes to say.</summary>

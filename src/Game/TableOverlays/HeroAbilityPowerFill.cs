@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// The glass that fills as a hero's ability is charged. First a shadow shows how full the glass will be, then the liquid rises. When the glass empties, the
-/// liquid sinks first.
+/// The glass that fills as a hero's ability is charged. When the glass fills, a shadow rises first and shows how full it will be; then the liquid rises. When
+/// the glass empties, the liquid sinks first.
 /// </summary>
 public sealed class HeroAbilityPowerFill : Component
 {
@@ -33,7 +33,7 @@ public sealed class HeroAbilityPowerFill : Component
         filling?.Stop();
         var before = rechargeSprite.FillAmount;
         if (withAnimation && before != fill) filling = StartRoutine(Motion.ValueTo(0f, 1f, FillTime, part => Fill(before, fill, part), MyTween.Ease.InOutSine));
-        // No routine runs while the glass is hidden, or if there is nothing to animate.
+        // No animation runs while the glass is hidden, or if nothing changes: show the new state at once.
         if (filling is { IsRunning: true }) smallParticles.Play();
         else Fill(before, fill, 1f);
     }

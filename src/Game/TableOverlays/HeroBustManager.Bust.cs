@@ -4,8 +4,8 @@ using System.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <content>
-/// The hero in the main menu, who enters from the side, and sinks behind the counter while the next one enters. Of several heroes requested meanwhile, only the
-/// last one comes next.
+/// The hero in the main menu. When another hero is requested, the old one sinks behind the counter while the new one enters from the side. Of several requests
+/// during such a change, only the last one counts.
 /// </content>
 public sealed partial class HeroBustManager
 {
@@ -65,7 +65,7 @@ public sealed partial class HeroBustManager
     /// <summary>Shows the player's hero, once the account is loaded.</summary>
     public void Initialise() => SetFreeWeeklyHeroes(() =>
     {
-        // The player may have left the splash screen already.
+        // The player may already have left the splash screen.
         StateManager.Instance.ClearPreviousStatesAndSet(
             MenuManager.isSplashScreen ? StateManager.State.SplashScreen : StateManager.State.MainMenu);
         if (Dialog.CurrentDialog is { } open) StateManager.Instance.CurrentState = open.CurrentState;
@@ -73,7 +73,9 @@ public sealed partial class HeroBustManager
         if (FavoriteHeroPref != Hero.UNKNOWN) SetFavoriteHeroIfNotLocked(FavoriteHeroPref);
     });
 
-    /// <summary>Makes this the player's hero, who greets the player and enters the menu; if the hero is locked, the first available one.</summary>
+    /// <summary>
+    /// Makes this the player's hero, who then enters the menu with a greeting. If the hero is locked, the first available one takes his or her place.
+    /// </summary>
     public void SetFavoriteHeroIfNotLocked(Hero hero)
     {
         if (IsHeroLocked((int)hero)) hero = StandInFor(hero);
@@ -87,11 +89,11 @@ public sealed partial class HeroBustManager
     {
         SetFreeWeeklyHeroes();
         if (FavoriteHeroPref != Hero.UNKNOWN && IsHeroLocked((int)FavoriteHeroPref)) StandInFor(FavoriteHeroPref);
-        // Not in other menus: they show a hero of their own, and the player's hero returns when they close.
+        // Don't switch in other menus: they show a hero of their own, and the player's hero returns when they close.
         if (currentBust is not null && !MenuManager.Instance.IsBackButtonShowing()) SwitchHero(FavoriteHeroPref, withAnimation: true);
     }
 
-    /// <summary>Replaces a hero that was free last week only, and tells the player so once.</summary>
+    /// <summary>Replaces the player's hero, who was only free last week, by the first available one, and tells the player so.</summary>
     private Hero StandInFor(Hero gone)
     {
         var hero = FavoriteHeroPref = heroSelectorMenu.GetFirstAvailableHeroIndex();
@@ -179,7 +181,7 @@ public sealed partial class HeroBustManager
             text.Append("HERO BUST MANAGER:\nCurrentStatus: ").Append(CurrentStatus).Append('\n');
     }
 
-    /// <summary>Sets whether the idle hero looks about and plays facial animations.</summary>
+    /// <summary>Sets whether the idle hero looks around and plays facial animations.</summary>
     public void SetIsRandomIdleAnimation(bool value)
     {
         if (currentBust is { } shown) shown.IsRandomIdleAnimation = value;
@@ -224,7 +226,7 @@ public sealed partial class HeroBustManager
         (bust, CurrentStatus) = (null, TransitionStatus.Hidden);
     }
 
-    /// <summary>Sends the hero away; the next one need not wait for that.</summary>
+    /// <summary>Moves the hero out of the menu. The next hero can enter at the same time.</summary>
     private void RelieveHero()
     {
         if (currentBust is not { } leaving) return;
@@ -243,7 +245,7 @@ public sealed partial class HeroBustManager
         if (CurrentStatus != TransitionStatus.Hidden) return;
         entering.Object.Position = heroBustEntryTransform.Position;
         entering.Object.IsActive = true;
-        // The clipping is so wide that it hides no part of a moving hero.
+        // Widen the clipping, so that it hides no part of the moving hero.
         entering.materialHandler.forcePerFrameMaterialUpdate = true;
         entering.materialHandler.ClippingRadius = ClippingRadius;
         entering.Smile();

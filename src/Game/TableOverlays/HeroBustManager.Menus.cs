@@ -30,7 +30,9 @@ public sealed partial class HeroBustManager
         StateManager.Instance.GotoPreviousState();
     }
 
-    /// <summary>Closes the menus at once when a table opens: they must neither slide out over it, nor still be open when the player is back.</summary>
+    /// <summary>
+    /// Closes the menus without an animation when a table opens. Otherwise they would slide over the table, or still be open when the player returns.
+    /// </summary>
     public void PutMenusAway()
     {
         if (!IsMenuActive) return;
@@ -79,7 +81,7 @@ public sealed partial class HeroBustManager
         Buy(hero, nameof(HeroBustManager), () =>
         {
             heroSelectorMenu.Unlock(hero);
-            // Over a slow connection, the player may have left the menu by now, with another hero.
+            // If the answer came late, the player may have chosen another hero and closed the menu: keep that hero.
             if (!heroSelectorMenu.IsActive) return;
             FavoriteHeroPref = hero;
             onSuccess();
@@ -115,6 +117,6 @@ public sealed partial class HeroBustManager
         heroSpeechBubbleMenu.Hide();
     }
 
-    /// <summary>Shows the clicked hero. The row stays as it is: the next click is meant for the hero under the pointer.</summary>
+    /// <summary>Shows the clicked hero. The row of heroes doesn't scroll, so that the next click hits the hero under the pointer.</summary>
     private void OnSwitchHero(Notification note) => SwitchHero((Hero)(byte)note.data!, withAnimation: true);
 }

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>The heroes outside a table: who may play which, and the one that stands in the main menu.</summary>
+/// <summary>The heroes in the menus: which of them the player may use, and which one stands in the main menu.</summary>
 public sealed partial class HeroBustManager
 {
     private const int FreeHeroesAWeek = 5;
@@ -13,7 +13,7 @@ public sealed partial class HeroBustManager
         set => Week.Instance.Number = value;
     }
 
-    /// <summary>Draws the heroes that everybody may play this week. All clients draw the same.</summary>
+    /// <summary>Chooses at random the heroes that everybody may use this week. All clients choose the same heroes.</summary>
     public static void SetFreeWeeklyHeroes(Action? onComplete = null)
     {
         HxDebug.Assert(weekNumber != NoWeek, "Some how weeknumber was not loaded correctly. It shuld be loade with player data.");
@@ -28,18 +28,18 @@ public sealed partial class HeroBustManager
 
     public static bool IsFreeWeeklyHero(int heroIndex) => Week.Instance.FreeHeroes.Contains(heroIndex);
 
-    /// <summary>Whether the player can't use the hero, as he or she is neither bought nor free this week.</summary>
+    /// <summary>Whether the player can't use the hero, because the hero is neither bought nor free this week.</summary>
     public static bool IsHeroLocked(int heroIndex) => !PlayerData.boughtHeroes.Contains(heroIndex) && !IsFreeWeeklyHero(heroIndex);
 
-    /// <summary>Buys a hero for gold, and introduces him or her. The player is asked first, as hardly anything costs more.</summary>
+    /// <summary>Buys a hero for gold, after asking the player, and then introduces the hero.</summary>
     /// <param name="hero">The hero to buy.</param>
     /// <param name="context">Where in the game the player buys.</param>
-    /// <param name="onSuccess">Not called when the player can't or may not buy.</param>
+    /// <param name="onSuccess">Called after the purchase; never if the player doesn't or can't buy the hero.</param>
     public static void Buy(Hero hero, string context, Action onSuccess)
     {
         var shop = IAPShop.Instance;
         if (shop.CanPayHero((int)hero)) IAPShop.Ask("hireHero", $"hero.{hero}", shop.GetHeroPrice((int)hero), Pay, () => PlayerData.boughtHeroes.Contains((int)hero));
-        // If the player has too little gold, the shop offers some.
+        // If the player has too little gold, this makes the shop offer some.
         else Pay();
 
         void Pay() => shop.BuyHero((int)hero, purchase =>

@@ -13,12 +13,12 @@ public sealed class InstructionBanner : Component
 {
     private const float GrowTime = 0.2f;
 
-    /// <summary>How much shorter than the banner the groove with the time bar is.</summary>
+    /// <summary>How much wider the banner is than its time bar.</summary>
     private const float Groove = 58f;
 
     /// <summary>
-    /// The greatest width of a line if the player must choose something: then the table is blurred. For other texts, `BetweenFaces` keeps the heroes on both
-    /// sides of the banner visible.
+    /// The greatest width of a line if the player must choose something. Other texts are narrower (`BetweenFaces`), so that the heroes on both sides of the
+    /// banner stay visible.
     /// </summary>
     private const float LongestLine = 560f;
     private const float BetweenFaces = 380f;
@@ -26,19 +26,19 @@ public sealed class InstructionBanner : Component
     /// <summary>How much larger the banner is than its text.</summary>
     private static readonly Vector2 Rim = new(110f, 69f);
 
-    /// <summary>How far a high banner can be pulled up.</summary>
+    /// <summary>How far up a tall banner can be pulled.</summary>
     private const float HighestLift = 34f;
 
-    /// <summary>The next texts: first those about what others do to the player, then the latest of the other texts.</summary>
+    /// <summary>The texts that are shown next: first those about what others do to the player, then the latest of the other texts.</summary>
     private readonly List<Instruction> waiting = [];
 
-    /// <summary>The text that is shown; null when it is no longer needed.</summary>
+    /// <summary>The text that is shown; null when the text is no longer needed.</summary>
     private Instruction? current;
     private double startTime;
     private bool showCloseButton;
     private bool isLeaving;
 
-    /// <summary>Whether this banner makes room for the one that announces the betting rounds, which hangs at the same place.</summary>
+    /// <summary>Whether this banner is hidden for another one, which hangs at the same place and announces the betting rounds.</summary>
     private bool hasMadeRoom;
     private Routine? growing;
 
@@ -52,7 +52,7 @@ public sealed class InstructionBanner : Component
     /// <summary>The picture of the banner, which hangs by its upper edge.</summary>
     public UiSprite bannerSprite { get; set; } = null!;
 
-    /// <summary>The greatest height of the banner at its usual position. A higher banner is pulled up, so that it doesn't hide the bets.</summary>
+    /// <summary>The greatest height of the banner at its usual position. A taller banner is pulled up, so that it doesn't hide the bets.</summary>
     public float HeightAboveBets { get; set; }
 
     /// <summary>The object that stays at the left edge of the banner.</summary>
@@ -66,7 +66,7 @@ public sealed class InstructionBanner : Component
 
     public bool IsCloseButtonVisible => closeButton.Object.IsActiveInHierarchy;
 
-    /// <summary>Whether cancelling costs nothing. Only then do Escape and a click elsewhere cancel as well, and not just the close button.</summary>
+    /// <summary>Whether cancelling costs nothing. In that case, Escape and a click elsewhere also cancel, and not just the close button.</summary>
     public bool IsFreeToClose => IsCloseButtonVisible && !HeroBaseAbility.IsOwnAtWork && !ActionCard.IsOwnSpent;
 
     /// <summary>Whether any part of the banner is visible.</summary>
@@ -78,14 +78,14 @@ public sealed class InstructionBanner : Component
 
     private bool IsRead => current is null || TimeSeen >= current.TimeToRead;
 
-    /// <summary>Cancels what the banner is about, unless the local player's turn is over.</summary>
+    /// <summary>Cancels the card or ability that the banner explains, unless the local player's turn is over.</summary>
     public void OnCancelButtonClickMsg()
     {
         Leave();
         if (GameController.Instance.IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.CancelledAction);
     }
 
-    /// <summary>Hides the banner at once, and drops the next texts.</summary>
+    /// <summary>Hides the banner without waiting, and forgets the texts that were to come next.</summary>
     public void Leave()
     {
         Forget();
@@ -99,7 +99,8 @@ public sealed class InstructionBanner : Component
     }
 
     /// <summary>
-    /// Hides the banner once there was time to read it, for the one that announces a betting round. A text that is still needed comes back afterwards.
+    /// Makes room for the banner that announces a betting round: hides this banner once there was time to read it. If its text is still needed, it is shown
+    /// again afterwards.
     /// </summary>
     public IEnumerator MakeRoom()
     {
@@ -111,7 +112,7 @@ public sealed class InstructionBanner : Component
         while (IsUp) yield return null;
     }
 
-    /// <summary>Shows the banner again, after the one that announces a betting round.</summary>
+    /// <summary>Shows the texts that are still needed, after another banner has announced a betting round.</summary>
     public void ComeBack()
     {
         hasMadeRoom = false;
@@ -184,7 +185,7 @@ public sealed class InstructionBanner : Component
         (current, isLeaving) = (null, false);
     }
 
-    /// <summary>When a hand is won, the current text stays for a moment, and no other one follows.</summary>
+    /// <summary>When a hand is won, keeps the current text for a moment, and drops all other texts.</summary>
     private void EndHand()
     {
         waiting.Clear();
@@ -209,7 +210,7 @@ public sealed class InstructionBanner : Component
             rightEdge.LocalPosition = new(size.X / 2f, lift, 0f);
             timerSprite.Object.LocalPosition = new(Groove / 2f, 31f - size.Y, 0f);
             label.Object.LocalPosition = new(0f, lift + 16f - (size.Y / 2f), 0f);
-            // The text fades in while the banner grows, so that it never reaches beyond the edge.
+            // Fade the text in while the banner grows, so that no clearly visible text reaches beyond the edge.
             label.Alpha = 1f - (MathF.Max(to.X - size.X, to.Y - size.Y) / Groove);
         }
     }
@@ -220,8 +221,8 @@ public sealed class InstructionBanner : Component
         closeButton.Object.IsActive = isOffered && !FTUEManager.IsInTutorial;
     }
 
-    /// <param name="onceRead">Whether there is time to read the text first. If not, the text has been answered or cancelled, and only texts about what others
-    /// do to the player stay.</param>
+    /// <param name="onceRead">Whether to leave time to read the text first. If not, because the player has chosen or cancelled, only texts about what others do
+    /// to the player stay.</param>
     private void Hide(bool onceRead)
     {
         isLeaving = true;
@@ -234,7 +235,7 @@ public sealed class InstructionBanner : Component
         GoOn();
     }
 
-    /// <param name="IsLong">Whether the player reads the text to choose something.</param>
+    /// <param name="IsLong">Whether the player needs the text to choose something.</param>
     /// <param name="IsToPlayer">Whether the text says what others do to the local player.</param>
     private sealed record Instruction(string Text, bool IsLong, bool IsToPlayer)
     {
@@ -242,10 +243,10 @@ public sealed class InstructionBanner : Component
         private const float TimeToGlance = 1f;
         private const float TimePerWord = 0.25f;
 
-        /// <summary>Seconds for which the text stays even if another waits.</summary>
+        /// <summary>The seconds for which the text is shown at least, even if another text waits.</summary>
         public float TimeToRead => IsToPlayer ? TimePerWord * Text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Length : TimeToGlance;
 
-        /// <summary>Seconds for which the text stays if no other waits.</summary>
+        /// <summary>The seconds for which the text is shown at least, if no other text waits.</summary>
         public float TimeAlone => MathF.Max(TimeToRead, MIN_APPEARANCE_TIME);
     }
 }

@@ -3,57 +3,57 @@ using Faceoff.Engine.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// Finds and fills in the texts of one action card or hero ability, for the instruction banner, the card itself, the log and the menus. A tag in a text, such
-/// as "[OP]", stands for a value, which is shown in colour.
+/// Finds and fills in the texts of one action card or hero ability, for the instruction banner, the card itself, the log and the menus. A placeholder in a
+/// text, such as "[OP]", is replaced by a value in colour.
 /// </summary>
 public abstract class InstructionBannerHelperBase
 {
-    /// <summary>The tag for the card's main amount.</summary>
+    /// <summary>The placeholder in texts for the card's main amount.</summary>
     public const string CARD_DATA_Y = "[Y]";
 
-    /// <summary>The tag for the card's second amount.</summary>
+    /// <summary>The placeholder in texts for the card's second amount.</summary>
     public const string CARD_DATA_Z = "[Z]";
 
-    /// <summary>The tag for the card's name.</summary>
+    /// <summary>The placeholder in texts for the card's name.</summary>
     public const string CURRENT_ACCTION_CARD = "[AC]";
 
-    /// <summary>The tag for the player on turn; in a secret card's texts, for the player who triggered the card.</summary>
+    /// <summary>The placeholder in texts for the player on turn; in a secret card's texts, for the player who triggered the card.</summary>
     public const string CURRENT_PLAYER = "[CP]";
 
-    /// <summary>The tag for the card's owner.</summary>
+    /// <summary>The placeholder in texts for the card's owner.</summary>
     public const string CURRENT_ACTION_CARD_PLAYER = "[ACP]";
 
-    /// <summary>The tag for the card's main amount in big blinds, shown as chips.</summary>
+    /// <summary>The placeholder in texts for a sum of chips: as many big blinds as the card's main amount.</summary>
     public const string BIG_BLIND = "[BB]";
 
-    /// <summary>The tag for the number of pots to win between two uses of the ability.</summary>
+    /// <summary>The placeholder in texts for the number of pots to win before the ability can be used again.</summary>
     public const string HANDS_TO_RECHARGE = "[HTR]";
 
-    /// <summary>The tag for the hero's name.</summary>
+    /// <summary>The placeholder in texts for the hero's name.</summary>
     public const string CURRENT_HERO = "[HR]";
 
-    /// <summary>The tag for the ability's owner.</summary>
+    /// <summary>The placeholder in texts for the ability's owner.</summary>
     public const string CURRENT_HERO_ABILITY_PLAYER = "[HACP]";
 
-    /// <summary>The tag for the target of the card or ability.</summary>
+    /// <summary>The placeholder in texts for the target of the card or ability.</summary>
     public const string OTHER_PLAYER = "[OP]";
 
-    /// <summary>The tag for another card that is involved.</summary>
+    /// <summary>The placeholder in texts for another card that is involved.</summary>
     public const string OTHER_ACTION_CARD = "[OAC]";
 
-    /// <summary>The tag for the chips that are involved.</summary>
+    /// <summary>The placeholder in texts for the chips that are involved.</summary>
     public const string CHIP_AMOUNT = "[CHIPS]";
 
     /// <summary>The colour of values on the dark instruction banner.</summary>
     public const string CARD_DATA_BANNER_HIGHLIGHT = "[2ED6E6]";
 
-    /// <summary>The last part of a text's key, for the version that tells the local player what others do to him or her.</summary>
+    /// <summary>The ending of a text's key for the version that says "you", because others do something to the local player.</summary>
     private const string SpokenToPlayer = ".you";
 
     /// <summary>The colour of values on paper, such as on a card.</summary>
     public const string CARD_DATA_ACTIONCARD_HIGHLIGHT = "[FF0000]";
 
-    /// <summary>Which step is being explained.</summary>
+    /// <summary>The number of the step that is being explained; 0 for the first.</summary>
     public int instructionIndex;
 
     /// <summary>Whether the owner can cancel the card or ability at this step.</summary>
@@ -62,7 +62,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Why the card or ability can't be used now: a finished text or the key of one.</summary>
     public string cannotUseNowMsg = "";
 
-    /// <summary>The values of this use for the next text.</summary>
+    /// <summary>The values that the current use adds to the next text, such as the target's name.</summary>
     public ActionCardInstructionBannerHelperData TextData { get; } = new();
 
     /// <summary>The seat of the owner.</summary>
@@ -85,7 +85,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Returns the log's text about this use.</summary>
     public string LogActionMsg() => FormatText(TextData.FormatText(World.Current.Localisation.Get(KeyPrefix + ".msg")));
 
-    /// <summary>Explains the present step to everybody: to the owner what to do, to the others what the owner does.</summary>
+    /// <summary>Explains the current step to everybody: to the owner what to do, to the others what the owner does.</summary>
     public void Show()
     {
         var isMine = LocalSeatIndex == 0;
@@ -105,12 +105,10 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Hides the close button: from here on, the card or ability can't be cancelled.</summary>
     public void TempHideCloseButton() => NotificationCenter.Post(NotificationType.DisableInstructionCloseButton);
 
-    /// <summary>Fills in what is known of the card or ability itself, and of the table if there is one.</summary>
+    /// <summary>Replaces the placeholders for the card or ability itself and, if there is a table, for its players.</summary>
     public abstract string FormatText(string text);
 
-    /// <summary>
-    /// Whether the local player is affected, and the text has a version that says "you". A text without names is about all players in the hand.
-    /// </summary>
+    /// <summary>Whether the text has a version that says "you", and the local player is meant. A text without names means all players in the hand.</summary>
     private bool IsSpokenToLocalPlayer(string key)
     {
         var (texts, spoken) = (World.Current.Localisation, key + SpokenToPlayer);
@@ -128,6 +126,6 @@ public abstract class InstructionBannerHelperBase
     /// <summary>A player's name in the colour of values.</summary>
     protected static string Highlighted(Player player) => HighlightFormat(InOneLine(player.Name));
 
-    /// <summary>Returns a value in colour. Brackets in the value are escaped, as they would be read as tags.</summary>
+    /// <summary>Returns a value in colour. Square brackets in the value are escaped, so that they are shown unchanged.</summary>
     internal static string HighlightFormat(string value, string highlight = CARD_DATA_BANNER_HIGHLIGHT) => highlight + Markup.Escape(value) + "[-]";
 }

@@ -5,13 +5,15 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// Clips what a hero's ring hides. A point is visible if it lies within the ring or above the ring's middle, so that hats can rise out of the ring.
+/// Hides the parts of a hero that are outside the ring around the hero. Above the ring's middle, nothing is hidden, so that hats can rise out of the ring.
 /// </summary>
 public sealed class RingMaterial : UiCut
 {
     private const int MaskSize = 256;
 
-    /// <summary>The number of transparent pixels round the ring in the mask. Outside the mask, the pixels at its edge are repeated.</summary>
+    /// <summary>
+    /// The number of transparent pixels around the ring in the mask. The pixels at the mask's edge also count for everything outside the mask.
+    /// </summary>
     private const int Margin = 4;
 
     private static readonly Surface Open = MakeMask(isOpen: true);
@@ -30,7 +32,7 @@ public sealed class RingMaterial : UiCut
         set => Change(ref origin, value);
     }
 
-    /// <summary>In interface units for a ring of natural size.</summary>
+    /// <summary>The radius of a ring of natural size, in interface units.</summary>
     public float Radius
     {
         get => radius;
@@ -44,7 +46,7 @@ public sealed class RingMaterial : UiCut
         set => Change(ref size, value);
     }
 
-    /// <summary>Whether the ring hides the hat too: the hero is out of the hand.</summary>
+    /// <summary>Whether the ring also hides the hero's hat, because the player is out of the hand.</summary>
     public bool IsClosed
     {
         get => isClosed;
@@ -52,7 +54,7 @@ public sealed class RingMaterial : UiCut
     }
 
     /// <summary>
-    /// The edges of the mask, outside which nothing is visible. While the ring is open, only the lower edge counts, as a hat may rise above the others.
+    /// The planes outside which nothing is visible: one at each edge of the mask. An open ring has only the lower one, as a hat may rise above the ring.
     /// </summary>
     public override ReadOnlySpan<Plane> Edges
     {

@@ -65,7 +65,7 @@ public sealed class SpeechBubble : PoolObject
             .Append(GameCulture.Numbers, $"IsAnimationOnIdle = {!seat.IsMakingFace}, IsSpeechBubbleBeingUsed = {IsActive}\n");
     }
 
-    /// <summary>How often the player has spoken since the present minute began.</summary>
+    /// <summary>Counts how often the player speaks within a minute. The minute begins with the player's first text, which isn't counted.</summary>
     private sealed class Minute : HxInstance<Minute>
     {
         public double CooldownTimeEnd { get; set; } = -1;

@@ -56,7 +56,7 @@ public static partial class SpeechBubbleManager
         HxDebug.Log("IndexesActive: " + string.Join(", ", IndexesActive));
     }
 
-    /// <summary>Stores the player's new choice of bubbles for the table. It is sent to the account with the rest of the profile.</summary>
+    /// <summary>Stores the player's new choice of bubbles for the table. The choice is sent to the account with the rest of the profile.</summary>
     public static void SaveActiveIndexes(List<int> newIndexes)
     {
         if (newIndexes.SequenceEqual(IndexesActive)) return;

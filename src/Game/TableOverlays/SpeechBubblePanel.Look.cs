@@ -8,7 +8,7 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
     public const int Columns = 2;
     public const float Margins = 18f;
 
-    /// <summary>The greatest height of the bubbles. The player's own bet lies above them.</summary>
+    /// <summary>The greatest height of all rows of bubbles together. The player's own bet lies above them.</summary>
     private const float Highest = 194f;
 
     private const float FromEdge = 4f;
@@ -25,7 +25,7 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
         panel.speechBubbleButton = TableParts.Panel(ButtonCorner, "", TableParts.Beam + 3);
         panel.chatButton = Parts.Tool(panel.speechBubbleButton.Object, "chatButton", "icon-sayings", new(36f, -26f), panel.Show);
 
-        // The panel is in front of other players' speech bubbles, so that the player can read it meanwhile.
+        // The panel is in front of other players' speech bubbles, so that they don't cover it.
         var holder = TableParts.Panel(ground, "", TableParts.Bubbles + 2).Object;
         // This object takes the clicks beside the open panel, which close the panel. It is behind all cards.
         var beside = TableParts.Panel(holder, "Beside Sayings", TableParts.Room).Object;

@@ -8,7 +8,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
 {
     private const float SilentAlpha = 0.5f;
 
-    /// <summary>Seconds without the pointer on the panel until it closes, as it hides the player's own cards.</summary>
+    /// <summary>The seconds after which the panel closes if the pointer isn't on it. The open panel hides the player's own cards.</summary>
     private const float TimeToChoose = 6f;
 
     private readonly List<SpeechBubble> bubbles = [];

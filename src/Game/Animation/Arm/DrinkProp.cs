@@ -15,14 +15,14 @@ public sealed class DrinkProp : ActionCardPropHelper
 
     private const float EmptyingTime = 1f;
 
-    /// <summary>The drink's layers, which shrink while it is drunk.</summary>
+    /// <summary>The layers of the drink, which shrink while the glass is emptied.</summary>
     public SceneObject[] contents { get; set; } = [];
 
     /// <summary>
-    /// Empties the glass, with a gulp and then a sigh or burp. The time of the sigh is random, so that several drinkers aren't heard at once.
+    /// Empties the glass, with a gulp and later a sigh or burp. The time until the sigh is random, so that several drinkers don't sigh at once.
     /// </summary>
     /// <param name="drinker">The sounds of the drinker.</param>
-    /// <param name="earliestSigh">The least number of seconds between the gulp and the sigh. At most, it is twice as long.</param>
+    /// <param name="earliestSigh">The shortest time from the gulp to the sigh, in seconds. The longest time is twice as long.</param>
     public void Empty(IDrinkAnimationSound drinker, float earliestSigh)
     {
         drinker.PlayGulp();

@@ -2,7 +2,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>A glove at the end of the mechanical arm, and how it holds its fingers.</summary>
+/// <summary>A glove at the end of the mechanical arm, with a picture for each position of the fingers.</summary>
 public sealed class GloveHelper
 {
     private const float ArtScale = 0.6f;
@@ -15,7 +15,7 @@ public sealed class GloveHelper
         Object = TableParts.Panel(holder, name, TableParts.Props).Object;
         Object.LocalScale = new(ArtScale);
         foreach (var picture in pictures) poses[picture] = Parts.Hinged(Object, picture, default).Object.Parent!;
-        // The fingers lie over what the hand holds.
+        // Draws the fingers in front of the object that the hand holds.
         fingers = TableParts.Panel(Object, "Fingers", TableParts.Fingers).Object;
         Parts.Hinged(fingers, "glove-grab-fingers", default);
         Show(pictures[0]);

@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>Keeps a prop in the hand of the mechanical arm, under the fingers. Disposing of this lets go of the prop.</summary>
+/// <summary>Keeps a prop in the hand of the mechanical arm, behind the fingers. Dispose releases the prop.</summary>
 public sealed class HeldProp : IDisposable
 {
     private readonly SceneObject prop;

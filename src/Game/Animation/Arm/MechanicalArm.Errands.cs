@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <content>The tasks of the arm.</content>
+/// <content>What the arm can do: bring, fetch and carry objects, and give a hero something to drink.</content>
 public sealed partial class MechanicalArm
 {
     private const float ReleaseTime = 0.5f;
@@ -12,14 +12,14 @@ public sealed partial class MechanicalArm
     /// <summary>The offset from the wrist to the glass in the hand.</summary>
     private static readonly Vector3 DrinkInHand = new(0.26f, -0.02f, 0f);
 
-    /// <summary>Puts an object into the hand. Disposing of the result releases the object.</summary>
+    /// <summary>Puts an object into the hand, until the result is disposed of.</summary>
     public HeldProp ParentToGlove(SceneObject objectToParent) => new(objectToParent, gloveHolder);
 
-    /// <summary>Brings an object from beyond the screen, and leaves it at a place.</summary>
+    /// <summary>Brings an object from the edge of the screen, and leaves it at the target.</summary>
     /// <param name="deliveryObj">The object to bring.</param>
     /// <param name="offsetObjectPos">The offset from the hand to the object.</param>
     /// <param name="targetPos">Where the hand releases the object.</param>
-    /// <param name="time">The seconds for the way there, and for the way back.</param>
+    /// <param name="time">The seconds for each way: from the edge of the screen to the target, and back.</param>
     /// <param name="onObjectReleased">Called when the hand has released the object.</param>
     public IEnumerator DeliverObject(
         ActionCardPropHelper deliveryObj, Vector3 offsetObjectPos, Vector3 targetPos, float time, Action? onObjectReleased = null)
@@ -34,9 +34,9 @@ public sealed partial class MechanicalArm
         yield return GoHome(time);
     }
 
-    /// <summary>Fetches an object and takes it away.</summary>
+    /// <summary>Fetches an object, and takes it off the screen.</summary>
     /// <param name="objectToTake">The object to fetch.</param>
-    /// <param name="time">The seconds for the way there, and for the way back.</param>
+    /// <param name="time">The seconds for each way: from the edge of the screen to the object, and back.</param>
     /// <param name="offsetObjectPos">The offset from the hand to the object.</param>
     /// <param name="onObjectTaken">Called when the hand has grasped the object.</param>
     public IEnumerator TakeObject(ActionCardPropHelper objectToTake, float time, Vector3 offsetObjectPos, Action? onObjectTaken = null)
@@ -46,8 +46,8 @@ public sealed partial class MechanicalArm
         using (ParentToGlove(objectToTake.Object)) yield return GoHome(time);
     }
 
-    /// <summary>Fetches an object, and leaves it at another player's place.</summary>
-    /// <param name="objectToTake">The object to carry, which lies where the hand fetches it.</param>
+    /// <summary>Takes an object from one player to another.</summary>
+    /// <param name="objectToTake">The object to carry. It must already be where the hand fetches it.</param>
     /// <param name="deliverToPos">Where the hand releases the object.</param>
     /// <param name="time">The seconds for each of the three ways: to the object, to the other player, and back.</param>
     /// <param name="offsetObjectPos">The offset from the object to the hand.</param>
@@ -72,16 +72,17 @@ public sealed partial class MechanicalArm
     }
 
     /// <summary>
-    /// Takes a bag out of the ring around one player's hero, and drops it into another player's ring. Each ring hides the parts of the bag beyond its edge.
+    /// Steals a bag: takes it out of the ring around one player's hero, and drops it into another player's ring. Each ring hides the parts of the bag beyond
+    /// its edge.
     /// </summary>
-    /// <param name="bag">The bag; it appears in the first ring.</param>
+    /// <param name="bag">The bag. It first appears in the ring of the robbed player.</param>
     /// <param name="targetAvatar">The player who is robbed.</param>
     /// <param name="deliverToAvatar">The player who gets the bag.</param>
-    /// <param name="time">The seconds for the way to the bag, and for the way back.</param>
+    /// <param name="time">The seconds for the first way, from the edge of the screen to the bag, and for the last way back.</param>
     /// <param name="offsetFromHandObjectPos">The offset from the bag to the hand.</param>
-    /// <param name="offsetFromAvatarRingCenter">The offset from the middle of a ring to the bag in it.</param>
-    /// <param name="onObjectTaken">Called when the bag is out of the first ring.</param>
-    /// <param name="onObjectDelivered">Called when the bag lies in the second ring.</param>
+    /// <param name="offsetFromAvatarRingCenter">The offset from the middle of a hero's ring to the bag in the ring.</param>
+    /// <param name="onObjectTaken">Called when the bag has left the ring of the robbed player.</param>
+    /// <param name="onObjectDelivered">Called when the bag lies in the ring of the player who gets it.</param>
     public IEnumerator StealObjectAndGiveItToSomeoneElse(
         ChipBagProp bag, TableAvatar targetAvatar, TableAvatar deliverToAvatar, float time, Vector3 offsetFromHandObjectPos,
         Vector3 offsetFromAvatarRingCenter, Action? onObjectTaken = null, Action? onObjectDelivered = null)
@@ -113,9 +114,9 @@ public sealed partial class MechanicalArm
     /// <summary>Brings a drink to a hero's mouth, empties it there and takes it away.</summary>
     /// <param name="drinkingObj">The drink.</param>
     /// <param name="deliverToPos">Where the glass is while the hero drinks.</param>
-    /// <param name="time">The seconds for the way there, and for the way back.</param>
+    /// <param name="time">The seconds for each way: from the edge of the screen to the mouth, and back.</param>
     /// <param name="soundData">How the drinker sounds.</param>
-    /// <param name="scaleMechArm">The scale of the arm. It is larger for a hero on the stage.</param>
+    /// <param name="scaleMechArm">The scale of the arm: above 1 for an enlarged hero in front of the table.</param>
     /// <param name="afterDrinking">Called when the glass is empty.</param>
     public IEnumerator GiveToDrink(
         DrinkProp drinkingObj, Vector3 deliverToPos, float time, IDrinkAnimationSound soundData, float scaleMechArm = 1f,
@@ -142,9 +143,9 @@ public sealed partial class MechanicalArm
         void Tilt(float part) => TiltAt(Vector3.Lerp(low, deliverToPos, part), grip, part * DrinkProp.FullTilt);
     }
 
-    /// <summary>Tilts the glass or ladle in the hand. The hand moves, and the glass or ladle stays at the mouth.</summary>
-    /// <param name="mouth">The place of the glass or ladle, in the world.</param>
-    /// <param name="grip">The offset from the hand to the glass or ladle when that is upright.</param>
+    /// <summary>Tilts a glass or ladle at a hero's mouth. The hand moves round it, so that the glass or ladle stays at the mouth.</summary>
+    /// <param name="mouth">Where the glass or ladle stays, in the world.</param>
+    /// <param name="grip">The offset from the hand to the glass or ladle, while the hand isn't tilted.</param>
     /// <param name="angle">The tilt in degrees, clockwise.</param>
     public void TiltAt(Vector3 mouth, Vector3 grip, float angle)
     {
@@ -161,6 +162,6 @@ public sealed partial class MechanicalArm
         yield return AnimateGrabWithAnticipation(anticipation);
     }
 
-    /// <summary>Returns how far the path of the hand bends to the left. A wider bend would look as if the arm withdrew and came back.</summary>
+    /// <summary>Returns how far the hand's path bends to the left. The bend is limited, as the arm would otherwise seem to withdraw and come back.</summary>
     private float BendTo(Vector3 target) => Math.Min(MathF.Abs(manipulator.X - target.X) / 3f, 1f);
 }

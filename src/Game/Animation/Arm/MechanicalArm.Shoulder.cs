@@ -3,16 +3,14 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <content>
-/// The shoulder, where the arm begins. It slides along the left edge of the screen to a height from which the arm covers no seats on its way.
-/// </content>
+/// <content>The shoulder, where the arm begins. It slides up and down the left edge of the screen, to a height from which the arm covers no seats.</content>
 public sealed partial class MechanicalArm
 {
     /// <summary>The radius of a seat in the world, including the hero's ring and the labels below.</summary>
     private const float SeatRadius = 0.23f;
     private const float SeatCentre = -0.06f;
 
-    /// <summary>The cost of a detour: of several heights that cover no seats, the arm takes the nearest.</summary>
+    /// <summary>The cost of moving the shoulder, per world unit. It is low: the arm first avoids covering seats, and then takes the shortest way.</summary>
     private const float CostOfDetour = 0.05f;
     private const float Highest = 0.9f;
 
@@ -20,25 +18,27 @@ public sealed partial class MechanicalArm
     private const float ShoulderPace = 4f;
     private const float HeightStep = 0.05f;
 
-    /// <summary>Whether the arm reaches in from the edge of the screen. It then keeps the glove upright in every direction.</summary>
+    /// <summary>Whether the arm reaches in from the edge of the screen. The glove then stays upright, whatever the angle of the arm.</summary>
     private bool isAtEdge;
 
     private Vector3 Folded => Object.Position + new Vector3(minSegmentsExtension + FoldedBeyondLimit, 0f, 0f);
 
-    /// <summary>Puts the folded arm beyond the edge of the screen, at the height from which it will reach for a place.</summary>
+    /// <summary>Puts the folded arm beyond the edge of the screen, at the height from which it will reach for the target.</summary>
     public void WaitFor(Vector3 target)
     {
         isAtEdge = true;
         ManualRelocateWholeRig(Object.Position with { Y = ClearHeightFor(target, wanted: target.Y) });
     }
 
-    /// <summary>Folds the arm again, out of sight.</summary>
+    /// <summary>Folds the arm, which brings it back beyond the edge of the screen.</summary>
     public IEnumerator GoHome(float time, MyTween.Ease ease = MyTween.Ease.InOutSine) => GoToTarget(Folded, time, ease: ease);
 
-    /// <summary>Returns the height from which the arm can reach a place without covering seats. It is as near as possible to the wanted height.</summary>
+    /// <summary>
+    /// Returns the height from which the arm covers no seats on its way to the target. Of several such heights, returns the nearest to the wanted one.
+    /// </summary>
     private float ClearHeightFor(Vector3 target, float wanted)
     {
-        // No seats to avoid: an enlarged arm serves a hero on the stage, in front of all seats.
+        // An enlarged arm needn't avoid the seats: it serves a hero who stands in front of them.
         if (Object.LocalScale.X > 1f) return target.Y;
         var seats = GameController.Instance.avatars.Where(static seat => seat.Object.IsActiveInHierarchy).ToArray();
         var (best, least) = (wanted, Cost(wanted));
@@ -58,7 +58,7 @@ public sealed partial class MechanicalArm
         }
     }
 
-    /// <summary>Returns the distance between a place and a straight line, as seen on the screen.</summary>
+    /// <summary>Returns the distance on the screen between a place and the straight line from one point to another.</summary>
     private static float Distance(Vector3 place, Vector3 from, Vector3 to)
     {
         var (way, off) = (new Vector2(to.X - from.X, to.Y - from.Y), new Vector2(place.X - from.X, place.Y - from.Y));

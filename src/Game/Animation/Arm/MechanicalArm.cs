@@ -5,9 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// An arm on scissor bars that reaches over the table: it brings drinks, carries bags of chips from one player to another, and boxes. Only one animation at a
-/// time can use it: <c>using var arm = MechanicalArm.Take();</c>. Disposing of the arm parks it beyond the left edge of the screen. All positions are in the
-/// world.
+/// The mechanical arm: it reaches over the table to bring drinks, carry bags of chips and punch heroes. Only one animation at a time can use it, by <c>using
+/// var arm = MechanicalArm.Take();</c>. Disposing of the arm parks it beyond the left edge of the screen. All positions are in the world.
 /// </summary>
 public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDisposable
 {
@@ -74,7 +73,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         LayOut();
     }
 
-    /// <summary>Enlarges the whole arm until it is disposed of. The arm is parked again at the new size.</summary>
+    /// <summary>Enlarges the whole arm until it is disposed of, and parks it at the new size.</summary>
     public void ScaleRigUntilReset(float scaleMultiplier)
     {
         Object.LocalScale = new(scaleMultiplier);
@@ -142,7 +141,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         gloveHolder = Parts.At(chain, "Glove Holder");
         gloves = [GloveHelper.White(gloveHolder), GloveHelper.Boxing(gloveHolder)];
         armMimic = chain.Add<MechanicalArmShadowCasterManager>();
-        // Keeps the arm sharp in front of a blurred table.
+        // Draws the arm on this layer, which stays sharp while the table is blurred.
         Object.SetLayerOfAll(Layer.UI);
     }
 
@@ -158,7 +157,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
     private void Park(float y) => ManualRelocateWholeRig(
         new(-(HalfScreenWidth + minSegmentsExtension + ((GloveWidth + OffScreenPadding) * Object.Scale.X)), y, Object.Position.Z));
 
-    /// <summary>Stretches and turns the bars so that the hand is where it should be.</summary>
+    /// <summary>Stretches and turns the arm, so that it reaches from the shoulder to the hand.</summary>
     private void LayOut()
     {
         var reach = manipulator - Object.Position;
@@ -171,7 +170,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         armMimic.DriveShadow(angle, manipulator);
     }
 
-    /// <summary>Returns how long each segment has to be for the whole arm to reach this far.</summary>
+    /// <summary>Returns how long each pair of bars has to be for the whole arm to reach this far.</summary>
     private float Extension(Vector3 reach) => reach.Length() / Object.Scale.X / (NumberOfSegments - 1);
 
     private LoopingSound SoundOfMove(Vector3 target)

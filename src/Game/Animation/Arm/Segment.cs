@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>Two crossed bars of the mechanical arm, bolted to the next pair. The bars of the last pair end where they cross, at the glove.</summary>
+/// <summary>
+/// Two crossed bars of the mechanical arm. Bolts join each pair to the next one. The bars of the last pair end at their crossing, where the glove is.
+/// </summary>
 internal sealed class Segment
 {
     private const float ArtScale = 0.6f;
@@ -32,10 +34,10 @@ internal sealed class Segment
 
     public static float maxExtensionLimit { get; } = Span(MAX_ROTATION_LIMIT);
 
-    /// <summary>Returns how far a pair of bars of this length sticks out on each side of the arm.</summary>
+    /// <summary>Returns the distance from the arm's middle line to the ends of the bars, for a pair of this length.</summary>
     public static float HalfHeight(float extension) => Radius * MathF.Cos(float.DegreesToRadians(ExtensionToRotation(extension)));
 
-    /// <summary>Stretches the pair of bars to a length, and moves it to the end of the pairs before it.</summary>
+    /// <summary>Stretches the pair of bars to a length, and moves it to its place in the row of pairs.</summary>
     public void UpdateSegemnt(float extension)
     {
         segmentTranslateObj.LocalPosition = new(index * extension, 0f, 0f);

@@ -19,7 +19,7 @@ public class ShadowCaster : Component
     /// <summary>The shadow's size where the object touches the ground, in interface units.</summary>
     public Vector2 size { get; set; } = new(140f, 60f);
 
-    /// <summary>How high in the world the ground is.</summary>
+    /// <summary>The height of the ground in the world.</summary>
     public float groundY { get; set; }
 
     /// <summary>How dark the shadow is where the object touches the ground.</summary>
@@ -54,7 +54,7 @@ public class ShadowCaster : Component
         if (Shadow.Object.IsAlive) Shadow.Object.IsActive = false;
     }
 
-    /// <summary>Updates the shadow: the higher the object, the larger, paler and farther away its shadow.</summary>
+    /// <summary>Updates the shadow. The higher the object is, the larger, paler and farther away is its shadow.</summary>
     protected virtual void Follow(Vector3 place)
     {
         var height = GetDistanceFromGround(place.Y);

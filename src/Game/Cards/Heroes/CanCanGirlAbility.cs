@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Lola sees one of another player's hole cards.</summary>
+/// <summary>The hero Lola sees one of another player's hole cards.</summary>
 public sealed class CanCanGirlAbility(int localSeatIndex) : HeroBaseAbilityActionCardDerived(Hero.CanCanGirl, CardType.Tell, localSeatIndex);

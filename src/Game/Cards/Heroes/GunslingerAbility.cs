@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Six-Shot shoots community cards, which are replaced by new ones.</summary>
+/// <summary>The hero Six-Shot shoots community cards, which are replaced by new ones.</summary>
 public sealed class GunslingerAbility(int localSeatIndex) : HeroBaseAbilityActionCardDerived(Hero.Gunslinger, CardType.Winchester, localSeatIndex)
 {
     protected override bool StepsOnStage => true;

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <content>How an ability without an action card chooses its target. If the chosen player is protected, the ability ends here.</content>
+/// <content>
+/// How an ability chooses its target, unless an action card does the ability's work. If the chosen player is protected, the ability has no effect.
+/// </content>
 public abstract partial class HeroBaseAbility
 {
     /// <summary>Whether the ability waits for a choice.</summary>
@@ -36,14 +38,14 @@ public abstract partial class HeroBaseAbility
         yield break;
     }
 
-    /// <summary>Handles the choice of a player, made on this client or on the owner's.</summary>
+    /// <summary>Called when a target was chosen, on this client or on the client of the ability's owner.</summary>
     private void OnSelectedPlayer(Notification note, Target target)
     {
         if (!IsAsking || note.data is not int seat) return;
         HxDebug.LogSF("CHOSEN player {0}", seat);
         if (!target.Allows(Owner, Table[seat]))
         {
-            // Cancels the ability: nobody was left to choose, or the chosen player has just left.
+            // Cancel the ability: there was nobody to choose, or the chosen player has just left.
             NotificationCenter.Post(NotificationType.CancelledAction);
             return;
         }

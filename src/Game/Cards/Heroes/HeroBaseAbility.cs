@@ -22,7 +22,7 @@ public abstract partial class HeroBaseAbility
     /// <summary>Whether an ability is at work. The hand waits for it.</summary>
     public static bool abilityBusy => atWork is not null;
 
-    /// <summary>Whether the local player's hero is using the ability. Its cost isn't given back.</summary>
+    /// <summary>Whether the local player's hero is using the ability. Cancelling the ability doesn't give back its cost.</summary>
     public static bool IsOwnAtWork => atWork is { LocalSeatIndex: 0 };
 
     /// <summary>Whether an ability is taking effect, so that other clients' moves have to wait.</summary>
@@ -114,7 +114,7 @@ public abstract partial class HeroBaseAbility
     /// <summary>What the hero does.</summary>
     protected abstract IEnumerator DoAbility();
 
-    /// <summary>Shows the hero on the stage, and then back in the ring.</summary>
+    /// <summary>Moves the hero out of the seat's ring to the stage in front of the table, and then back.</summary>
     /// <param name="deed">Called while the hero is on the stage.</param>
     protected IEnumerator Perform(Action? deed = null)
     {

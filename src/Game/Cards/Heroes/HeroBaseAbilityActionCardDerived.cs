@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>An ability whose work is done by an action card that nobody sees. The card itself costs nothing, and is used again each time.</summary>
 public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
 {
-    /// <summary>The longest time that the hero is shown before a choice, and the pause until the choice begins, in seconds.</summary>
+    /// <summary>The most seconds for which the hero is shown before a choice.</summary>
     private const float TimeOnStage = 2.8f;
     private const float TimeToMakeRoom = 0.4f;
 
@@ -31,7 +31,7 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
 
     protected override bool CanUseNowExtraCheck => actionCardBase.WouldWorkNow;
 
-    /// <summary>Whether the ability has to bring the hero to the stage. For most cards, the animation does so.</summary>
+    /// <summary>Whether the ability itself has to bring the hero to the stage in front of the table. For most cards, the animation does so.</summary>
     protected virtual bool StepsOnStage => false;
 
     protected override IEnumerator DoAbility()

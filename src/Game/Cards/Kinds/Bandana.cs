@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Takes shots from another player.</summary>
+/// <summary>Takes shots, the points that action cards cost, from another player.</summary>
 public sealed class Bandana : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => true;

@@ -20,7 +20,7 @@ public sealed class BarrelOfDynamite : PropPrefab
         var smoke = EffectTemplates.Swarm(TableParts.Panel(root, "Smoke", TableParts.Blasts + 1).Object, "Smoke", "blast-smoke", static smoke =>
         {
             (smoke.Burst, smoke.Radius, smoke.Life, smoke.Speed) = (9, 30f, new(0.8f, 1.2f), new(900f, 1400f));
-            // The smoke keeps clear of the pot.
+            // Keep the smoke away from the pot.
             smoke.Direction = new(-40f, 220f);
             (smoke.Growth, smoke.Glide, smoke.Pull, smoke.Spin) = (new(60f, 96f), 0.01f, new(0f, 260f), 40f);
         });

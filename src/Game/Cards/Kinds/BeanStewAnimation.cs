@@ -9,7 +9,7 @@ public sealed class BeanStewAnimation : ActionCardAnimationBase
     private const float TimeToDip = 0.5f;
     private const float ChewTime = 0.2f;
 
-    /// <summary>Where the pot of beans stands: on a free part of the table, or at the left if a hero is on the stage.</summary>
+    /// <summary>Where the pot of beans stands: on a free part of the table.</summary>
     private static readonly AnimationPositioning PotPlace = new(Engine.Ui.AnchorSide.Center, new(336f, -4f, 0f));
     private static readonly AnimationPositioning PotBesideStage = new(Engine.Ui.AnchorSide.Left, new(360f, -60f, 0f));
     private static Vector3 Lift => AtTable(0f, 0.2f);

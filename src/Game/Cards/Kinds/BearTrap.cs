@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Another player who folds, although there is a bet to call, has to call instead.</summary>
+/// <summary>Makes another player call a bet instead of folding.</summary>
 public sealed class BearTrap : SecretCard
 {
     /// <param name="foldedPlayerIndex">The seat that wants to fold.</param>

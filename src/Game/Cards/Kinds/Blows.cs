@@ -6,7 +6,7 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// The effects of punches: bursts, stars, at last a flying tooth, and the hero who staggers in the ring. Disposing of this object removes them.
+/// Shows how a hero is punched: bursts and stars around a staggering hero, and a tooth that flies off at the last punch. Dispose removes the effects.
 /// </summary>
 public sealed class Blows : IDisposable
 {

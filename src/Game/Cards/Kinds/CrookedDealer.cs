@@ -34,7 +34,7 @@ public sealed class CrookedDealer : SecretCard
         }
     }
 
-    /// <summary>Time-out: the owner hasn't chosen in time. The master client ends the choice for everybody.</summary>
+    /// <summary>Called when the owner hasn't chosen in time. The master client then ends the choice for all clients.</summary>
     private void HandleAutoCancel(int playerIndex)
     {
         if (GameController.LeadsTable)
@@ -43,7 +43,7 @@ public sealed class CrookedDealer : SecretCard
         }
         else if (IsLocalPlayerPlaying)
         {
-            // Ends the offer: a tap now would reach the master client too late.
+            // End the offer here: a tap now would reach the master client too late.
             TakeOfferBack();
             Game.pokerActionsPanel.skipQuickAction = true;
         }

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The orb on its stand, with a light behind it.</summary>
+/// <summary>The crystal orb of the fortune teller card, on its stand and with a light behind it.</summary>
 public sealed class CrystalOrb : PropPrefab
 {
     /// <summary>The scale of the orb: large enough for a playing card.</summary>

@@ -36,7 +36,7 @@ public sealed class ExplosiveBarrel : AbilityCard
 
     private void Burn()
     {
-        // Begins with the card's owner, as the seat numbers differ from client to client.
+        // Begin with the card's owner, so that all clients draw the random numbers in the same order: seat numbers differ from client to client.
         foreach (var player in Table.GetPlayersOrderedStartingFrom(LocalSeatIndex))
         {
             if (ExtraCheck.Basic(LocalSeatIndex, player)) DestroyRandomHoleCard(player);

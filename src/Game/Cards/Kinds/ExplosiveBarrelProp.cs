@@ -67,7 +67,7 @@ public sealed class ExplosiveBarrelProp : ActionCardPropHelper
                 var angle = World.Current.Random.NextSingle() * MathF.Tau;
                 var way = force * ShakeWidth * UiRoot.Scale;
                 camera.Object.LocalPosition = home + (new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f) * way);
-                // Zooms in a little, or the shaking camera would show what lies beyond the background.
+                // Zoom in a little, as the shaking camera would otherwise show the edge of the background.
                 camera.HalfHeight = halfHeight - way;
             });
         }

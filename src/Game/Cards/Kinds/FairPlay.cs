@@ -15,7 +15,7 @@ public sealed class FairPlay : AbilityCard
     protected override Target Target => Target.WithChips;
 
     /// <summary>Moves chips from a player to the owner of a card.</summary>
-    /// <returns>The number of chips.</returns>
+    /// <returns>The number of chips that were moved.</returns>
     public static int StealFromPlayer(ActionCard actionCard, Player srcPlayer) => srcPlayer.Rob(actionCard);
 
     /// <summary>

@@ -21,14 +21,14 @@ public sealed class FortuneTeller : AbilityCard
     /// <summary>The cards are drawn at random, in tutorials too.</summary>
     private protected override bool IsScripted => false;
 
-    /// <summary>The owner's client draws the cards. The others wait for its message.</summary>
+    /// <summary>Whether the cards have yet to be drawn. Only the owner's client draws them; the others wait for its message.</summary>
     private protected override bool IsAwaitingWord => !HasChosen;
 
     protected override IEnumerator Play()
     {
         using (NotificationCenter.Hear(NotificationType.FortuneTellerSelectedCards, OnFortuneTellerSelectedCards))
         {
-            // Waits for the cards that another client has drawn. No player has to decide anything here, so the turn can't time out meanwhile.
+            // Wait for the cards that another client draws, but only for some seconds: no turn can time out here, as no player has to decide anything.
             for (var end = Game.Clock.Time + LongestWay; !HasChosen && !IsLocalPlayerPlaying && !IsOwnedByAI && Game.Clock.Time < end;) yield return null;
             if (!HasChosen) yield return Ask(DrawCards, DrawCards);
         }

@@ -5,7 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// The local player's gun rolls up in the place of the betting buttons; another player's gun grows out of the card. It shoots at one target after the other.
+/// The local player's gatling gun rolls in where the betting buttons are; another player's gun grows out of the card. Each gun shoots at one target after the
+/// other.
 /// </summary>
 public sealed class GatlingGunAnimation : ActionCardAnimationBase
 {
@@ -14,7 +15,7 @@ public sealed class GatlingGunAnimation : ActionCardAnimationBase
     private const int FlashesOnEach = 6;
     private const float OthersGun = 0.55f;
 
-    /// <summary>The offset from the gun to its callout text. Beside another player's gun, the text would cover heroes.</summary>
+    /// <summary>The offset from the local player's gun to its callout text.</summary>
     private static readonly Vector3 WordBeside = new(-245f, 130f, 0f);
     private static readonly Vector3 WordAbove = new(0f, 205f, 0f);
 

@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The burst behind a hero who is hit. Disposing of this object removes it.</summary>
+/// <summary>The burst behind a hero who is hit. Dispose removes the burst.</summary>
 public sealed class HitBurst : IDisposable
 {
     private const float Size = 0.76f;

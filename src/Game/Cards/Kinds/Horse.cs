@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The horse on which a hero rides off, in a cloud of dust. Disposing of this object removes it.</summary>
+/// <summary>The horse on which a hero rides off, in a cloud of dust. Dispose removes the horse.</summary>
 public sealed class Horse : IDisposable
 {
     private const float Size = 1.7f;

@@ -29,7 +29,7 @@ public sealed class Jamoka : AbilityCard
 
     private IEnumerator Offer(CardsFan fan)
     {
-        // An owner who may keep several cards gets the same instruction for each.
+        // If the owner may keep several cards, show the same instruction for each.
         InstructionBannerHelper.instructionIndex = 0;
         ShowNextInstruction();
         var actionCards = Game.dealer.DealActionCardsToChooseFrom(Cards, LocalSeatIndex, ExceptCards, fan);
@@ -47,7 +47,7 @@ public sealed class Jamoka : AbilityCard
             if (choice is not null) Keep(choice, fan);
         }
 
-        // Waits for an empty fan, which the next cards need.
+        // Wait until the fan is empty, as the next cards need it.
         while (fan.Count > 0) yield return null;
     }
 

@@ -35,7 +35,9 @@ public sealed class Lasso : AbilityCard
         }
     }
 
-    /// <summary>Returns the next card to take. A deployed secret card is replaced by a new one of its kind, which can be deployed again.</summary>
+    /// <summary>
+    /// Returns the next card to take from the victim. A deployed secret card is replaced by a new one of its kind, which the thief can deploy again.
+    /// </summary>
     private static ActionCard? NextCardOf(Player victim)
     {
         if (victim.deployedSecretCards is not [var secret, ..]) return victim.actionCards.FirstOrDefault();

@@ -19,7 +19,7 @@ public sealed class LuckyCharms : SecretCard
 
     protected override IEnumerator Play()
     {
-        // This comes first, as the instruction banner explains the dice again afterwards.
+        // Explain this card now: afterwards, the instruction banner explains the dice again.
         InstructionBannerSecondMsg();
         NotificationCenter.Post(NotificationType.BlurGame);
         try

@@ -26,7 +26,7 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
 
     private IEnumerator Strike()
     {
-        // For a hero's ability, the hero on the stage already stands at the right place.
+        // A hero on the stage already stands where the hammer is held. For a played card, the hammer comes from the owner's seat.
         var hand = isHeroAbility ? Grip : Seat(currentActionCard.LocalSeatIndex).HeroHome;
         using var hammer = (SladgeHammerProp)Take(PropList.SladgeHammer, hand);
         var size = hammer.Object.LocalScale;

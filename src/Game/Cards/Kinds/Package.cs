@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The parcel.</summary>
+/// <summary>The parcel of the special delivery card.</summary>
 public sealed class Package : PropPrefab
 {
     private static readonly Vector2 FlapHinge = new(92f, 62f);

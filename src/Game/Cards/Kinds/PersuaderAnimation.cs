@@ -17,11 +17,11 @@ public sealed class PersuaderAnimation : ActionCardAnimationBase
     private const float Distance = 0.52f;
     private const float Back = 0.08f;
 
-    /// <summary>The space that the revolver needs to the left of a hero. If there is less, it points down at the hat.</summary>
+    /// <summary>The space that the revolver needs to the left of a hero. If there is less, the revolver points down at the hero's hat.</summary>
     private const float RoomBeside = 0.7f;
     private const float DownAngle = 95f;
 
-    /// <summary>The revolver's angle for heroes to the right of the instruction banner, where there is only space below.</summary>
+    /// <summary>The revolver's angle for heroes to the right of the instruction banner: it points up at them, as there is only space below.</summary>
     private const float UpAngle = -50f;
     private const float BesideBoard = 0.4f;
 

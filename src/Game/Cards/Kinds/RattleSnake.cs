@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Once its owner has bet, the next player who raises folds instead.</summary>
+/// <summary>Once its owner has bet, the next player who raises has to fold instead.</summary>
 public sealed class RattleSnake : SecretCard
 {
     /// <summary>Whether nobody is left who could raise, and so trigger the card.</summary>

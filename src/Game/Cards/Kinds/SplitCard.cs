@@ -25,7 +25,7 @@ public sealed class SplitCard : IDisposable
     {
         lower = card;
         upper = Pool.Get(CardTemplates.Action).Spawn(ActionCardsAnimationManager.Instance.Object).Object.Require<ActionCardView>();
-        // The upper half is invisible before the blow.
+        // Hide the upper half until the card is split.
         upper.Object.LocalScale = default;
     }
 

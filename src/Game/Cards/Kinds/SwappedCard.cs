@@ -13,10 +13,13 @@ public sealed class SwappedCard : IDisposable
     private const float TimeToMakeRoom = 0.4f;
     private const float Size = 0.8f;
 
-    /// <summary>For the player who has exchanged the card: how far below its old place it lies, as a multiple of its height.</summary>
+    /// <summary>
+    /// The distance from the new card down to the old one, as a multiple of the card's height. Only the player who has exchanged the card sees the old one
+    /// there.
+    /// </summary>
     private const float Below = 0.98f;
 
-    /// <summary>For all other players: where the old card lies, on a free part of the table.</summary>
+    /// <summary>Where all other players see the old card: on a free part of the table.</summary>
     private static readonly AnimationPositioning BesidePot = new(AnchorSide.Center, new(324f, -72f, 0f));
 
     private readonly CardViewBase place;
@@ -26,11 +29,11 @@ public sealed class SwappedCard : IDisposable
     {
         place = card;
         copy = Pool.Get(CardTemplates.Playing).Spawn(ActionCardsAnimationManager.Instance.Object).Object.Require<CardViewBase>();
-        // Hides the copy, as it looks like a new card until its first frame.
+        // Hide the copy for its first frame, in which it doesn't look like the old card yet.
         copy.Object.LocalScale = default;
     }
 
-    /// <summary>Moves the old card away. Its place is empty afterwards.</summary>
+    /// <summary>Moves the old card away. The place of the card is empty afterwards.</summary>
     /// <param name="host">The component that runs the animation.</param>
     public IEnumerator MakeRoom(Component host)
     {

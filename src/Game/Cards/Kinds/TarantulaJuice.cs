@@ -20,7 +20,7 @@ public sealed class TarantulaJuice : AbilityCard
     protected override void Prepare()
     {
         toSteal = Table.StealPercentageAndAdjustBetsAfterStealing(Data.y / 100f, LocalSeatIndex);
-        // The owner gets the chips before they are seen to fly, as the hand may be cancelled in between.
+        // Credit the owner now, and not after the animation: the hand may be cancelled meanwhile.
         Owner.ChipStack += toSteal;
         Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("TarantulaJuice.msg", toSteal.InMoney()));
         InstructionBannerHelper.TextData.AddChipAmount(toSteal);

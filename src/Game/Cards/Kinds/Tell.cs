@@ -32,7 +32,7 @@ public sealed class Tell : AbilityCard
         LocalAvatarAnimatedReaction("surprised");
     }
 
-    /// <summary>Shows the card's face to the owner. The other players only see which card it is.</summary>
+    /// <summary>Shows the card's face to the owner. The other players only see which of the hole cards the owner looks at.</summary>
     private IEnumerator LookAt(CardViewBase card, CardsFan hand)
     {
         if (LocalSeatIndex == 0) NotificationCenter.Post(NotificationType.BlurGame);

@@ -43,7 +43,7 @@ public sealed class Tomahawk : AbilityCard
         return picked;
     }
 
-    /// <summary>Names all cards that have been split so far, as they follow each other faster than anybody can read.</summary>
+    /// <summary>Names all cards that have been split so far. A text for each card alone would be replaced too fast to be read.</summary>
     private void Announce(List<ActionCard> cards)
     {
         InstructionBannerHelper.TextData.AddOtherPlayerName(opponent!).AddOtherActionCardName([.. cards.Select(static card => card.Name)]);

@@ -20,7 +20,7 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
 
     private const float CardScale = 1.05f;
 
-    /// <summary>Where the cards are split, as a part of the way from the table's middle to their player's seat.</summary>
+    /// <summary>Where the cards are split: this share of the way from the middle of the table to their owner's seat.</summary>
     private const float WayToSeat = 0.69f;
 
     /// <summary>The offset from the middle of a card to the handle of the tomahawk that sticks in it.</summary>
@@ -76,9 +76,9 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
     {
         view.fan?.RemoveCard(view, ActionCardsAnimationManager.Instance.Object);
         view.Object.SetLayerOfAll(Layer.UI);
-        // In front of the Tomahawk card itself.
+        // Show the card in front of the Tomahawk card that was played.
         view.SetDepth(Scenes.Table.TableParts.PlayedCard + 4);
-        // There is no card any more if its owner is just leaving the table.
+        // The card may be gone if its owner is just leaving the table.
         if (view.actionCard is { } card) card.IsFaceUp = true;
         return Motion.All(
             this, Motion.MoveTo(view, place, FlightTime), Motion.ScaleTo(view, new(CardScale), FlightTime, MyTween.Ease.OutBack),

@@ -6,13 +6,13 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 /// <summary>Draws the painted parts of a bust over each other, turned and moved to fit its pose.</summary>
 internal readonly ref struct BustDrawing
 {
-    /// <summary>The number of squares in each direction into which a part that bends is divided.</summary>
+    /// <summary>A part that bends is divided into this many squares in each direction.</summary>
     private const int Meshes = 8;
 
-    /// <summary>The largest turn of the head, in degrees, at which the brows show over the hair on the forehead.</summary>
+    /// <summary>The largest turn of the head, in degrees, at which the brows are drawn over the hair on the forehead.</summary>
     private const float FacingYaw = 12f;
 
-    /// <summary>A flat piece, such as an ear, is left out if it looks narrower than this share of its width: it would stick out of the head.</summary>
+    /// <summary>A flat piece, such as an ear, isn't drawn if it looks narrower than this share of its width, as it would stick out of the head.</summary>
     private const float EdgeOn = 0.3f;
 
     private readonly Geometry into;
@@ -68,7 +68,7 @@ internal readonly ref struct BustDrawing
         }
     }
 
-    /// <summary>Draws ears, arms and braids on the far side, which lie behind the body.</summary>
+    /// <summary>Draws the flat pieces on the far side of the hero, such as an ear or an arm, which lie behind the body.</summary>
     private void DrawFarSide()
     {
         foreach (var part in art.Parts)
@@ -101,7 +101,7 @@ internal readonly ref struct BustDrawing
         var cell = sheet.Cells[part.Number];
         if (cell.IsEmpty) return;
 
-        // Between two painted angles, the part is stretched to its size at this angle.
+        // The part is painted only for some angles of the hero. Stretch it to the size that it has at the current angle.
         var beyond = Math.Clamp((turn.Yaw - sheet.Yaw) / (BustSheet.Step / 2f), -1f, 1f);
         var next = beyond < 0f ? cell.Before : cell.After;
         var (min, max) = (Vector2.Lerp(cell.Shape.Min, next.Min, MathF.Abs(beyond)), Vector2.Lerp(cell.Shape.Max, next.Max, MathF.Abs(beyond)));
@@ -118,7 +118,7 @@ internal readonly ref struct BustDrawing
         Write(face.Shown!.Picture, face.Density, corner, area, frame.Head);
     }
 
-    /// <summary>Returns how far a part moves down with a nod, and with brows, cheeks or chin.</summary>
+    /// <summary>Returns how far a part is moved down by a nod, and by the brows, cheeks or chin if it follows them.</summary>
     private float Shift(HeroPart part) => -part.Depth * headTurn.SinPitch * (part.IsOnBody ? 0f : 1f) + part.Follow switch
     {
         PartFollow.Brow => -FaceControls.HatLift(controls),
@@ -142,7 +142,7 @@ internal readonly ref struct BustDrawing
             new(new(Vector2.Transform(new(area.Min.X, area.Max.Y), toBust), 0f), new(from.X, to.Y), tint));
     }
 
-    /// <summary>Draws a part that bends with the face when the head turns, and with mouth and chin.</summary>
+    /// <summary>Draws a part that bends with the face when the head turns, or with the mouth and the chin.</summary>
     private void Net(BustSheet sheet, in BustSheet.Cell cell, HeroPart part, in Matrix3x2 toHead, float turned)
     {
         const int Corners = Meshes + 1;

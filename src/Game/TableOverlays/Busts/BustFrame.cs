@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>Converts the points of the drawings (y down) to interface units above the bust's foot (y up), for head and body in a pose.</summary>
+/// <summary>
+/// Converts points of the drawings (y down) to interface units above the lower end of the bust (y up), for the head and the body in a certain pose.
+/// </summary>
 internal readonly struct BustFrame
 {
     /// <summary>The radius of a seat's ring of natural size.</summary>

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>The pose of a bust, without the shape of its face. Angles are in degrees; right and up are the viewer's.</summary>
+/// <summary>The pose of a bust, without the shape of its face. Angles are in degrees. Right and up are directions on the screen.</summary>
 /// <param name="BodyYaw">How far the body is turned to the right.</param>
 /// <param name="HeadYaw">How far the head is turned to the right, including the body's turn.</param>
 /// <param name="Pitch">How far the face is lifted.</param>
 /// <param name="Tilt">How far the head leans over, clockwise.</param>
-/// <param name="Breath">From 0, breathed out, to 1, breathed in.</param>
+/// <param name="Breath">How far the hero has breathed in, from 0 to 1.</param>
 /// <param name="Gaze">Where the eyes look: right and up, each from -1 to 1.</param>
 /// <param name="Pupil">The size of the iris; 1 is normal.</param>
 /// <param name="Rest">How much of the character's natural expression shows, from 0 to 1.</param>
@@ -18,7 +18,9 @@ internal readonly record struct BustPose(float BodyYaw, float HeadYaw, float Pit
     /// <summary>How far shoulders and head rise with a breath.</summary>
     private const float Heave = 4f;
 
-    /// <summary>Returns the largest distance that any part moves between two poses, in the drawings' units. The shape of the face doesn't count.</summary>
+    /// <summary>
+    /// Returns the largest distance that any part moves between two poses, in the drawings' units. Changes of the face's shape aren't included.
+    /// </summary>
     public float DistanceTo(in BustPose other, HeroLook look)
     {
         // A tilt of the head moves the top of the hat twice as far as the top of the head.

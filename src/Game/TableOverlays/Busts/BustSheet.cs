@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 /// <summary>One picture of several parts of a hero, painted side by side for one angle.</summary>
 internal sealed class BustSheet
 {
-    /// <summary>Degrees between two angles at which parts are painted. In between they are stretched to fit.</summary>
+    /// <summary>The degrees between two angles for which parts are painted. For the angles in between, the painted parts are stretched.</summary>
     public const float Step = 5f;
 
     private const float Gap = 2f;
@@ -69,7 +69,7 @@ internal sealed class BustSheet
         return new(MathF.Max(1f, right), MathF.Max(1f, place.Y + height + Gap));
     }
 
-    /// <summary>Measures the rectangle round a part's shapes, and how far their lines reach beyond; false if all are out of sight.</summary>
+    /// <summary>Measures the rectangle around a part's shapes, and how far their lines reach beyond it. Returns false if all shapes are out of sight.</summary>
     private static bool TryMeasure(HeroPart part, in Turn turn, out Box shape, out Vector2 ink)
     {
         var (min, max, line) = (new Vector2(float.MaxValue), new Vector2(float.MinValue), 0f);
@@ -87,8 +87,8 @@ internal sealed class BustSheet
     /// <summary>A part on the sheet. Areas are in the drawings' units, y down.</summary>
     /// <param name="Area">The area that the cell shows.</param>
     /// <param name="Corner">The cell's upper left pixel on the sheet.</param>
-    /// <param name="Shape">The rectangle round the part's shapes. `Before` and `After` are that rectangle when the hero is turned half a step further to the
-    /// left or to the right.</param>
+    /// <param name="Shape">The rectangle around the part's shapes. `Before` and `After` are the same rectangle for a hero who is turned further to the left or
+    /// to the right, by half of `Step`.</param>
     internal readonly record struct Cell(Box Area, Vector2 Corner, Box Shape, Box Before, Box After)
     {
         public bool IsEmpty => Area == default;

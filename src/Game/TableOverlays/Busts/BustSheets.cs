@@ -19,7 +19,7 @@ internal sealed class BustSheets(HeroArt art)
         foreach (var entry in entries)
         {
             if (entry.Kind != kind) continue;
-            // Only one sheet is painted at a time: a hero who keeps turning would have passed the next angle before its sheet is ready.
+            // Paint only one sheet at a time: while a hero keeps turning, further sheets would be outdated before they are ready.
             isBusy |= entry.Sheet is null;
             if (entry.Step == step && entry.Density == density)
             {

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>One path of a part: drawn from the front and from the side, or drawn once and bent round the head or body.</summary>
+/// <summary>One path of a part: drawn from the front and from the side, or drawn once and bent around the head or body.</summary>
 internal sealed class DrawnShape
 {
     private readonly Outline front;
@@ -16,7 +16,7 @@ internal sealed class DrawnShape
     {
         front = Outline.Parse(path.Attribute("d")!.Value);
         side = path.Attribute("data-side") is { } right ? Outline.Parse(right.Value) : null;
-        // The view from the left mirrors that from the right, unless it has a drawing of its own.
+        // The view from the left is the mirrored view from the right, unless it has its own drawing.
         left = path.Attribute("data-left") is { } other ? Outline.Parse(other.Value) : side?.Mirrored();
         above = Number(path, "data-wrap");
         if (path.Attribute("data-yaw")?.Value.Split(' ') is [var from, var to]) seen = (Number(from), Number(to));
@@ -36,7 +36,8 @@ internal sealed class DrawnShape
 
     /// <summary>Returns the path as it looks after a turn; null when it is out of sight.</summary>
     /// <param name="turn">The turn of the head or body.</param>
-    /// <param name="runOn">The share of its way by which a point moves on beyond the edge of the head. With 0 the point stops at the edge.</param>
+    /// <param name="runOn">How far a point continues outside when the turn takes it beyond the visible edge of the head: 0 to stop at the edge, 1 for the full
+    /// distance.</param>
     public Outline? At(in Turn turn, float runOn = 0f)
     {
         if (turn.Yaw < seen.From || turn.Yaw > seen.To) return null;

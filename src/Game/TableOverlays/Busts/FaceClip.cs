@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>One facial animation: after a short swing the other way the face takes on a pose, holds it with small moves, and relaxes.</summary>
+/// <summary>One facial animation. The face first moves a little the other way, then takes on a pose, holds it with small moves, and relaxes.</summary>
 internal sealed class FaceClip
 {
     private readonly (AlignBust.BlendShapes Shape, float Weight)[] weights;
@@ -36,7 +36,7 @@ internal sealed class FaceClip
     /// <summary>The least length of the animation in seconds.</summary>
     public float Length { get; }
 
-    /// <summary>Works out the face at a moment, and returns how head and eyes move.</summary>
+    /// <summary>Calculates the face at one moment of the animation, and returns how head and eyes move.</summary>
     /// <param name="seconds">Seconds since the start.</param>
     /// <param name="length">Seconds from the start to the end.</param>
     /// <param name="resting">The weights before and after the animation.</param>

@@ -18,7 +18,7 @@ internal sealed partial class FacePainter
         var squeeze = Of(FaceControl.RightSqueeze, side);
         var closed = Math.Clamp(1f - (1f - Of(FaceControl.RightClosed, side)) * (1f - eyes.Lid), 0f, 1f);
 
-        // 13 points: along the upper lid from the nose outwards, along the lower one back.
+        // The 13 points run along the upper lid from the nose outwards, and back along the lower lid.
         Span<Vector2> open = stackalloc Vector2[13];
         Span<Vector2> shape = stackalloc Vector2[13];
         var shapes = art.Shapes.Eyes;
@@ -34,7 +34,7 @@ internal sealed partial class FacePainter
         if (gap > 2.2f) PaintEyeball(shape, upper, side, place);
         if (eyes.Lower > 0f && gap > 1f) pen.Open(lower, place).Stroke(Ink, 2.2f * eyes.Lower);
 
-        // The line of the upper lid is a brush stroke that swells outwards.
+        // Paint the line of the upper lid as a brush stroke that gets thicker towards the outside.
         ReadOnlySpan<float> swell = [0.5f, 0.55f, 0.7f, 0.9f, 1f, 1f, 0.8f];
         Span<Vector2> line = stackalloc Vector2[7];
         for (var i = 0; i < 7; i++) line[i] = upper[i] with { Y = upper[i].Y - eyes.Line * swell[i] };
@@ -58,7 +58,7 @@ internal sealed partial class FacePainter
         var eyes = look.Eyes;
         pen.Closed(shape, place).Fill(White).Clip();
         var iris = eyes.Iris * (1f - 0.16f * Of(FaceControl.RightWide, side)) * pose.Pupil;
-        // Both eyes go the same way, and a little towards the nose.
+        // Move both irises in the same direction, and each a little towards the nose.
         var middle = new Vector2(side * pose.Gaze.X * IrisReach - 1.2f - 2.2f * controls[(int)FaceControl.Focus], -pose.Gaze.Y * 4.6f + eyes.Drop);
         var upright = place.Upright();
         Disc(middle, iris, upright).Fill(eyes.Colour).Stroke(Ink, 1.6f);
@@ -129,7 +129,7 @@ internal sealed partial class FacePainter
 
         private EyePlace(in EyePlace tilted) => (turn, size, middle, side, sin, cos) = (tilted.turn, tilted.size, tilted.middle, tilted.side, 0f, 1f);
 
-        /// <summary>Returns the same placing without the tilt of the lids.</summary>
+        /// <summary>Returns the position of the eye without the tilt of its lids, for the iris.</summary>
         public EyePlace Upright() => new(this);
 
         public Vector2 Place(Vector2 point)

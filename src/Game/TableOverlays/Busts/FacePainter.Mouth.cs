@@ -16,7 +16,7 @@ internal sealed partial class FacePainter
     private void PaintMouth()
     {
         var mouth = look.Mouth;
-        // 13 points: along the upper lip from the hero's right corner to the left one, along the lower lip back.
+        // The 13 points run along the upper lip from the hero's right corner of the mouth to the left one, and back along the lower lip.
         Span<Vector2> shape = stackalloc Vector2[13];
         MixMouth(shape);
         var upper = shape[..7];
@@ -96,7 +96,7 @@ internal sealed partial class FacePainter
 
         var bared = MathF.Max(Grin, MathF.Max(0.55f * Of(AlignBust.BlendShapes.Mouth_open), 0.4f * Of(AlignBust.BlendShapes.mouth_O)));
         if (bared <= 0.1f) return;
-        // Teeth have a greatest length, however wide the mouth opens.
+        // The length of the teeth is limited, however wide the mouth opens.
         var length = MathF.Min(LongestTeeth, gap * (0.3f + 0.32f * Grin));
         Span<Vector2> top = stackalloc Vector2[7];
         Span<Vector2> bottom = stackalloc Vector2[7];
@@ -117,7 +117,7 @@ internal sealed partial class FacePainter
         pen.Between(upper, lower, place).Fill(color).Stroke(Ink, line);
     }
 
-    /// <summary>A brush stroke, thin at the corners.</summary>
+    /// <summary>Paints the closed mouth as a brush stroke that is thin at the corners.</summary>
     private void PaintClosedMouth(ReadOnlySpan<Vector2> upper, ReadOnlySpan<Vector2> lower, in MouthPlace place)
     {
         ReadOnlySpan<float> swell = [0.35f, 0.7f, 0.95f, 1f, 0.95f, 0.7f, 0.35f];

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 internal sealed partial class FacePainter(HeroArt art) : IDisposable
 {
     /// <summary>
-    /// The height of eyes and brows above the surface of the head. It is below 0, which keeps them away from the edge when the head is seen from the side.
+    /// The height of eyes and brows above the surface of the head. It is negative, so that they stay inside the outline of a head that is seen from the side.
     /// </summary>
     private const float Flat = -4f;
 
@@ -22,7 +22,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
     private readonly float[] weights = new float[FaceRig.WeightCount];
     private readonly float[] controls = new float[FaceControls.Count];
 
-    // The nose's paths for this turn of the head, kept from blink to blink: bending them makes more garbage than all the rest.
+    // The nose's paths for the current turn of the head. Keep them: bending them again for each blink would create more garbage than all the rest.
     private readonly List<(DrawnShape Shape, SKPath Path, SKColor? Fill)> nose = [];
     private SKPath? outline;
 
@@ -44,7 +44,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
     public void Paint(SKCanvas canvas, IReadOnlyList<FacePiece> pieces)
     {
         pen.Canvas = canvas;
-        // Cuts the face off at the edge of a head that is turned far. Otherwise nothing comes near the edge, and cutting costs more than all the rest.
+        // Clip the face at the outline of a head that is turned far. Otherwise the face doesn't reach the outline, and clipping would only take time.
         if (MathF.Abs(turn.Yaw) > FrontYaw) outline ??= art.Head.At(turn)!.ToPath();
         for (var i = 0; i < pieces.Count; i++)
         {
@@ -88,7 +88,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
 
     private float Of(AlignBust.BlendShapes shape) => weights[(int)shape];
 
-    /// <summary>Returns a control of one side of the face: 1 is the hero's left, on the right of the screen.</summary>
+    /// <summary>Returns a control for one side of the face. Side 1 is the hero's left, which is on the right of the screen.</summary>
     private float Of(FaceControl right, float side) => controls[(int)(side > 0f ? right.OfLeft() : right)];
 
     private void PaintBrow(float side)
@@ -121,7 +121,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
         }
     }
 
-    /// <summary>All heroes share the drawings of the noses. Returns this hero's colour for one of the colours in them.</summary>
+    /// <summary>Returns this hero's colour for a colour in the drawings of the noses, which all heroes share.</summary>
     private SKColor NoseColor(SKColor drawn) => drawn.WithAlpha(255).ToString() switch
     {
         "#fff1c9a0" => look.Skin,

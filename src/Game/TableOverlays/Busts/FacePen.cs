@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>Draws curves onto a turned head. The pen reuses its paints and paths, as every new pose of every face needs them.</summary>
+/// <summary>Draws curves onto a turned head. The pen keeps its paints and paths, as every new pose needs them again.</summary>
 internal sealed class FacePen : IDisposable
 {
     private readonly SKPathBuilder builder = new();
@@ -19,7 +19,7 @@ internal sealed class FacePen : IDisposable
 
     private readonly SKPath path = new();
 
-    /// <summary>Says where on the picture a point of a drawing lies.</summary>
+    /// <summary>Converts the points of a drawing to their positions in the picture.</summary>
     internal interface IPlacing
     {
         Vector2 Place(Vector2 point);
@@ -28,7 +28,7 @@ internal sealed class FacePen : IDisposable
     /// <summary>The canvas to draw on: set before every picture.</summary>
     public SKCanvas Canvas { get; set; } = null!;
 
-    /// <summary>Sets the path that the next calls draw: a line of connected curves.</summary>
+    /// <summary>Makes the path a line of connected curves. The next calls draw this path.</summary>
     /// <param name="points">Start, two handles, end, two handles, end, and so on.</param>
     /// <param name="placing">Converts the points to their positions in the picture.</param>
     /// <param name="halvings">How often each curve is halved, so that it can bend with the head.</param>
@@ -39,7 +39,7 @@ internal sealed class FacePen : IDisposable
         return End();
     }
 
-    /// <summary>Sets the path to a closed line of connected curves.</summary>
+    /// <summary>Makes the path a closed line of connected curves.</summary>
     public FacePen Closed<T>(ReadOnlySpan<Vector2> points, in T placing, int halvings = 1)
         where T : struct, IPlacing
     {
@@ -48,7 +48,7 @@ internal sealed class FacePen : IDisposable
         return End();
     }
 
-    /// <summary>Sets the path to the area between two lines that have the same direction.</summary>
+    /// <summary>Makes the path the outline of the area between two lines. Both lines must run in the same direction.</summary>
     public FacePen Between<T>(ReadOnlySpan<Vector2> upper, ReadOnlySpan<Vector2> lower, in T placing, int halvings = 1)
         where T : struct, IPlacing
     {
@@ -87,7 +87,7 @@ internal sealed class FacePen : IDisposable
         return this;
     }
 
-    /// <summary>Draws a finished path: its line in this width, or its inside if the width is 0.</summary>
+    /// <summary>Draws a finished path: as a line of this width or, if the width is 0, as a filled area.</summary>
     public void Draw(SKPath ready, SKColor color, float width)
     {
         var paint = width > 0f ? stroke : fill;
@@ -114,8 +114,8 @@ internal sealed class FacePen : IDisposable
     }
 
     /// <summary>
-    /// Replaces the path's curves by those of the builder. The library's public methods always create a new path: with a whole table of blinking faces, that
-    /// would be nearly all the garbage.
+    /// Replaces the path's curves by those of the builder. The library's public methods would create a new path each time, which leaves much garbage when all
+    /// heroes at a table blink.
     /// </summary>
     [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "ReplaceFromBuilder")]
     private static extern void Refill(SKPath path, SKPathBuilder builder);

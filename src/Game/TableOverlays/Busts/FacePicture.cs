@@ -47,7 +47,7 @@ internal sealed class FacePicture : IDisposable
         (painting, paintStrips) = (studio.Repeat(Paint), PaintStrips);
     }
 
-    /// <summary>The face that shows; none before the first is finished.</summary>
+    /// <summary>The face that is shown; null before the first one is finished.</summary>
     public PaintedFace? Shown => faces.Count > 0 ? faces[^1] : null;
 
     /// <summary>Pixels per unit of the head's drawings.</summary>
@@ -78,7 +78,7 @@ internal sealed class FacePicture : IDisposable
         return next is null;
     }
 
-    /// <summary>Returns the painted area of a layer's strip: its upper left pixel on the sheet, and its place in units of the head's drawings.</summary>
+    /// <summary>Returns the painted area in a layer's strip: its upper left pixel on the sheet, and its rectangle in units of the head's drawings.</summary>
     public (Vector2 Corner, Box Area) InkOf(int layer)
     {
         var strip = stripOfLayer[layer];
@@ -88,7 +88,7 @@ internal sealed class FacePicture : IDisposable
         return (corner, new(place, place + new Vector2(ink.Width, ink.Height) / Density));
     }
 
-    /// <summary>Frees all faces but the one that shows: a hero out of sight doesn't blink.</summary>
+    /// <summary>Frees all painted faces except the one that is shown. A hero out of sight doesn't blink, and so needs no others.</summary>
     public void Rest()
     {
         while (faces.Count > 1) TakeOut(0).Dispose();
@@ -122,7 +122,7 @@ internal sealed class FacePicture : IDisposable
         next!.Paint(paintStrips);
         for (var i = 0; i < stripCount; i++)
         {
-            // One pixel more on each side: a pixel of the screen may lie half beside the painted area.
+            // Include one more pixel on each side, for screen pixels that the painted area covers only in part.
             next.Inks[i] = next.Picture.InkWithin(new(0, i * stripHeight, width, (i + 1) * stripHeight)).Grown(1);
         }
     }

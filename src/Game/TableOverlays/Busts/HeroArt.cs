@@ -60,8 +60,8 @@ internal sealed class HeroArt
         _ => new(0f, 0f, Flat),
     };
 
-    /// <summary>A part, or pieces of the moving face.</summary>
-    /// <param name="IsRepeated">Whether this layer repeats pieces of the face above the parts that cover them. It only shows while the hero faces the
-    /// viewer.</param>
+    /// <summary>A layer of the bust: a part, or pieces of the moving face.</summary>
+    /// <param name="IsRepeated">Whether this layer draws pieces of the face a second time, above the parts that cover them. The layer is only shown while the
+    /// hero faces the viewer.</param>
     internal sealed record Layer(HeroPart? Part, List<FacePiece>? Face, bool IsRepeated);
 }

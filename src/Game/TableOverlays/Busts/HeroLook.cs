@@ -28,7 +28,7 @@ internal sealed partial record HeroLook
 
     private float[] RestWeights => field ??= [.. Enumerable.Range(0, FaceRig.WeightCount).Select(i => Rest.GetValueOrDefault((AlignBust.BlendShapes)i) / 100f)];
 
-    /// <summary>Prepares the reader of these files, which takes longer than reading one.</summary>
+    /// <summary>Prepares the reader of the "hero.json" files in advance, as that takes longer than reading a file.</summary>
     public static void Prepare() => _ = LookJson.Default.HeroLook;
 
     public static HeroLook Of(string name)
@@ -68,7 +68,7 @@ internal sealed partial record HeroLook
     [JsonSerializable(typeof(HeroLook))]
     private sealed partial class LookJson : JsonSerializerContext;
 
-    /// <summary>Reads two numbers in a list, or one that counts for both.</summary>
+    /// <summary>Reads a list of two numbers, or a single number that is used for both.</summary>
     private sealed class PairConverter : JsonConverter<Vector2>
     {
         public override Vector2 Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)

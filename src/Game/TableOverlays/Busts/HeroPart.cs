@@ -46,7 +46,7 @@ internal sealed class HeroPart
     /// <summary>Whether the part's lower half moves with the chin.</summary>
     public bool HasJaw { get; }
 
-    /// <summary>Whether the part lies on the face, which bulges towards the viewer.</summary>
+    /// <summary>Whether the part lies on the face, and so moves with the face's curved surface.</summary>
     public bool IsOnFace { get; }
 
     private bool Any(Func<DrawnShape, bool> condition) => Array.Exists(Solids, solid => solid.Any(condition));

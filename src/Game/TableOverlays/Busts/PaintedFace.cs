@@ -13,10 +13,10 @@ internal sealed class PaintedFace(int width, int height, int stripCount) : IDisp
 
     public Surface Picture => easel.Picture;
 
-    /// <summary>The area of every strip that isn't transparent.</summary>
+    /// <summary>For each strip, the rectangle that contains all painted pixels.</summary>
     public PixelBox[] Inks { get; } = new PixelBox[stripCount];
 
-    /// <summary>Notes the face that is about to be painted.</summary>
+    /// <summary>Stores the pose and the weights of the face that is about to be painted.</summary>
     public void Take(in FacePose newPose, ReadOnlySpan<float> newWeights)
     {
         pose = newPose;

@@ -1,19 +1,19 @@
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>The part of the face with which something on the head moves.</summary>
+/// <summary>The part of the face that something on the head follows when the face moves.</summary>
 internal enum PartFollow
 {
     Nothing,
 
-    /// <summary>A hat goes up with the brows.</summary>
+    /// <summary>Follows the brows, as a hat does.</summary>
     Brow,
 
-    /// <summary>A moustache goes up with the cheeks.</summary>
+    /// <summary>Follows the cheeks, as a moustache does.</summary>
     Cheek,
 
-    /// <summary>A beard goes down with the chin.</summary>
+    /// <summary>Follows the chin, as a beard does.</summary>
     Jaw,
 
-    /// <summary>The ends of a moustache go with the corners of the mouth.</summary>
+    /// <summary>Its ends follow the corners of the mouth, as those of a moustache do.</summary>
     Lip,
 }

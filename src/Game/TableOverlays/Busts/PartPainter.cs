@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>
-/// Paints the parts of heroes as woodcuts in colour: an uneven outline below, light along the upper left edge, shade with an engraver's
-/// strokes along the lower right, whatever the angle.
+/// Paints the parts of heroes in the style of old coloured prints: with an uneven outline, light along the upper left edge, and thin shadow lines along the
+/// lower right edge. The light comes from the upper left even if the hero turns.
 /// </summary>
 internal static class PartPainter
 {
@@ -48,7 +48,9 @@ internal static class PartPainter
         canvas.Restore();
     }
 
-    /// <summary>Paints light along one edge and shade along the other. For this, it moves the area outside the shape a little into the shape.</summary>
+    /// <summary>
+    /// Paints light along one edge of a shape, and shade along the opposite edge. Each is a copy of the area outside the shape, moved a little into it.
+    /// </summary>
     private static void Lighten(SKCanvas canvas, SKPath shape, Solid solid)
     {
         using var builder = new SKPathBuilder(shape) { FillType = SKPathFillType.EvenOdd };
@@ -84,7 +86,7 @@ internal static class PartPainter
         using var pen = new SKPaint { Color = Shade.WithAlpha(51), StrokeWidth = 2.3f, IsAntialias = true, Style = SKPaintStyle.Stroke };
         for (var x = -30f * Gap; x < 92f * Gap; x += Gap)
         {
-            // All strokes lean alike, by 45 degrees. Those that would miss the area are left out.
+            // All lines lean by 45 degrees. Skip those that would miss the area.
             if (x - (area.Top + 150f) < area.Left || x - (area.Bottom + 150f) > area.Right) continue;
             canvas.DrawLine(x, -150f, x - 330f, 180f, pen);
         }

@@ -24,12 +24,12 @@ internal readonly struct Turn
 
     public float SinPitch => sinPitch;
 
-    /// <summary>How much the side drawing counts in the mix with the front drawing, from 0 to 1.</summary>
+    /// <summary>The share of the side drawing in the mix with the front drawing, from 0 to 1.</summary>
     public float Profile => MathF.Abs(sin);
 
     /// <summary>
-    /// Returns where a point on the surface, or this far above it, lies after the turn. If the turn takes the point beyond the visible edge, it stops at the
-    /// edge; with `runOn`, it moves on by this share of its way, and the outline of the head clips it.
+    /// Returns where a point lies after the turn. The point is on the surface, or at the height `above` it. A point that the turn takes out of sight stops at
+    /// the visible edge; `runOn` lets it continue outside, with 1 for the full distance.
     /// </summary>
     public Vector2 Wrap(Vector2 point, float above, float runOn)
     {
@@ -55,14 +55,15 @@ internal readonly struct Turn
     }
 
     /// <summary>
-    /// Returns how wide a flat piece looks after the turn: 1 in full, 0 and below not at all. The angle says where it faces on the front view.
+    /// Returns how wide a flat piece looks after the turn: 1 for its full width, 0 or less if it can't be seen. The parameter is the direction that the piece
+    /// faces on the front view.
     /// </summary>
     public float Facing(float degrees) => MathF.Cos(radians + degrees * ToRadians);
 
-    /// <summary>Returns how wide the surface looks after the turn, at this x of the front view: 1 in full, 0 and below not at all.</summary>
+    /// <summary>Returns how wide the surface looks after the turn, at this x of the front view: 1 for its full width, 0 or less if it can't be seen.</summary>
     public float FacingAt(float x) => MathF.Cos(radians + MathF.Asin(Math.Clamp(x / radii.X, -1f, 1f)));
 
-    /// <summary>Returns how far the surface stands out at a point of the turned picture.</summary>
+    /// <summary>Returns how far the surface comes towards the viewer, at a point that is measured from the middle of the turned head.</summary>
     public float Bulge(Vector2 fromMiddle)
     {
         var (x, y) = (fromMiddle.X / radii.X, fromMiddle.Y / radii.Y);

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <content>How the log shows what happens at the table.</content>
 public sealed partial class ActionsLogView
 {
-    /// <summary>How the log shows each poker move. Without a `TextKey`, it shows the chips that the player has put in.</summary>
+    /// <summary>How the log shows each poker move. If there is no `TextKey`, the log shows how many chips the player has put in.</summary>
     private static readonly Dictionary<NotificationType, (string Sprite, string MoreKey, string? TextKey)> Moves = new()
     {
         [NotificationType.PlayerFolded] = ("logAction_fold", "playerFolded", "pokerActionButtons.fold"),
@@ -66,7 +66,7 @@ public sealed partial class ActionsLogView
 
     private static string TitleOf(ActionCard card) => Text(card.Type + ".title");
 
-    /// <summary>Returns the row for an action of a seat. The current row may be that of another player whose secret card was triggered meanwhile.</summary>
+    /// <summary>Returns the row for an action of a seat. The log's current player may be another one, whose secret card was triggered meanwhile.</summary>
     private PlayerTurnLogItem RowOf(int seat) => GetLogItemForPlayer(GameController.Instance.Table[seat]);
 
     private void AddLabel(Player player, string key, string moreKey, params object[] more)

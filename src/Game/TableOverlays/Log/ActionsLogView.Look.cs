@@ -28,7 +28,7 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
     private static readonly Vector2 Row = new(312f, 52f);
     private static readonly Vector2 Field = new(140f, 42f);
 
-    /// <summary>Narrow screens make all else at the table smaller. The log shrinks half as much, so that it can be read.</summary>
+    /// <summary>The scale of the log. On narrow screens the log shrinks only half as much as the rest of the table, so that it can still be read.</summary>
     public static float Size => MathF.Sqrt(1f / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor);
 
     /// <summary>The middle of the log, measured from the lower right corner of the screen: between the buttons and the seat above them.</summary>

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <summary>The log at the side of the table: it tells what has happened in this game, the newest on top.</summary>
 public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
 {
-    /// <summary>The most rows and lines that are kept.</summary>
+    /// <summary>The largest number of rows and lines in the log. The oldest ones are removed.</summary>
     public const int MAX_OBJECTS = 50;
 
     internal const string ToggledOnKey = "IsActionLogViewToggledOn";
@@ -18,7 +18,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     private const float LineHeight = 36f;
     private const int LinesInPool = 20;
 
-    /// <summary>How long the log stays where the player has pulled it.</summary>
+    /// <summary>The seconds for which the log stays where the player has scrolled it.</summary>
     private const float TimeToRead = 3f;
 
     private readonly List<PoolObject> poolObjects = [];
@@ -32,7 +32,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
 
     public UiScrollView scrollView { get; set; } = null!;
 
-    /// <summary>Slides the log in and out.</summary>
+    /// <summary>The object that holds the log, and slides in and out with it.</summary>
     public SceneObject scrollViewMover { get; set; } = null!;
 
     public Template playerLogItemPrefab { get; set; } = null!;
@@ -42,7 +42,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     /// <summary>The button that shows and hides the log.</summary>
     public SceneObject toggleButton { get; set; } = null!;
 
-    /// <summary>The note on a tapped entry.</summary>
+    /// <summary>The note that explains a tapped entry.</summary>
     public LogItemMoreInfo moreInfo { get; set; } = null!;
 
     public bool IsToggleInProgress { get; private set; }
@@ -108,7 +108,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     /// <summary>Shows the newest entry, unless the player reads an older one.</summary>
     public void ResetToTop(bool slowly)
     {
-        // A player who turns the mouse wheel is reading, too.
+        // Scrolling with the mouse wheel also counts as reading: wait until the log has stopped moving.
         if (!scrollViewDragged && scrollView.Momentum == default) scrollView.PullContentTo(Top(), slowly ? 8f : 24f);
     }
 

@@ -3,7 +3,7 @@ using Faceoff.GameCore.TableOverlays.Busts;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>A small still picture of a hero, for lists: unlike a bust, it costs nothing once it is drawn.</summary>
+/// <summary>A small picture of a hero for lists. Unlike an animated bust, the picture needs no processor time once it is drawn.</summary>
 public sealed class HeroPortrait : Component
 {
     private BustPicture? picture;
@@ -12,7 +12,7 @@ public sealed class HeroPortrait : Component
     /// <summary>The sprite behind the portrait, which gets the hero's colour; null if there is none.</summary>
     public UiSprite? ground { get; set; }
 
-    /// <summary>Whether the hero is in a ring of the portrait's size, which clips the picture.</summary>
+    /// <summary>Whether the portrait is inside a ring, which clips the picture.</summary>
     public bool IsInRing { get; set; }
 
     /// <summary>Shows a hero; the dealer if no hero has this number.</summary>

@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 internal sealed class LogFile : IDisposable
 {
-    // Enough for days of play without a pause. The last run's file may be as long.
+    // The largest size of a log file, which is enough for days of play.
     private const long MostBytes = 50_000_000;
 
     private readonly string path;
@@ -18,7 +18,7 @@ internal sealed class LogFile : IDisposable
     public LogFile(string folder, string player)
     {
         path = Path.Combine(folder, $"Brasshall{string.Concat(player.Select(static letter => IsHarmless(letter) ? letter : '_'))}.txt");
-        // Keeps the log of the last run: a player may doubt one of its pots after a new start.
+        // Keep the log of the last run as well: after a restart, a player may still have doubts about a pot.
         Try(() =>
         {
             if (File.Exists(path)) File.Move(path, path + ".old", overwrite: true);

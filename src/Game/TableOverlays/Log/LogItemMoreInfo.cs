@@ -11,7 +11,7 @@ public sealed class LogItemMoreInfo : Component
     /// <summary>How far from the middle of the log an entry is still visible.</summary>
     public float reach { get; set; }
 
-    /// <summary>The lowest position that the note may reach, measured from the middle of the log. The buttons are below it.</summary>
+    /// <summary>The lowest position for the edge of the note, measured from the middle of the log. Below this position are the buttons.</summary>
     public float lowestEdge { get; set; }
 
     /// <summary>The object that holds all parts of the note.</summary>
@@ -64,7 +64,7 @@ public sealed class LogItemMoreInfo : Component
     {
         Choose(withAbility);
         Write(withAbilityLabel, text);
-        // Change the colour of the values: the one for the dark banner can't be read on paper.
+        // Change the colour of the values: the colour for the dark banner can't be read on paper.
         withAbilityDescription.Text = description.Replace(
             InstructionBannerHelperBase.CARD_DATA_BANNER_HIGHLIGHT, InstructionBannerHelperBase.CARD_DATA_ACTIONCARD_HIGHLIGHT);
         abilityOpponent.Object.IsActive = false;
@@ -97,7 +97,7 @@ public sealed class LogItemMoreInfo : Component
         }
     }
 
-    /// <summary>Writes in the middle of the note, or beside a portrait.</summary>
+    /// <summary>Writes a text in the middle of the note, or beside a portrait of this width.</summary>
     private static void Write(UiLabel label, string text, float portrait = 0f)
     {
         (label.Text, label.Width) = (text, LogItemMoreInfoLook.TextWidth - portrait);

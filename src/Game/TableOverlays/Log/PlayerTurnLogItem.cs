@@ -43,7 +43,7 @@ public sealed class PlayerTurnLogItem : PoolObject
 
     public bool IsEmpty { get; private set; } = true;
 
-    /// <summary>Slides a row or an entry in from the left. If the log is hidden, now or meanwhile, the object is at its final position at once.</summary>
+    /// <summary>Slides a row or an entry in from the left. If the log is hidden, the row or entry is at its final position at once.</summary>
     public static void ComeIn(Component what)
     {
         var home = what.Object.LocalPosition;
