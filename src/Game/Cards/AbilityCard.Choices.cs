@@ -37,7 +37,7 @@ public abstract partial class AbilityCard
     {
         // Waits for cards that didn't fit into the hand: they may still be burning in the fan.
         while (pile.cards.Exists(static view => view.cardBase is ActionCard { IsHeld: false })) yield return null;
-        // A single card is taken without a question.
+        // Take a single card without asking the player.
         Action? takeOnlyOne = pile.Count == 1 ? static () => NotificationCenter.Post(NotificationType.SelectedCard, OfferedCards[0]) : null;
         yield return ChooseFrom(
             pile,

@@ -147,7 +147,7 @@ public abstract partial class ActionCard
         yield return Game.WaitUntilChoiceIsHeard(LocalSeatIndex);
     }
 
-    /// <summary>Ends the question after the choice, and removes the offer.</summary>
+    /// <summary>Marks the choice as made, and ends the offer to choose.</summary>
     private protected void Answer()
     {
         Settle();

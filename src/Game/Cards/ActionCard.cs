@@ -109,12 +109,12 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether the owner may play the card now. If not, <see cref="InstructionBannerHelper"/> has the reason.</summary>
     public bool CanUseNow => Game.pokerTable is { } table && IsOwnersTurn && WhyNot(table) is null;
 
-    /// <summary>Whether the owner could play the card on his or her turn. The master client also checks other players' cards with this.</summary>
+    /// <summary>Whether the owner could play the card on his or her turn. The master client uses this to check other players' cards, too.</summary>
     internal bool IsOnOffer => WhyNot(Table) is null;
 
     /// <summary>
-    /// Returns the most chips that the card can take from a player, out of the stack or the bet. A table from the master client in which more chips are missing
-    /// is refused.
+    /// Returns the most chips that the card can take from a player, out of the stack or the bet. If more chips are missing in a table from the master client,
+    /// that table is refused.
     /// </summary>
     /// <param name="bet">The player's chips in the pot.</param>
     internal virtual int MostToTake(int bet) => 0;
@@ -125,7 +125,7 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether a bot with this hand should play the card or ability. Human players decide for themselves.</summary>
     internal virtual bool SuitsBot => true;
 
-    /// <summary>Whether the kind's own conditions for a use are met.</summary>
+    /// <summary>Whether the conditions are met under which this kind of card can be used.</summary>
     protected virtual bool CanUseNowExtraCheck => true;
 
     /// <summary>Whether the owner holds a card that needs a roll of the dice.</summary>

@@ -27,7 +27,7 @@ public sealed class CardData
 
     public bool canBeUsedPreflop;
 
-    /// <summary>How many playing cards must be left in the deck to play the card.</summary>
+    /// <summary>The number of playing cards that must be left in the deck before the card can be played.</summary>
     public int checkDealersDeck;
 
     /// <summary>How many copies of the kind are in the shuffle bag of a cash table.</summary>

@@ -49,7 +49,7 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
-        // A card can take a player's last chip. The player is then all in without a move, and only this notification tells so.
+        // A card can take a player's last chip. The player is then all in without a move, and this is the only notification.
         Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }

@@ -39,7 +39,7 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
     private static GameController Game => GameController.Instance;
 
     /// <summary>
-    /// Whether a chosen player is accepted. Another client's choice counts even if the chosen player has left: that client may not know it yet.
+    /// Whether a chosen player is accepted. Another client's choice counts even if the chosen player has left, as that client may not know so yet.
     /// </summary>
     public bool Allows(Player owner, Player player) =>
         ExtraCheck.Basic(owner.localSeatIndex, player) && (owner.IsBot ? SuitsBot : Suits)(owner, player) && !(Game.IsLocalPlayerPlaying && player.IsGone);

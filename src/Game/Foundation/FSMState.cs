@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>One state of an <see cref="FSMSystem{T1,T2}"/>: where each transition leads from here, and what happens on the way.</summary>
-/// <typeparam name="T1">The transitions; the value 0 means none.</typeparam>
-/// <typeparam name="T2">The states; the value 0 means none.</typeparam>
+/// <typeparam name="T1">The enumeration of the transitions; its value 0 means none.</typeparam>
+/// <typeparam name="T2">The enumeration of the states; its value 0 means none.</typeparam>
 public sealed class FSMState<T1, T2>(T2 stateID)
     where T1 : struct, Enum
     where T2 : struct, Enum

@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// Writes reports into the data folder, each with the end of the log: about a problem that a tester describes, or a fault that has ended the game.
+/// Writes reports into the data folder: about a problem that a tester describes, or a fault that has ended the game. Each report contains the end of the log.
 /// </summary>
 public sealed class HxUserReportManager : Component
 {

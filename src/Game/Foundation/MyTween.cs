@@ -46,7 +46,7 @@ public static partial class MyTween
             useRealTime);
 
     /// <summary>
-    /// Puts the object at another position, and moves it from there to where it was. If the host is inactive, the object stays at the other position.
+    /// Puts the object at another position, and then moves it back to where it was. If the host is inactive, the object stays at the other position.
     /// </summary>
     public static int MoveFrom(
         Component host, Vector3 moveFrom, float time, float delay = 0f, CoordinateSystem coordinateSystem = CoordinateSystem.Global,
@@ -74,7 +74,9 @@ public static partial class MyTween
         Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>
         ScaleAxisTo(host, VectorComponent.z, z, new(time, delay, ease, onComplete, loop, numOfLoops, useRealTime));
 
-    /// <summary>Gives the object another scale, and changes it from that to the old scale. If the host is inactive, the object keeps the other scale.</summary>
+    /// <summary>
+    /// Gives the object another scale, and then changes the scale back to the old one. If the host is inactive, the object keeps the other scale.
+    /// </summary>
     public static int ScaleFrom(
         Component host, Vector3 scaleFrom, float time, float delay = 0f, Ease ease = Ease.OutCubic, Action? onComplete = null,
         Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>

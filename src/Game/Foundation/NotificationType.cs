@@ -17,7 +17,7 @@ public enum NotificationType
     CancelledAction = 8,
     ShowInstruction = 9, // data: string, the text
     ShowInstructionNoCloseButton = 10, // data: string, the text; otherData: bool, whether the text says what others do to the local player
-    HideInstruction = 11, // data: true to hide it after there was time to read it, or null to hide it at once
+    HideInstruction = 11, // data: true to hide the text after there was time to read it, or null to hide the text at once
     UI_ShowModalDialog = 12, // data: ModalDialogInfo
     PlayerWon = 13, // data: Player.CollectedFromPotInfo
     GameStart = 14,
@@ -105,7 +105,7 @@ public enum NotificationType
     APlayerTurnStarted = 96,
     ShowMoreInfoForLogActionItem = 97, // data: LogActionItem, the tapped entry
     BlurGame = 98, // data: float, the size of the blur, or null for the usual size
-    UnblurGame = 99, // data: float, the seconds to wait before, or null
+    UnblurGame = 99, // data: float, the seconds until the blur disappears, or null for at once
     FinishedSecretCardsThatActOnBettingRoundOver = 100,
     UpdateIAPPacks = 101,
     PurchaseFailed = 102,

@@ -7,8 +7,8 @@ public sealed partial class AlignBust
 {
     /// <summary>Tilts the head one way and back.</summary>
     /// <param name="time">Seconds for the way there and back together.</param>
-    /// <param name="angleAmount">In degrees.</param>
-    /// <param name="axis">0 for x, 1 for y, 2 for z.</param>
+    /// <param name="angleAmount">The angle of the tilt, in degrees.</param>
+    /// <param name="axis">The axis of the tilt: 0 for x, 1 for y, 2 for z.</param>
     /// <param name="onComplete">Called when the move is over.</param>
     public void TiltHead(float time, float angleAmount, int axis, Action? onComplete)
     {

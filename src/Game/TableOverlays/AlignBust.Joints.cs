@@ -73,7 +73,7 @@ public sealed partial class AlignBust
         head.X *= aside;
         var nod = aside * (-27f - head.Z);
         var kick = Signed(joint3Joint.LocalAngles - joint3InitialEuler).Z;
-        // If an angle is too large for a neck, the rest of it leans the head to the side.
+        // If an angle is too large for a neck, the rest of the angle leans the head to the side.
         var tilt = Excess(head.X, maxHeadRotX) + Excess(nod, MaxPitch);
         var pitch = Math.Clamp(nod, -MaxPitch, MaxPitch) - 0.4f * (MathF.Abs(Excess(tummy.Z, maxTummyRotZ)) + MathF.Abs(kick));
 
@@ -106,6 +106,6 @@ public sealed partial class AlignBust
 
     private static float Excess(float angle, float limit) => angle - Math.Clamp(angle, -limit, limit);
 
-    /// <summary>Angles from -180 to 180.</summary>
+    /// <summary>Returns the same angles as values from -180 to 180.</summary>
     private static Vector3 Signed(Vector3 degrees) => Angles.Wrap(degrees + new Vector3(180f)) - new Vector3(180f);
 }

@@ -20,7 +20,7 @@ public sealed partial class HeroBustManager
     private bool isWanted;
     private (Hero Hero, bool WithAnimation, Action? OnComplete)? next;
 
-    /// <summary>Where the hero stands.</summary>
+    /// <summary>The object that holds the hero, at the place where he or she stands.</summary>
     public SceneObject heroBustContainer { get; set; } = null!;
 
     public SceneObject heroBustEntryTransform { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <content>How the player looks through the heroes, takes one and buys one.</content>
+/// <content>How the player looks through the heroes, chooses one and buys one.</content>
 public sealed partial class HeroBustManager
 {
     /// <summary>The player's hero from before the hero menu was opened.</summary>

@@ -99,7 +99,7 @@ public sealed class InstructionBanner : Component
     }
 
     /// <summary>
-    /// Makes room for the banner that announces a betting round: hides this banner once there was time to read it. If its text is still needed, it is shown
+    /// Makes room for the banner that announces a betting round: hides this banner once there was time to read it. If the text is still needed, it is shown
     /// again afterwards.
     /// </summary>
     public IEnumerator MakeRoom()

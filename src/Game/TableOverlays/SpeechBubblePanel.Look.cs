@@ -21,7 +21,7 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
 
     protected override void Fill(SpeechBubblePanel panel, SceneObject ground)
     {
-        // The button is in front of the other tools, as it is the nearest way to close the open panel.
+        // The button is in front of the other tools, as the player can also close the open panel with it.
         panel.speechBubbleButton = TableParts.Panel(ButtonCorner, "", TableParts.Beam + 3);
         panel.chatButton = Parts.Tool(panel.speechBubbleButton.Object, "chatButton", "icon-sayings", new(36f, -26f), panel.Show);
 

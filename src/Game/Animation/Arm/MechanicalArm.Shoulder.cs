@@ -10,7 +10,10 @@ public sealed partial class MechanicalArm
     private const float SeatRadius = 0.23f;
     private const float SeatCentre = -0.06f;
 
-    /// <summary>The cost of moving the shoulder, per world unit. It is low: the arm first avoids covering seats, and then takes the shortest way.</summary>
+    /// <summary>
+    /// The penalty for a height, per world unit that the shoulder has to move there. It is small, so that the arm first avoids covering seats, and then takes
+    /// the nearest height.
+    /// </summary>
     private const float CostOfDetour = 0.05f;
     private const float Highest = 0.9f;
 

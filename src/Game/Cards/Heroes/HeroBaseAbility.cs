@@ -74,7 +74,7 @@ public abstract partial class HeroBaseAbility
     /// <inheritdoc cref="ActionCard.SuitsBot"/>
     internal virtual bool SuitsBot => true;
 
-    /// <summary>Whether the hero's own conditions for a use are met.</summary>
+    /// <summary>Whether the conditions are met under which this hero's ability can be used.</summary>
     protected virtual bool CanUseNowExtraCheck => true;
 
     /// <summary>Whether the ability belongs to a bot that this client plays.</summary>

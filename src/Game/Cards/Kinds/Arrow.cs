@@ -8,7 +8,7 @@ public sealed class Arrow : PropPrefab
     protected override void Draw(SceneObject root)
     {
         var shaft = Parts.Hinged(root, "arrow", default);
-        // The flame is behind the arrow's head.
+        // Place the flame right behind the arrow's head.
         var flame = Parts.Hinged(root, "arrow-flame", new(-18f, 2f), 1);
         root.Add<ArrowProp>(arrow => (arrow.meshObj, arrow.fire) = (shaft, flame));
     }

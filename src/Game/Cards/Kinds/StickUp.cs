@@ -42,7 +42,8 @@ public sealed class StickUp : AbilityCard
     }
 
     /// <summary>
-    /// Returns an opponent with face-down action cards, or else any opponent with action cards. The local player's cards are always face up on this client.
+    /// Returns an opponent with face-down action cards or, if there is none, any opponent with action cards. On this client, the local player's cards always
+    /// lie face up.
     /// </summary>
     private protected override Player DrawOpponent() =>
         Table.GetRandomPlayingPlayerWithFaceDownActionCardsExcept(LocalSeatIndex) is var unseen && unseen != Owner ? unseen : base.DrawOpponent();

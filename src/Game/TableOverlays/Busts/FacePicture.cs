@@ -6,8 +6,9 @@ using SkiaSharp;
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>
-/// The moving part of one bust's face: mouth, eyes, nose and brows. When it changes, a worker thread paints it anew, while the last picture still shows.
-/// Painted faces are kept for a while, as all blinks consist of the same few. Pieces with other parts of the hero between them are painted in separate strips.
+/// The moving part of one bust's face: mouth, eyes, nose and brows. When the face changes, a worker thread paints it anew, while the last picture is still
+/// shown. Painted faces are kept for a while, as all blinks consist of the same few. Pieces that have other parts of the hero between them are painted in
+/// separate strips.
 /// </summary>
 internal sealed class FacePicture : IDisposable
 {
@@ -27,7 +28,7 @@ internal sealed class FacePicture : IDisposable
     private readonly int width, height, stripHeight, stripCount;
     private readonly float seenTurn, seenGlance;
 
-    /// <summary>The painted faces, in the order in which they last showed: the last one shows now.</summary>
+    /// <summary>The painted faces, in the order in which they were last shown. The last one is shown now.</summary>
     private readonly List<PaintedFace> faces = [];
 
     /// <summary>The face that is being painted; null if none is.</summary>

@@ -11,7 +11,7 @@ internal static class HeroShelf
     private static readonly Dictionary<string, Task<BustSheets>> Heroes = [];
     private static Task<FaceShapes>? shapes;
 
-    /// <summary>Returns a character's painted parts; null while its drawings are being read, or if they can't be.</summary>
+    /// <summary>Returns a character's painted parts; null while the character's drawings are being read, or if they can't be read.</summary>
     public static BustSheets? Find(HeroLook look)
     {
         if (!Heroes.TryGetValue(look.Name, out var hero)) Heroes.Add(look.Name, hero = Read(look, World.Current.Resources));

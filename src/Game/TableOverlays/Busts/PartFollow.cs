@@ -14,6 +14,6 @@ internal enum PartFollow
     /// <summary>Follows the chin, as a beard does.</summary>
     Jaw,
 
-    /// <summary>Its ends follow the corners of the mouth, as those of a moustache do.</summary>
+    /// <summary>The part's ends follow the corners of the mouth, as those of a moustache do.</summary>
     Lip,
 }

@@ -66,7 +66,7 @@ public sealed partial class ActionsLogView
 
     private static string TitleOf(ActionCard card) => Text(card.Type + ".title");
 
-    /// <summary>Returns the row for an action of a seat. The log's current player may be another one, whose secret card was triggered meanwhile.</summary>
+    /// <summary>Returns the row for an action of a seat. The log's current player may be another player, whose secret card was triggered meanwhile.</summary>
     private PlayerTurnLogItem RowOf(int seat) => GetLogItemForPlayer(GameController.Instance.Table[seat]);
 
     private void AddLabel(Player player, string key, string moreKey, params object[] more)

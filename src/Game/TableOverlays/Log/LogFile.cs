@@ -3,8 +3,8 @@ using System.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// The log file of a run, in the data folder: what the game logged and what happened at the table, for finding faults. If it can't be written, the game goes
-/// on without it.
+/// The log file of a run, in the data folder. It contains what the game logged and what happened at the table. If the file can't be written, the game goes on
+/// without it.
 /// </summary>
 internal sealed class LogFile : IDisposable
 {
