@@ -110,6 +110,6 @@ public sealed partial class MultiplayerManager
         }
 
         WayBack.TellThatTableIsLost(WayBack.NoteLostTable());
-        GameController.Instance.LeaveTable();
+        LeaveNetworkRoom();
     }
 }

@@ -226,6 +226,19 @@ public sealed class RobberyTests : RoomTableRun
         Assert.Equal(["tableInDoubt.title"], titles);
     }
 
+    /// <summary>While the storage is out, nobody can pay for new chips: the others take the player for gone, and play on at once.</summary>
+    [Fact]
+    public void Whoever_has_lost_the_seat_at_a_cash_table_takes_nobody_for_a_thief()
+    {
+        WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
+        var titles = new List<string>();
+        On(NotificationType.UI_ShowModalDialog, note => titles.Add(((ModalDialogInfo)note.data!).titleKey));
+        Say(EventCode.RemotePlayerLeftRoomWillingly, new byte[] { 1, 0, 0, 0, 0 });
+        Say(EventCode.StartMatch, TableWith("the seat")[sizeof(int)..]);
+        PlayUntil(() => Game.pokerTable is null, within: 5);
+        Assert.Equal(["roomServerError.tableLost.title"], titles);
+    }
+
     /// <summary>
     /// A trap makes a call of the fold, be it the player's own or a persuaded one. Once the pot is paid, the master client's table tells nothing of that, and this client
     /// may still have it before it.
