@@ -51,8 +51,8 @@ public sealed partial class TableAvatar
                 else Pulse(playerNameBg);
             }
 
-            chipstackAnimationId = MyTween.ValueTo(
-                this, lastChipstack, stack, CountTime, now => ShowStack((int)now), onComplete: () => ShowStack(stack));
+            var before = lastChipstack;
+            chipstackAnimationId = MyTween.ValueTo(this, 0f, 1f, CountTime, part => ShowStack((int)double.Lerp(before, stack, part)));
         }
     }
 
@@ -60,6 +60,8 @@ public sealed partial class TableAvatar
     public void ShowWinnings(int chips)
     {
         if (chips == 0) return;
+        // Ends the count of uncalled chips that have just come back: it would go on over the winnings.
+        UpdateChipstack(skipAnimation: true);
         chipstackAmount.Text = "+" + chips.InMoney();
         chipstackAmount.Color = Won;
     }

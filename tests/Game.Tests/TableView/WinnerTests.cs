@@ -33,14 +33,17 @@ public sealed class WinnerTests : HandRun
         }
     }
 
-    /// <summary>On a slow machine, what nobody has called comes back to another seat only then.</summary>
+    /// <summary>On a slow machine, what nobody has called comes back only then, to this seat or another.</summary>
     [Fact]
     public void The_winner_stands_there_with_the_sum_won_until_it_is_paid()
     {
         Open(CashTable, 2000, 2000);
         var (winner, avatar) = (Table[1], Game.avatars[1]);
+        winner.ChipStack += 300;
+        NotificationCenter.Post(NotificationType.UpdatePlayersMoney);
         avatar.ShowWinnings(500);
         NotificationCenter.Post(NotificationType.UpdatePlayersMoney);
+        Play(frames: 20, Frame);
         Assert.Equal("+$500", avatar.chipstackAmount.Text);
         winner.ChipStack += 500;
         NotificationCenter.Post(NotificationType.UpdatePlayersMoney);
