@@ -8,7 +8,11 @@ public partial class CardsFan
     private const float TimeToGoBack = 0.25f;
 
     /// <summary>The card that is being dragged; there is only one for all fans.</summary>
-    private static CardViewBase? cardBeingDragged;
+    private static CardViewBase? cardBeingDragged
+    {
+        get => field is { IsOfThisRun: true } ? field : null;
+        set;
+    }
 
     /// <summary>Whether the player may drag cards out of this fan.</summary>
     public bool canDrag { get; set; } = true;
