@@ -34,7 +34,6 @@ public sealed class CardAnimationTests : CardRun
     [InlineData(CardType.Jamoka)]
     [InlineData(CardType.LiquidCourage)]
     [InlineData(CardType.NailedDown)]
-    [InlineData(CardType.NewSheriffInTown)]
     [InlineData(CardType.Persuader)]
     [InlineData(CardType.PokerFace)]
     [InlineData(CardType.Tell)]
@@ -52,6 +51,20 @@ public sealed class CardAnimationTests : CardRun
                 AssertClean();
             }
         }
+    }
+
+    [Theory]
+    [InlineData(CardType.NewSheriffInTown)]
+    [InlineData(CardType.Snatch)]
+    public void A_sheriffs_star_and_a_robbery_go_on_when_an_opponent_drops_out(CardType kind)
+    {
+        Show(Give(kind), until: 1);
+        NotificationCenter.Post(NotificationType.PlayerLeavingTable, Table[1].ActorId);
+        Play(2);
+        Assert.Equal(0, ends);
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        Play(2);
+        AssertClean();
     }
 
     /// <summary>Whoever drinks swallows first, and those who drink together don't burp as one.</summary>

@@ -14,6 +14,8 @@ public sealed class NewSheriffInTownAnimation : ActionCardAnimationBase
     /// <summary>Where the star lands: on a free part of the table.</summary>
     private static Vector3 Place => AtTable(0.88f, -0.14f);
 
+    protected override bool EndsWhenOpponentLeaves => false;
+
     protected override IEnumerator Steps(object? otherData)
     {
         var sky = topCenterOffScreen.GetWorldVirtualOffsetPosition();
