@@ -190,7 +190,7 @@ internal sealed class MoveApproval
 
         if (IsOwnAsMC(approved)) return;
         // Replaying logs the move as a new one. Don't send it again: this client may be the master client by now, which sends the bots' moves.
-        lastActionForcedByMC = approved.Action;
+        lastActionForcedByMC = approved.Action.Original;
         try
         {
             if (approved.ActorId == Room.LocalActorId) PlayForcedMove(approved.Action);

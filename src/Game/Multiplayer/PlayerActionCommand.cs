@@ -26,6 +26,9 @@ public readonly record struct PlayerActionCommand(string Text)
     /// <summary>The same move or choice in another text: "CP-2-04" for "CP-2-4". All clients read both alike.</summary>
     public PlayerActionCommand Rewritten => Text.Insert(Text.LastIndexOf('-') + 1, "0");
 
+    /// <summary>The move or choice in its first text, however often it was <see cref="Rewritten"/>.</summary>
+    public PlayerActionCommand Original => Text[..(Text.LastIndexOf('-') + 1)] + Move.ToString(CultureInfo.InvariantCulture);
+
     public static implicit operator PlayerActionCommand(string text) => new(text);
 
     /// <summary>Returns the numbers in the command: its arguments, and last the number of the move. Pieces that are no numbers are left out.</summary>

@@ -740,6 +740,36 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => !Game.WaitingForRemotePokerAction, within: 0.5);
     }
 
+    /// <summary>A table from the master client has undone two cards, and the choice for the second one is approved all the same.</summary>
+    [Fact]
+    public void A_choice_that_is_replayed_is_not_asked_for_again()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        TakeAwaySecretCards();
+        for (var i = 0; i < 2; i++)
+        {
+            var card = PlayUntilItAsks();
+            NotificationCenter.Post(NotificationType.SelectedPlayer, 1);
+            PlayUntil(() => !card.IsAtWork, within: 20);
+        }
+
+        var again = PlayUntilItAsks();
+        Room.Approval.ForgetWaiting();
+        var questions = HeardQuestions.ToArray();
+        Approve(1, questions[3]);
+        PlayUntil(() => !again.IsAtWork, within: 20);
+        Assert.Equal(questions, HeardQuestions);
+
+        ActionCard PlayUntilItAsks()
+        {
+            var card = Give(CardType.FairPlay);
+            Begin(card);
+            PlayUntil(() => card.IsAsking, within: 20);
+            return card;
+        }
+    }
+
     /// <summary>The old master client is gone by the time its players repeat to the new one whom they have chosen.</summary>
     [Theory]
     [InlineData(CardType.FairPlay, "CP-99")]
