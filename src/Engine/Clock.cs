@@ -10,8 +10,8 @@ public sealed class Clock
     private double fixedTime;
 
     /// <param name="source">
-    /// The clock that drives the new one; null for a clock that is advanced by itself. The new clock has its own time scale, so that some objects can
-    /// run faster than the rest of the game.
+    /// The clock that drives the new one; null for a clock that its owner advances. The new clock has its own time scale, so that some objects can run faster
+    /// than the rest of the game.
     /// </param>
     public Clock(Clock? source = null)
     {

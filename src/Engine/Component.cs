@@ -59,8 +59,7 @@ public abstract class Component
     public bool IsWaitingForTime => World.Routines.IsWaitingForTime(this);
 
     /// <summary>
-    /// Disposes of an object together with this component: if called during <see cref="OnEnable"/>, when the component is disabled, otherwise when it
-    /// is destroyed.
+    /// Disposes of an object when this component is destroyed. If called during <see cref="OnEnable"/>, does so as soon as the component is disabled.
     /// </summary>
     public void Keep(IDisposable begun) => (isEnabling ? untilDisabled ??= [] : untilDestroyed ??= []).Add(begun);
 

@@ -6,7 +6,7 @@ public enum Pace
     /// <summary>For things that fly, turn or fade.</summary>
     Quick = 1,
 
-    /// <summary>For things that bob or blink.</summary>
+    /// <summary>For things that move gently up and down, or blink.</summary>
     Easy = 2,
 
     /// <summary>For things that breathe, swing or glow.</summary>

@@ -65,7 +65,7 @@ public sealed partial class SceneObject
 
     public bool IsActiveInHierarchy { get; private set; }
 
-    /// <summary>Counts how often the object has become inactive. Routines that were started before that are over.</summary>
+    /// <summary>Counts how often the object has become inactive, which ends all its routines.</summary>
     internal int Activation { get; private set; }
 
     /// <summary>The object's number in the order of creation. The game destroys the last object first.</summary>

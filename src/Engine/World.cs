@@ -82,7 +82,7 @@ public sealed partial class World
     /// <summary>Lets a part of the engine act at this point of every frame.</summary>
     public void At(FramePhase phase, Action run) => services.Add((phase, run));
 
-    /// <summary>Disposes of an object that isn't in the scene when the world ends. Objects that were created last end first.</summary>
+    /// <summary>When the world ends, disposes of an object that isn't part of the scene. Objects that were created last end first.</summary>
     public void EndWithWorld(IDisposable singleton) => singletons.Add((NextSerial(), singleton.Dispose));
 
     /// <summary>Runs one frame.</summary>

@@ -24,7 +24,7 @@ public abstract class Sprite(string name)
     public static Sprite Of(Surface picture, float density = 1f) => new SurfaceSprite(picture, density);
 
     /// <summary>
-    /// Adds the sprite to a widget's triangles, as sharp as their <see cref="Geometry.Density"/> asks. While the sprite is still being drawn, this
+    /// Adds the sprite to a widget's triangles, at the resolution that their <see cref="Geometry.Density"/> gives. While the sprite is still being drawn, this
     /// shows an earlier drawing or nothing, and marks the triangles as unfinished.
     /// </summary>
     public void Draw(Geometry into, in Box box, Color32 tint, in SpriteLook look = default)

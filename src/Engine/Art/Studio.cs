@@ -106,7 +106,9 @@ public sealed class Studio
         });
     }
 
-    /// <summary>Whether <see cref="NoteKnown"/> has stored this note beside the pictures. Always true if no pictures are kept.</summary>
+    /// <summary>
+    /// Whether a note on the disk says that art was drawn in advance. Always true if no pictures are kept: drawing in advance would be useless.
+    /// </summary>
     internal bool IsKnown(string note) => CacheFolder is null || File.Exists(Path.Combine(CacheFolder, note));
 
     internal void NoteKnown(string note)

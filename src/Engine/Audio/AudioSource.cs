@@ -52,7 +52,7 @@ public sealed class AudioSource : Component
         set => Set(ref mute, value);
     }
 
-    /// <summary>How much the sound belongs to a place instead of the whole table. The value is stored but has no effect.</summary>
+    /// <summary>How much the sound seems to come from one point in space. The value is stored but has no effect.</summary>
     public float SpatialBlend { get; set; }
 
     /// <summary>How much of the sound echoes. The value is stored but has no effect.</summary>
@@ -100,7 +100,7 @@ public sealed class AudioSource : Component
         voice!.Change(heard);
     }
 
-    /// <summary>Moves the position in the clip on to the present time, at the speed that the clip had until now.</summary>
+    /// <summary>Updates the position in the clip to the present time, at the speed that the clip had until now.</summary>
     private void MoveOn()
     {
         if (playing is null) return;

@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Audio;
 
-/// <summary>What the game plays to in tests and on machines without a sound device.</summary>
+/// <summary>A sound output that plays nothing, for tests and machines without a sound device.</summary>
 public sealed class SilentOutput : ISoundOutput, IVoice
 {
     public IVoice Start(AudioClip clip, in VoiceSettings settings) => this;

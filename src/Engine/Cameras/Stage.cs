@@ -8,7 +8,7 @@ namespace Faceoff.Engine.Cameras;
 /// <summary>Holds the cameras and panels, and draws all that is visible in each frame.</summary>
 public sealed class Stage
 {
-    /// <summary>After this many frames of the screen without motion at the current pace, the stage changes to the next slower pace.</summary>
+    /// <summary>After this many frames of the screen without a motion that needs the current frame rate, the stage changes to the next lower rate.</summary>
     private const int FramesToCalm = 4;
 
     private readonly World world;
@@ -34,7 +34,7 @@ public sealed class Stage
     /// <summary>The camera that shows the interface, above the game.</summary>
     public Camera UiCamera => CameraOf(Layer.UI);
 
-    /// <summary>The pace that the fastest recent motion needs.</summary>
+    /// <summary>The frame rate that the fastest recent motion needs.</summary>
     internal Pace Pace { get; private set; } = Pace.Quick;
 
     internal Placement Placement { get; } = new();
@@ -121,7 +121,7 @@ public sealed class Stage
 
     internal void Remove(UiPanel panel) => panels.Remove(panel);
 
-    /// <summary>Reports a motion that needs this pace to look smooth.</summary>
+    /// <summary>Reports a motion that needs this frame rate to look smooth.</summary>
     internal void NoteMotion(Pace pace = Pace.Quick)
     {
         if (pace <= Pace) (Pace, calmFrames) = (pace, 0);

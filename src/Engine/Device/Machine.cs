@@ -101,7 +101,9 @@ public class Machine
         return Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } named ? named : Path.Combine(home, ".cache");
     }
 
-    /// <summary>Returns an empty text for a region that is no country: a number is a part of the world, and "IV" a system without a country.</summary>
+    /// <summary>
+    /// Returns an empty text for a region that is no country: a number such as "001" stands for a part of the world, and "IV" for the invariant culture.
+    /// </summary>
     private static string CountryOf(string region) => region.Length == 2 && region != "IV" ? region : "";
 
     private static string LanguageOf(CultureInfo culture)

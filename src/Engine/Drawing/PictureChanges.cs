@@ -9,7 +9,9 @@ namespace Faceoff.Engine.Drawing;
 /// </summary>
 public sealed class PictureChanges
 {
-    /// <summary>Two areas are joined if that adds fewer pixels than this: painting those is quicker than the drawing calls of another area.</summary>
+    /// <summary>
+    /// The limit of additional pixels when two areas are joined. Painting more of them would take longer than the drawing calls for a second area.
+    /// </summary>
     private const int PixelsForCalls = 1000;
 
     /// <summary>Once there are this many areas, each further change is joined with the nearest one, however far away it is.</summary>

@@ -173,8 +173,8 @@ internal sealed class PointerKeys
                 if (ahead < Step * ScreenHeight) continue;
                 if (aside > Aside * ahead)
                 {
-                    // An object far to the side only counts if it lies wholly above or below, and if there is no other. So the player reaches the only
-                    // button above a broad row from both ends of the row.
+                    // The up and down keys also reach an object far to the side, if it lies wholly above or below the present one, and if there is no other.
+                    // An example is the only button above a broad row.
                     if (way.Y == 0f || Vector2.Dot(gap, way) < SizeOf(start!).Y / 2f) continue;
                     length += LastResort;
                 }

@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Text;
 /// <content>Draws the lines of the text.</content>
 public sealed partial class TextBlock
 {
-    /// <summary>Writes the text into a widget's triangles, as sharp as their <see cref="Geometry.Density"/> asks.</summary>
+    /// <summary>Writes the text into a widget's triangles, at the resolution that their <see cref="Geometry.Density"/> gives.</summary>
     public void Draw(Geometry into, in Box rectangle, Color32 tint)
     {
         if (font is null || into.Density <= 0f || tint.A == 0) return;

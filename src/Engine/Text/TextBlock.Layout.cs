@@ -77,8 +77,8 @@ public sealed partial class TextBlock
     }
 
     /// <summary>
-    /// Returns how far from the left the caret stands before a character of a one-line text. It stands at the end of the character that is read
-    /// before.
+    /// Returns how far from the left the caret stands before a character of a one-line text. The caret stands where the previous character ends, in reading
+    /// direction.
     /// </summary>
     public float CaretBefore(int character)
     {
@@ -379,7 +379,7 @@ public sealed partial class TextBlock
             if (line.Cut is { } cut) result.Remove(cut, Math.Max(0, end - cut)).Insert(cut, '…');
 
             if (i == 0) break;
-            // Tags may stand between the blank and the next line.
+            // Break the text at the last character of the line before, and not at the first one of this line: there may be tags between them.
             end = SourceOf(line.First - 1);
             if (glyphs[line.First - 1].IsBlank) result[end] = '\n';
             else result.Insert(++end, '\n');

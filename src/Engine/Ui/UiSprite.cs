@@ -142,8 +142,8 @@ public class UiSprite : UiWidget
         else if (shown is not null) DrawSprite(shape, shown, look);
         if (light <= 0f) return;
 
-        // Draws the sprite a second time, which adds light to it. Where red is already at its highest value, as on paper, less green is added. Otherwise
-        // the sprite would turn yellow.
+        // Draw the sprite a second time, which adds light to it. If its red can't get that much brighter, add less green: otherwise the sprite would turn
+        // yellow.
         var drawn = shape.Vertices.Length;
         sprite.Draw(shape, LocalBox, Color32.White, look);
         var step = (byte)Math.Min(255f, light * 255f);
