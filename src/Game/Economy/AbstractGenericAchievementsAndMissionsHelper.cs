@@ -6,7 +6,7 @@ public abstract class AbstractGenericAchievementsAndMissionsHelper<T>
 {
     private readonly OrderedDictionary<string, T> data = [];
 
-    /// <summary>The prefix of this kind's short codes.</summary>
+    /// <summary>The prefix of the goals' short codes: "achievement" or "mission".</summary>
     public abstract string name { get; }
 
     public int Count => data.Count;

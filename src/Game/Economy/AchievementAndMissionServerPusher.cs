@@ -50,8 +50,8 @@ public sealed class AchievementAndMissionServerPusher
     }
 
     /// <summary>
-    /// Makes a bundle of the waiting progress. At the start of the game, this is done before new progress is added: if the file is an older copy, the server
-    /// already knows the bundle's id, and would ignore any new progress in it.
+    /// Makes a bundle of the waiting progress. At the start of the game, this is done before new progress is added. If the player has restored an older copy
+    /// of the progress file, the server already knows the bundle's id, and would ignore new progress in the bundle.
     /// </summary>
     internal void BundleUp()
     {
@@ -105,7 +105,7 @@ public sealed class AchievementAndMissionServerPusher
         file.Save();
     }
 
-    /// <summary>Adds the same progress to the player's mission, if it was made at the mission's table.</summary>
+    /// <summary>Adds the progress of an achievement to the player's mission, too, if it was made at the mission's table.</summary>
     private void CheckForMissionsProgress(string achievementId, int increment)
     {
         if (Goals.missions.CurrentMission is not { } mission || MenuManager.IsInMainMenu) return;

@@ -57,7 +57,7 @@ public class AchievementData
     /// <summary>Whether the player has been given the rewards.</summary>
     public bool isClaimed { get; internal set; }
 
-    /// <summary>Whether nothing is left to count.</summary>
+    /// <summary>Whether the goal is reached, so that no more progress is counted.</summary>
     public bool IsComplete => isEarned || isClaimed || progress >= max;
 
     /// <summary>The goal's text in the player's language.</summary>
@@ -82,7 +82,7 @@ public class AchievementData
             if (isPaid)
             {
                 isClaimed = true;
-                // A reloaded account has a new object for this goal.
+                // If the account was reloaded meanwhile, it has a new object for this goal: mark that, too.
                 AchievementsAndMissionsManager.Instance.Find(shortCode)?.isClaimed = true;
                 HxDebug.LogSF("Success claiming achievement {0}", shortCode);
                 NotificationCenter.Post(NotificationType.RefreshUnseenCards);

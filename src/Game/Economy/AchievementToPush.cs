@@ -7,7 +7,8 @@ namespace Faceoff.GameCore.Economy;
 public sealed record AchievementToPush(string achievementId, string additionalData, bool isProgression)
 {
     /// <summary>
-    /// The id of the bundle that begins with this entry. If an older copy of the file is restored, its progress has the same id, and counts only once.
+    /// The id of the bundle that begins with this entry. If the player restores an older copy of the progress file, its progress is sent under the same id,
+    /// and counts only once.
     /// </summary>
     public Guid Id { get; init; } = Guid.NewGuid();
 

@@ -39,7 +39,8 @@ public sealed class AdProviderEngine : IAdProvider
     }
 
     /// <summary>
-    /// Begins the hour until the next advert only if the player was paid. The service may have refused because of an advert that this machine has forgotten.
+    /// Begins the hour until the next advert, but only if the player was paid. The service refuses a second advert within the hour, also when this machine has
+    /// forgotten the first one after a log-out.
     /// </summary>
     public override void OnPaid(bool isPaid)
     {

@@ -27,6 +27,6 @@ internal sealed class HouseAdvertLook : Look<HouseAdvert>
         DialogParts.CloseButton(ground, Size, advert.OnSkipButtonMsg);
     }
 
-    /// <summary>The advert stays hidden until it plays.</summary>
+    /// <summary>Doesn't show the advert yet: it stays hidden until it plays.</summary>
     protected override void Close(HouseAdvert advert) { }
 }

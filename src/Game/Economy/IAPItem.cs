@@ -32,7 +32,7 @@ public sealed class IAPItem : Component
 
     private void UpdatePack()
     {
-        // While the account is loading, the prices are there before the packs.
+        // Wait until the account is loaded: the prices arrive earlier than the packs.
         if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) return;
         var purchaser = IAPShop.Instance.purchaser;
         price.Text = purchaser.GetMoneyPriceForProductId(ProductId);

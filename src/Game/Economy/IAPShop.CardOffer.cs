@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <content>Offers the player a single card that is still locked, below the card itself.</content>
+/// <content>Offers the player a single card that is still locked, with a button below the card.</content>
 public sealed partial class IAPShop
 {
     /// <summary>The card on offer; null if there is none.</summary>

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// The shop: sells heroes, speech bubbles and cards for gold, and has the managers that sell sacks and packs. It is created when it is first used, as the
-/// prices arrive with the account, before any scene shows them.
+/// The shop: sells heroes, speech bubbles and cards for gold, and has the managers that sell sacks and packs. It is created at its first use. A scene would
+/// create it too late for the prices, which arrive with the account.
 /// </summary>
 public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 {

@@ -34,7 +34,7 @@ public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelpe
         HxServerManager.Instance.achievementsAndMissions.StartMission(chosen.shortCode, isStarted =>
         {
             if (!isStarted) askedFor = null;
-            // A reloaded account has a new object for this mission.
+            // Look up the mission again: if the account was reloaded meanwhile, it has a new object.
             else if (GetData(chosen.shortCode) is { } mission) CurrentMission = mission;
         });
     }

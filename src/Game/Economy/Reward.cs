@@ -9,7 +9,7 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
 {
     private const float TimeToLook = 2f;
 
-    /// <summary>Whether the reward is a card, but the player has all of its rarity and gets gold.</summary>
+    /// <summary>Whether the reward is a card, but the player already has all cards of its rarity, and gets gold.</summary>
     private bool IsPaidInGold =>
         rewardType == RewardType.Card && rewardRarity < RarityType.Max && PlayerData.unlockCardsManager.ContainsAll(rewardRarity);
 
@@ -49,7 +49,9 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
     }
 
     /// <summary>Shows the player one reward that the server has already paid, and leaves time to look at it.</summary>
-    /// <param name="windowsOpenedAtStart">The number of dialogs before the claim. Those that show new sacks, cards and heroes have to be closed first.</param>
+    /// <param name="windowsOpenedAtStart">
+    /// The number of dialogs that were open before the first reward. For a sack, card or hero, this waits until the player has closed all newer dialogs.
+    /// </param>
     public IEnumerator ClaimCoroutine(int windowsOpenedAtStart)
     {
         switch (rewardType)

@@ -20,7 +20,7 @@ public sealed class SackManager
     [System.Diagnostics.CodeAnalysis.MemberNotNullWhen(true, nameof(LostSackData))]
     public bool HasLostSack => LostSackData is not null;
 
-    /// <summary>Loads what an account's sacks may hold, and forgets the lost sack of the last account.</summary>
+    /// <summary>Loads what an account's sacks may hold, and resets <see cref="LostSackData"/>.</summary>
     public void Init(SackProbabilityData[] sackProbabilityData) => (SackProbabilityData, LostSackData) = (sackProbabilityData, null);
 
     /// <summary>Takes over the numbers of unopened sacks from the server.</summary>
@@ -112,7 +112,7 @@ public sealed class SackManager
     {
         LostSackData = lostSackData;
         var (chips, gold) = (lostSackData.AmountOf(ParcelDataBase.Chips), lostSackData.AmountOf(ParcelDataBase.Gold));
-        // The player hasn't seen the balance yet, as the account is just being loaded.
+        // The player doesn't see the balance drop, as the account is just being loaded.
         PlayerData.currency.chips?.visualVal -= chips;
         PlayerData.currency.gold?.visualVal -= gold;
         MenuManager.WhenInMainMenu(() =>
@@ -130,14 +130,14 @@ public sealed class SackManager
         return LostSackData;
     }
 
-    /// <summary>Has the shop open the lost sack once more.</summary>
+    /// <summary>Has the shop open the sack of <see cref="LostSackData"/> once more.</summary>
     public void ReplayRedeem()
     {
         ModifyLocalOwnedSacks(GetLostSack().Rarity, 1);
         MenuManager.Instance.OnBuyFromShopButtonMsg();
     }
 
-    /// <summary>Adds the lost sack's chips and gold to the balance on the screen, without showing the sack.</summary>
+    /// <summary>Adds the chips and gold of <see cref="LostSackData"/> to the balance on the screen, without showing the sack.</summary>
     public void AutoRedeemLostSack(int chipsAmount, int goldAmount)
     {
         if (chipsAmount > 0) PlayerData.currency.chips?.ModifyVisualValue(chipsAmount);

@@ -95,7 +95,7 @@ public class SackPanel : Component
         if (MergedSacksAmount < 1) Object.IsActive = false;
     }
 
-    /// <summary>The state of one run of the game.</summary>
+    /// <summary>Holds whether a sack is being opened in this run of the game.</summary>
     private sealed class Opening : HxInstance<Opening>
     {
         public bool IsUnderWay { get; set; }

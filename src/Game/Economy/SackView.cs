@@ -11,7 +11,7 @@ namespace Faceoff.GameCore.Economy;
 /// </summary>
 public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHandler
 {
-    /// <summary>How near to the stage the player has to drop a sack to open it, in the world: a quarter of the screen's height.</summary>
+    /// <summary>How near to the stage the player has to drop a sack to open it, in world units. This is a quarter of the screen's height.</summary>
     private const float OpenRange = 0.5f;
 
     private const float TimeToReturn = 0.3f;

@@ -88,7 +88,7 @@ public static class XPInfoManager
 
     private static RarityType RarityOf(string sack) => Enum.Parse<RarityType>(sack.Split('_')[1], ignoreCase: true);
 
-    /// <summary>The data of one run of the game.</summary>
+    /// <summary>The levels and their rewards, as loaded in this run of the game.</summary>
     private sealed class Run : HxInstance<Run>
     {
         /// <summary>The XP that each level takes; empty until first needed.</summary>

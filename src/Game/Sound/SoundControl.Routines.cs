@@ -16,7 +16,9 @@ public sealed partial class SoundControl
     /// <summary>Raises the volume from silence to its normal value.</summary>
     public void FadeIn(float time, Action? onComplete = null) => StartFade(Rise(time, onComplete));
 
-    /// <summary>Lowers the volume to silence and then stops the sound. A sound below full volume first stays as loud as it is for a while.</summary>
+    /// <summary>
+    /// Lowers the volume to silence and then stops the sound. A sound that isn't at full volume keeps its volume for a while before it fades.
+    /// </summary>
     public void FadeOut(float time, Action? onComplete = null) => StartFade(Fall(time, onComplete));
 
     /// <summary>Repeats the sound, and stops it after this many seconds.</summary>

@@ -4,7 +4,7 @@ namespace Faceoff.GameCore.Tutorial;
 
 /// <summary>One step of a guide through the menus: what the dealer says, and what the player has to click or drag.</summary>
 /// <param name="place">The state of the interface in which this step applies.</param>
-/// <param name="callout">The key of the dealer's text, without the ending; empty if he says nothing.</param>
+/// <param name="callout">The key of the dealer's text, without ".title" or ".text" at the end; empty if he says nothing.</param>
 public sealed record FTUEActiveButtonData(StateManager.State place, string callout)
 {
     /// <summary>The dealer's sound at the start of the step; empty for none.</summary>

@@ -13,7 +13,9 @@ public sealed partial class FTUEManager
     private readonly List<HighlightInfo> highlightInfos = [];
     private readonly List<Spotlight> spotlights = [];
 
-    /// <summary>The codes of the playing cards that the script has highlighted. `prevCardDisabled` has those that it has unlocked.</summary>
+    /// <summary>
+    /// The codes of the playing cards that the script has highlighted. `prevCardDisabled` has the cards that it has enabled, to disable them again later.
+    /// </summary>
     private readonly List<string> prevCardHighlights = [];
     private readonly List<string> prevCardDisabled = [];
 

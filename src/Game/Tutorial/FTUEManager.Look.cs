@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Tutorial;
 /// <summary>What tutorials show in front of the game: the dealer's panels, and the pointing hand.</summary>
 internal sealed class FTUEManagerLook : Look<FTUEManager>
 {
-    /// <summary>The depth of the pointing hand: in front of the collection book, where a tutorial leads too.</summary>
+    /// <summary>The depth of the pointing hand: in front of the collection book, as the hand also points at things in the book.</summary>
     private const int HandDepth = 1490;
 
     private const int GuideDepth = 1480;

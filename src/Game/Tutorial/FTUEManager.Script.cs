@@ -142,7 +142,7 @@ public sealed partial class FTUEManager
             actionCards = [.. Words(8).Select(ActionCardInfo.Parse)],
         };
 
-        // Only test hands contain the cards of each seat.
+        // Returns no words if the field is missing: only test hands contain the cards of each seat.
         string[] Words(int field) => field < fields.Length ? fields[field].Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
     }
 

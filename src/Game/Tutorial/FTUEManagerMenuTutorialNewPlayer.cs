@@ -105,7 +105,8 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         bool IsAsked() => Dialog.CurrentDialog is ModalDialog box && box.Shows(question);
         while (!isAnswered)
         {
-            // While the question is open, the player can open the settings: to choose another language, or an account that has already completed the tutorials.
+            // Wait until the question is visible or answered. In the settings, the player may have logged in to an account that has already completed the
+            // tutorials: then wait until all dialogs are closed.
             yield return Wait.Until(() => isAnswered || (HasCompletedIntroTutorials ? Dialog.CurrentDialog is null : IsAsked()));
             // The question can still be answered while the settings open over it.
             if (isAnswered) break;

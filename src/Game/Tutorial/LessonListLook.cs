@@ -19,7 +19,7 @@ internal abstract class LessonListLook<T> : DialogLook<T>
     /// <returns>The buttons, in the order of the tutorials.</returns>
     protected UiButton[] BuildLessons(SceneObject board, Action<int> clicked) => [.. FTUETutorialSelectorDialog.tutorialLanguageKeys.Select((key, i) =>
     {
-        // Down one column, and down the next.
+        // The buttons fill one column after the other.
         var (column, row) = (i / 3, i % 3);
         var place = new Vector2((column - 0.5f) * (ButtonSize.X + 16f), 124f - (row * RowHeight));
         var (button, words) = Parts.Button(board, ButtonFace.Plain, key, place, ButtonSize, () => clicked(i), 32f);

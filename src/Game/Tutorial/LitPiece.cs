@@ -21,7 +21,7 @@ internal sealed class LitPiece : IDisposable
 
     /// <param name="thing">The object to highlight.</param>
     /// <param name="depth">The depth of the rim, just in front of the shade. The object itself is in front of the rim.</param>
-    /// <param name="hasRim">Whether the object has a rim, as the player has to use it.</param>
+    /// <param name="hasRim">Whether the object gets a rim, the sign that the player has to use it.</param>
     public LitPiece(SceneObject thing, int depth, bool hasRim = true)
     {
         (this.thing, layer) = (thing, thing.Layer);

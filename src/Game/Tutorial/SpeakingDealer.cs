@@ -10,7 +10,7 @@ public sealed class SpeakingDealer : Component
     /// <summary>A clipping radius that is too large to hide anything: the frame clips the portrait.</summary>
     private const float Uncut = 400f;
 
-    /// <summary>The direction from the portrait to the text, in the world. The dealer looks that way.</summary>
+    /// <summary>The direction from the portrait to the text, in world coordinates. The dealer looks that way.</summary>
     private static readonly Vector3 TowardsText = new(0.25f, 0.05f, 0f);
 
     private AlignBust bust = null!;

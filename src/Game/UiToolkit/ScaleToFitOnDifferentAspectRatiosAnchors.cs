@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>On narrow screens, makes all objects below its own smaller that are pinned to the edge of the screen.</summary>
+/// <summary>On narrow screens, shrinks the objects below its own that have a <see cref="UiAnchor"/>, which pins them to the edge of the screen.</summary>
 public sealed class ScaleToFitOnDifferentAspectRatiosAnchors : ScaleToFitOnDifferentAspectRatios
 {
     /// <summary>Objects that keep their size, with all objects below them.</summary>

@@ -86,7 +86,7 @@ public class ScrollViewExtension : Component
 
     /// <summary>Moves the row until this element is where the first one was at the start, or as near to it as the row's end allows.</summary>
     /// <param name="index">The element's index in the row.</param>
-    /// <param name="isAnimated">Whether the row moves there visibly instead of jumping.</param>
+    /// <param name="isAnimated">Whether the player sees the row move; otherwise it jumps.</param>
     /// <param name="time">The seconds that the movement takes.</param>
     public void PositionOnSpecificElemnet(int index, bool isAnimated, float time = 0.5f)
     {
@@ -114,7 +114,7 @@ public class ScrollViewExtension : Component
         SetInteraction(startAsInterectable);
     }
 
-    /// <summary>A step for routines that move the row or its elements.</summary>
+    /// <summary>Moves the row or its elements: calls <paramref name="onUpdate"/> in each frame with the progress, from 0 to 1.</summary>
     protected IEnumerator Move(float time, MyTween.Ease ease, Action<float> onUpdate)
     {
         moves++;

@@ -35,7 +35,7 @@ public class ScrollViewImproved : ScrollViewArrows
     }
 
     /// <summary>Moves the elements to their places one after another.</summary>
-    /// <param name="time">The seconds that all of them take together.</param>
+    /// <param name="time">The seconds that the movements of all elements take together.</param>
     /// <param name="finalScale">The scale that the elements have in the end; null to keep their own.</param>
     /// <param name="onComplete">Called when the last element has arrived.</param>
     public void AnimatedRepositionRecusively(float time, float? finalScale, Action? onComplete)

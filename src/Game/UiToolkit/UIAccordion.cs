@@ -10,7 +10,7 @@ namespace Faceoff.GameCore.UiToolkit;
 /// </summary>
 public sealed class UIAccordion : Component
 {
-    /// <summary>How long the list is kept within its window after a drawer has stopped moving.</summary>
+    /// <summary>For how many seconds after a drawer's last movement the list still checks its scroll limits.</summary>
     private const float TimeToComeToRest = 0.2f;
 
     /// <summary>The seconds that a drawer takes to open or to close.</summary>
@@ -140,7 +140,7 @@ public sealed class UIAccordion : Component
         if (checkWithinBoundsTime <= 0f) return;
         checkWithinBoundsTime -= Clock.Delta;
         scrollview.UpdateScrollBars();
-        // Some headers can't reach the middle of the window. Once the drawer has stopped, they aren't pulled there any longer.
+        // The list pulls the header of an opened drawer to the middle. If the scroll limits don't allow that, end the pull once the drawer has stopped.
         if (scrollview.RestrictWithinBounds(instant: true) && checkWithinBoundsTime <= 0f) scrollview.Stop();
     }
 

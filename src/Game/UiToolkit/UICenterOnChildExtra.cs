@@ -17,7 +17,7 @@ public sealed class UICenterOnChildExtra : Component
     public Vector3 offset { get; set; }
 
     /// <param name="position">The point, in world coordinates.</param>
-    /// <param name="immediate">Whether the content jumps there instead of being seen moving.</param>
+    /// <param name="immediate">Whether the content jumps; otherwise the player sees it move.</param>
     public void CenterOn(Vector3 position, bool immediate)
     {
         mScrollView ??= Object.GetInParents<UiScrollView>();

@@ -13,7 +13,8 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
 
     public void OnClick()
     {
-        // Make every click count: a player who goes through the list clicks the same place again and again, and each time another element is there.
+        // Forget the click, or a quick second one would be ignored. To go through the list, players click the same place again and again, as other elements
+        // move there.
         World.Router.ForgetClick();
         Center(scrollImmediately);
     }

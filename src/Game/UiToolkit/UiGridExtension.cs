@@ -82,7 +82,7 @@ public class UiGridExtension : UiGridExtensionBase
         RefreshInteractionArea();
     }
 
-    /// <summary>Places the grid this far back from the middle of the window.</summary>
+    /// <summary>Places the grid this far from the middle of the window, against the direction in which its elements follow one another.</summary>
     private void Place(in GridPositioningData data, float back)
     {
         var place = Vector3.Zero;

@@ -95,8 +95,8 @@ public static class CommonSounds
     public static string GetGameAmbience(string sufix) => "Ambience_" + sufix;
 
     /// <summary>
-    /// Returns for how many seconds the tunes for a won and a lost faceoff are the same. Both begin with a drum roll, which lasts until all hands are
-    /// shown and the winner is presented. So there is a clip for each number of hands.
+    /// Returns the length, in seconds, of the drum roll with which the tunes for a won and a lost faceoff begin. It lasts until all hands are shown and the
+    /// winner is presented, so there is a clip for each number of hands.
     /// </summary>
     public static float FaceoffRollTime(int hands) => FaceoffShow.TimePerHand * (hands + 1);
 

@@ -77,7 +77,8 @@ public abstract class SoundDataEditorFunctions
     public bool GetBoolProperty(string propName, string soundType) => GetSoundData(soundType)?.GetBoolProperty(propName) ?? false;
 
     /// <summary>
-    /// Returns the values of the register's constants, in the order of the members of <typeparamref name="TSoundType"/> with the same names.
+    /// Returns the name of the sound for each member of <typeparamref name="TSoundType"/>. It is the value of the register's constant that is called like the
+    /// member.
     /// </summary>
     protected static string[] NamesOf<TSoundType>(Type register)
         where TSoundType : struct, Enum =>

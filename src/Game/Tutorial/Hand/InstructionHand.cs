@@ -140,7 +140,7 @@ public sealed class InstructionHand(UiSprite sprite)
         return new(place.X, place.Y);
     }
 
-    /// <summary>Shows the hand only where tutorials lead, so that it never points at something behind a message.</summary>
+    /// <summary>Shows the hand only in the menus that tutorials use and at the table, so that it never points at something behind a dialog.</summary>
     public void OnStateChange(Notification note)
     {
         ForceHide = (StateManager.State)note.data! is not (
