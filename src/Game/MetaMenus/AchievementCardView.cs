@@ -38,10 +38,10 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
     /// <summary>Shown once the reward has been paid.</summary>
     public SceneObject doneMark { get; set; } = null!;
 
-    /// <summary>The panel of the poster's paper. <see cref="windowPanel"/> is the one below it, for the picture behind the paper's window.</summary>
+    /// <summary>The panel of the poster's paper, which has a hole for the picture.</summary>
     public UiPanel cardPanel { get; set; } = null!;
 
-    /// <inheritdoc cref="cardPanel"/>
+    /// <summary>The panel of the picture, behind the hole in the paper.</summary>
     public UiPanel windowPanel { get; set; } = null!;
 
     private static CardsViewerDialog Book => Interface.Get<CardsViewerDialog>();
@@ -75,7 +75,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
 
             SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
             NotificationBanner.Say(World.Localisation.Format("achievement.claimed", pay));
-            // Meanwhile the page may have been turned.
+            // If the player has turned the page meanwhile, this poster may show another achievement: don't let that jump.
             if (achievementData == claimed) StartRoutine(Jump());
         });
     }

@@ -22,7 +22,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
     private const float RightX = 277f;
     private const float TabX = 643f;
 
-    /// <summary>The height of the first tab, which leaves space for the close button.</summary>
+    /// <summary>The y position of the first tab, which leaves space for the close button.</summary>
     private const float FirstTabY = 204f;
     private const float DeckY = -322f;
 

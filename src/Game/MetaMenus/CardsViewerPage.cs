@@ -40,7 +40,7 @@ public abstract class CardsViewerPage
         }
     }
 
-    /// <summary>Returns the items of a page to their pool, in full size, as they may still be growing.</summary>
+    /// <summary>Returns the items of a page to their pool, and resets their scale, as an animation may still be changing it.</summary>
     public static void Clear(SceneObject page)
     {
         foreach (var view in page.Children.ToArray())

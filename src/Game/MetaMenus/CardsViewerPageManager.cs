@@ -14,10 +14,10 @@ public sealed class CardsViewerPageManager : Component
 
     public Page right { get; set; } = null!;
 
-    /// <summary>The lowest depth of panels below the sheets; <see cref="depth"/> is the lowest one of panels on the sheets.</summary>
+    /// <summary>The lowest depth for panels below the sheets.</summary>
     public int depthBelow { get; set; }
 
-    /// <inheritdoc cref="depthBelow"/>
+    /// <summary>The lowest depth for panels on the sheets.</summary>
     public int depth { get; set; }
 
     /// <summary>Called whenever the open pages have changed.</summary>

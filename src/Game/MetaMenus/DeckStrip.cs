@@ -58,7 +58,7 @@ internal static class DeckStrip
     /// <param name="parent">The belt's parent.</param>
     /// <param name="place">The belt's middle.</param>
     /// <param name="width">The screen's width.</param>
-    /// <param name="depth">The depth of the belt's panel; its cards take up to three more.</param>
+    /// <param name="depth">The depth of the belt's panel. The cards use the next three depths.</param>
     /// <param name="slots">The number of cards in a deck.</param>
     public static DeckViewerActionCardIconManager Build(SceneObject parent, Vector2 place, float width, int depth, int slots)
     {

@@ -26,10 +26,10 @@ public sealed class HeroCardView : Component
     /// <summary>Replaces the button once the player can play the hero, and says why: hired, or free.</summary>
     public UiLabel unlockedLabel { get; set; } = null!;
 
-    /// <summary>The panel of the page. <see cref="windowPanel"/> lies above it, with the portrait.</summary>
+    /// <summary>The panel of the page.</summary>
     public UiPanel cardPanel { get; set; } = null!;
 
-    /// <inheritdoc cref="cardPanel"/>
+    /// <summary>The panel of the portrait, above that of the page.</summary>
     public UiPanel windowPanel { get; set; } = null!;
 
     public void SetData(Hero hero, bool isLocked)

@@ -14,7 +14,7 @@ public sealed class HeroSelector : Component
         new(206, 39, 80), new(104, 148, 95), new(118, 150, 72),
     ];
 
-    /// <summary>How far, in world units, a medallion has to move before its hero looks straight ahead again.</summary>
+    /// <summary>When a medallion has moved this far, in world units, its hero's eyes are turned straight ahead again.</summary>
     private const float Moved = 0.04f;
 
     private AlignBust bust = null!;

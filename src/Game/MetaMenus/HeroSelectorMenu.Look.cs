@@ -8,10 +8,10 @@ internal static class HeroSelectorMenuLook
     private const float CaseY = -320f;
     private const float RowHeight = 152f;
 
-    /// <summary>The height of the beam from which the boards hang.</summary>
+    /// <summary>The y position of the beam from which the boards hang.</summary>
     private const float BeamY = 330f;
 
-    /// <summary>The height of the boards' lower edge, just above the case.</summary>
+    /// <summary>The y position of the boards' lower edge, just above the case with the row of heroes.</summary>
     private const float BottomY = -228f;
 
     private static readonly Vector2 BoardSize = new(652f, 300f);

@@ -4,7 +4,7 @@ namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
 /// The menu where the player chooses sayings for the table, by dragging them between two lists: the chosen ones, in order, and all others. The player can also
-/// buy sayings. The hero in the menu acts out each chosen one.
+/// buy sayings. When a saying is chosen, the hero in the menu plays its animation.
 /// </summary>
 public sealed class HeroSpeechBubbleMenu
 {

@@ -26,7 +26,7 @@ public sealed class InfoBarElement : Component
     /// <summary>The number that the counter shows.</summary>
     public int value { get; set; }
 
-    /// <summary>The routine that counts the number to the player's balance.</summary>
+    /// <summary>The routine that counts the shown number up or down to the player's balance.</summary>
     internal Routine? count { get; set; }
 
     public Vector2 localSize { get; private set; }

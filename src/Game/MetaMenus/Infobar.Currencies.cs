@@ -70,7 +70,7 @@ public sealed partial class Infobar
         ShowIncrement(incrementLabel, delta, icon, counter);
     }
 
-    /// <summary>Counts a counter to the player's balance, and keeps the info bar visible meanwhile.</summary>
+    /// <summary>Counts the shown number up or down to the player's balance, and keeps the info bar visible meanwhile.</summary>
     private IEnumerator Count(InfoBarElement counter, Func<int> shownSum, float delay)
     {
         Show();

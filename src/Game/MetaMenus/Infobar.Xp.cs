@@ -76,7 +76,7 @@ public sealed partial class Infobar
         MyTween.Wait(CoroutineRunner.Instance, PopTime, () => Fly(bubble, gain));
     }
 
-    /// <summary>Moves the bubble to the counter in a growing wave.</summary>
+    /// <summary>Moves the bubble to the counter, with wider and wider swings to the left and right.</summary>
     private void Fly(PoolObject bubble, int gain)
     {
         var (start, end) = (bubble.Object.Position, xpInfoBarElement.GetIconPosition(worldPos: true));

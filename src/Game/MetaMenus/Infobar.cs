@@ -57,12 +57,12 @@ public sealed partial class Infobar : Component
     private static bool IsLoaded => HxServerManager.Instance.HasFinishedLoadingPlayerData;
 
     /// <summary>
-    /// Counts a request to show the info bar. The count can be negative: after code that hides the info bar for a while, it stays hidden if it was hidden
-    /// before.
+    /// Adds 1 to the count of requests, and shows the info bar if the count is now 1. <see cref="Hide"/> subtracts 1, even below 0. So a hidden info bar stays
+    /// hidden after Hide and Show.
     /// </summary>
     public void Show()
     {
-        // After a table, the counters may still form a column.
+        // Arrange the counters anew: after a table, they may still form a column.
         Distribute(CheckDistribution());
         showCount++;
         ContractSettings(MenuManager.Instance.IsBackButtonShowing());
@@ -105,7 +105,7 @@ public sealed partial class Infobar : Component
 
     public static DistributionType CheckDistribution() => MenuManager.IsInMainMenu ? DistributionType.Horizontal : DistributionType.Vertical;
 
-    /// <summary>Hides the settings button at a table, which has its own, and while the back button takes its place. Otherwise shows it.</summary>
+    /// <summary>Shows the settings button, or hides it: at a table, which has another one, and while the back button is in the same place.</summary>
     public void ContractSettings(bool contract)
     {
         if (contract || showCount <= 0 || !MenuManager.IsInMainMenu) settingsButtonElement.Hide();

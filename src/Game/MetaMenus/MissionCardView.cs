@@ -6,12 +6,12 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>The poster of a mission, with the table's name and a button to start it.</summary>
 public sealed class MissionCardView : AchievementCardView
 {
-    /// <summary>The position of each area's picture behind the poster's window, relative to the window's centre.</summary>
+    /// <summary>The position of each area's picture behind the hole in the poster, relative to the centre of the hole.</summary>
     private static readonly Vector3[] Sights = [new(-32f, 24f, 0f), new(-2f, 2f, 0f), new(-2f, 0f, 0f), new(-2f, -8f, 0f)];
 
     private MissionData? missionData;
 
-    /// <summary>The picture of the mission's goal. It tells missions in the same area apart.</summary>
+    /// <summary>The picture of the mission's goal. The poster's other picture only shows the area.</summary>
     public UiSprite deedImage { get; set; } = null!;
 
     /// <summary>The table's name.</summary>

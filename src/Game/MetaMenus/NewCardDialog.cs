@@ -15,7 +15,7 @@ public sealed class NewCardDialog : Component
     private const float TimeToLook = 0.7f;
     private const float TimeBetweenFlips = 0.1f;
 
-    /// <summary>The cards turned over together that the player already had.</summary>
+    /// <summary>Of the cards that were turned over together, those that the player already had.</summary>
     private readonly List<PackCard> known = [];
 
     private bool isDone;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Base class for numbers of new items that update themselves.</summary>
+/// <summary>Base class for labels that count new items, and keep their number up to date.</summary>
 public abstract class NewsCountLabel : UnseenCountLabel
 {
     protected static AchievementsAndMissionsManager Goals => AchievementsAndMissionsManager.Instance;

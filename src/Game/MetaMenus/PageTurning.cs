@@ -106,7 +106,7 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>Whether the corner is past the middle of the book, so that a page that is let go is turned.</summary>
+    /// <summary>Whether the corner is past the middle of the book. If the player releases the page there, it turns over completely.</summary>
     public bool IsBeyondMiddle() => (corner.X + (Outwards * pageBoundSize.X / 2f)) * Outwards < 0f;
 
     /// <summary>Unfolds the sheet, with or without an animation.</summary>

@@ -92,7 +92,9 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
         StateManager.Instance.GotoPreviousState();
     }
 
-    /// <summary>Updates the shop's entry in the interface's history, which says whether there are sacks to open.</summary>
+    /// <summary>
+    /// Sets the shop's state in the <see cref="StateManager"/>, the history of open screens. The state tells whether there are sacks to open.
+    /// </summary>
     private static void MoveTo(StateManager.State place)
     {
         var states = StateManager.Instance;

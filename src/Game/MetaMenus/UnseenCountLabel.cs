@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Base class for numbers of new items behind a button or a tab. They are hidden at 0.</summary>
+/// <summary>Base class for labels on a button or tab that count the new items in its menu. A label is hidden at 0.</summary>
 public abstract class UnseenCountLabel : Component
 {
     public UiLabel label { get; set; } = null!;

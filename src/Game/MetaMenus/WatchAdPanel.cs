@@ -17,7 +17,9 @@ public abstract class WatchAdPanel : Component
 
     public abstract void OnWatchAdButtonMsg();
 
-    /// <param name="isBroke">Whether the player couldn't pay for any seat when the advert began. It then doesn't count as the hourly one.</param>
+    /// <param name="isBroke">
+    /// Whether the player couldn't pay for any seat when the advert began. Such an advert doesn't count towards the limit of one an hour.
+    /// </param>
     protected static void Pay(bool isBroke) => PlayerData.currency.chips?.TryModifyVisualAndServer(Reward, static isPaid =>
     {
         AdManager.InstanceIfAny?.OnPaid(isPaid);

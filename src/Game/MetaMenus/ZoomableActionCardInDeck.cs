@@ -5,7 +5,7 @@ public sealed class ZoomableActionCardInDeck : ZoomableActionCard
 {
     private static ZoomableActionCardInDeck? shown;
 
-    /// <summary>Whether such a card is shown. Meanwhile, taps on the deck's icons are ignored.</summary>
+    /// <summary>Whether an enlarged card is shown. Meanwhile, taps on the deck's icons are ignored.</summary>
     public static bool zoomingCard => shown is { IsOfThisRun: true, isScaled: true };
 
     /// <summary>Enlarges the card right after it was created.</summary>

@@ -37,7 +37,7 @@ public abstract class DialogLook<T> : Look<T>
     /// <summary>Adds a wooden frame, with the dialog's title at its upper edge.</summary>
     /// <param name="board">The dialog's board.</param>
     /// <param name="title">The title's text key.</param>
-    /// <param name="hasPaper">Whether paper covers the dark wood; false under a list.</param>
+    /// <param name="hasPaper">Whether paper covers the dark wood. Lists usually lie directly on the wood.</param>
     /// <returns>The title's label.</returns>
     protected UiLabel Frame(SceneObject board, string title = "", bool hasPaper = true) => DialogParts.Frame(board, Size, title, hasPaper);
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
-/// Builds a dialog, a menu or a panel. SitAndGoBustedDialog.cs says what a dialog does, and SitAndGoBustedDialog.Look.cs what it looks like. The game finds all
-/// looks by itself. What they build keeps the normal speed, even at a table whose clock runs faster.
+/// Builds a dialog, a menu or a panel. For example, SitAndGoBustedDialog.cs says what the dialog does, and SitAndGoBustedDialog.Look.cs what it looks like.
+/// The game finds all looks by itself. What they build keeps the normal speed, even at a table whose clock runs faster.
 /// </summary>
 public abstract class Look
 {

@@ -70,7 +70,9 @@ public static class Parts
         return part;
     }
 
-    /// <summary>Adds another part of the same drawing in its position over the first part, with its own pivot.</summary>
+    /// <summary>
+    /// Adds another part of the drawing to which the first part belongs. It has its own pivot, and lies over the first part as in the drawing.
+    /// </summary>
     public static UiSprite HingedOver(UiSprite first, string name, int depth = 1)
     {
         var thing = first.Object.Parent!;

@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>Builds the splash screen, which is small, so that it appears at once.</summary>
+/// <summary>Builds the splash screen. It has few parts, so that it appears at once.</summary>
 public static class SplashScene
 {
     /// <summary>Starts the game in an empty world.</summary>

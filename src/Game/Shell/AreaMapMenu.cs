@@ -47,7 +47,9 @@ public sealed class AreaMapMenu : MenuBase
 
     protected override void HideInternal() => screenBase.Hide();
 
-    /// <summary>Returns the position at which the map centres an area. At its ends, the map may stop earlier.</summary>
+    /// <summary>
+    /// Returns the map's position at which an area is in the middle of the screen. The map may stop before it, as it never moves beyond its own edge.
+    /// </summary>
     private Vector3 PlaceFor(int area)
     {
         var beside = (MapBgLoader.TileWidth - UiRoot.ScreenHeight * World.Machine.Screen.Aspect) / 2f;

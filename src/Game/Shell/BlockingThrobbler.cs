@@ -11,7 +11,7 @@ public sealed class BlockingThrobbler
     public const string TemplatePath = "Prefabs/ConnectingThrobbler";
     internal const int Depth = 3000;
 
-    /// <summary>The height of the message in the menus, and on the splash screen.</summary>
+    /// <summary>The y position of the message in the menus, and on the splash screen.</summary>
     private const float Height = -194f, HeightOnSplash = -262f;
 
     /// <summary>Seconds before the overlay becomes visible. Most purchases take less time, and need no message.</summary>
@@ -64,7 +64,7 @@ public sealed class BlockingThrobbler
     /// <summary>Whether the overlay is visible or fading in.</summary>
     internal bool IsUp => screenView.IsUp;
 
-    /// <summary>Whether the overlay belongs to the current run of the game.</summary>
+    /// <summary>Whether the overlay belongs to the current run of the game. A static field may still hold one of an earlier run.</summary>
     internal bool IsOfThisRun => throbblerPanel.IsOfThisRun;
 
     /// <summary>Returns the text key for a kind of message.</summary>
@@ -87,7 +87,7 @@ public sealed class BlockingThrobbler
 
     public void Hide() => screenView.Hide();
 
-    /// <summary>Hides the overlay if its message is still about a purchase, and not a newer one.</summary>
+    /// <summary>Hides the overlay, unless another message has replaced the one about a purchase.</summary>
     public void HidePurchase()
     {
         if (isForPurchase) Hide();

@@ -193,7 +193,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (table.type == TableType.CashGame) Show(table);
     }
 
-    /// <summary>Updates an amount that the player couldn't pay, as the balance has changed.</summary>
+    /// <summary>If the player couldn't pay the chosen amount, offers the amounts again, as the balance has changed.</summary>
     private void OnChipsChanged(Notification note)
     {
         if (tableData is not null && buyChipsButton.IsActive) Offer(tableData);

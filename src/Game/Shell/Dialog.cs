@@ -147,7 +147,8 @@ public class Dialog : Component
     }
 
     /// <summary>
-    /// Opens the dialog when it begins to appear. If it reappears before it was completely hidden, it is still open, and keeps its entry in the history.
+    /// Called when the dialog begins to appear, and opens it. A dialog that reappears before it was completely hidden is still open, and keeps its entry in
+    /// the history.
     /// </summary>
     private void OnShowStarts()
     {

@@ -165,7 +165,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         this.Hear(NotificationType.ChipsChanged, OnChanged);
     }
 
-    /// <summary>Shows the menu at once, behind the previous menu's pictures, which are drawn aside.</summary>
+    /// <summary>Shows the menu at once. The previous menu's pictures, which are in front of it, move away.</summary>
     protected override void Enter(Action onHalfWay) => onHalfWay();
 
     protected override void ShowInternal()

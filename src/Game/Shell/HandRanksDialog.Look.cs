@@ -28,7 +28,7 @@ internal sealed class HandRanksDialogLook : DialogLook<HandRanksDialog>
         CloseButton(board, dialog.Close).KeyRole = KeyRole.GoOn;
     }
 
-    /// <summary>Creates one column of the list, on both halves of the dialog.</summary>
+    /// <summary>Creates the labels of one column, such as the texts. The list has two halves side by side, each with this column.</summary>
     private static UiLabel[] Column(SceneObject board, float x, float width, string font, float fontSize) => [.. Enumerable.Range(0, 2 * Rows).Select(rank =>
     {
         var place = new Vector2(x + rank / Rows * PageWidth, 212f - rank % Rows * RowHeight);

@@ -3,8 +3,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Holds the dialogs and menus, one of each type. Each is built when it is first asked for. While loading, the game asks for all, as many wait for a
-/// notification that opens them.
+/// Holds the dialogs and menus, one of each type. Each is built when it is first requested. While loading, the game requests all of them: many are opened by a
+/// notification, and must already listen for it.
 /// </summary>
 public sealed class Interface : HxInstance<Interface>
 {
@@ -17,7 +17,7 @@ public sealed class Interface : HxInstance<Interface>
         set;
     }
 
-    /// <summary>The parent of all menus. The camera for the table shows them, too, so that dialogs blur both.</summary>
+    /// <summary>The parent of all menus. The same camera shows the menus and the table, so that dialogs blur both.</summary>
     public SceneObject MenuHome { get; set; } = null!;
 
     /// <summary>Returns the dialog or menu of this type.</summary>

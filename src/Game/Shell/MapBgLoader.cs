@@ -4,10 +4,10 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Shows a sheet's picture only while the sheet is on the screen or close to it. The sheet's name is that of the picture.</summary>
+/// <summary>Shows the picture on a part of the map only while this part is on the screen or close to it. The object has the same name as the picture.</summary>
 public sealed class MapBgLoader : Component
 {
-    /// <summary>The width of a sheet.</summary>
+    /// <summary>The width of one part of the map.</summary>
     public const float TileWidth = 1363f;
 
     private const float Near = 0.25f;

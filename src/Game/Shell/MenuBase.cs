@@ -31,7 +31,9 @@ public abstract class MenuBase : Component
 
     public Color32 textureBgSubMenuColorTint { get; set; } = Color32.White;
 
-    /// <summary>Whether the menu is at the saloon's bar. From other menus, the player returns to the bar before the hero appears.</summary>
+    /// <summary>
+    /// Whether the menu shows the saloon's bar, like the main menu. On the way back from other menus, the hero only appears together with the bar.
+    /// </summary>
     public virtual bool IsAtBar => true;
 
     /// <summary>The name of the menu's music; empty to keep the present music.</summary>
@@ -69,14 +71,14 @@ public abstract class MenuBase : Component
         RestoreGround();
     });
 
-    /// <summary>Cancels a menu that has yet to appear, because the main menu or a table takes its place.</summary>
+    /// <summary>Cancels a menu that hasn't appeared yet, because the main menu or a table takes its place.</summary>
     public static void CancelSwitch()
     {
         latestSwitch++;
         RestoreGround();
     }
 
-    /// <summary>Hides all menus without transitions, and cancels one that has yet to appear, so that no menu covers the table.</summary>
+    /// <summary>Hides all menus without transitions, and cancels one that hasn't appeared yet, so that no menu covers the table.</summary>
     public static void HideAll()
     {
         CancelSwitch();

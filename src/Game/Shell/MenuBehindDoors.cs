@@ -2,12 +2,12 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>A menu outside the saloon, from which the player returns through the swinging doors.</summary>
+/// <summary>A menu outside the saloon. On the way back to the main menu, an animation leads through the swinging doors.</summary>
 public abstract class MenuBehindDoors : MenuBase
 {
     public sealed override bool IsAtBar => false;
 
-    /// <summary>Whether the player is returning to the bar: the menu stays visible until the doors have closed.</summary>
+    /// <summary>Whether the player is on the way back to the main menu: this menu stays visible until the doors have closed.</summary>
     protected bool IsSeenThroughDoors { get; private set; }
 
     protected sealed override string BgMusic => "";

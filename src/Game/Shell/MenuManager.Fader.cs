@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <content>The fade to black between two menus at the bar. It lies behind the hero, who stays visible.</content>
+/// <content>The fade to black between two menus that show the saloon's bar. It lies behind the hero, who stays visible.</content>
 public sealed partial class MenuManager
 {
     /// <summary>Seconds for the whole fade, to black and back.</summary>

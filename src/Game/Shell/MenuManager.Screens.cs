@@ -110,7 +110,9 @@ public sealed partial class MenuManager
         mainMenu.Show();
     }
 
-    /// <summary>Opens a screen without a hero, as soon as the hero has walked in. Does nothing if another menu was opened first.</summary>
+    /// <summary>
+    /// Waits until the hero has walked into the main menu, then hides the hero and opens another screen. Does nothing if another menu was opened first.
+    /// </summary>
     private void LeaveWithHero(Action show)
     {
         StartRoutine(Leave());

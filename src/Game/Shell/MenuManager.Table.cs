@@ -73,7 +73,10 @@ public sealed partial class MenuManager
         ShowMainMenu();
     }
 
-    /// <summary>Hides the info bar, but only once if the player changes to a better room, as it is also shown again only once.</summary>
+    /// <summary>
+    /// Hides the info bar when the player joins a first room, but not after a change to a better room. Requests to hide and show are counted, and after the
+    /// table the info bar is shown only once.
+    /// </summary>
     private void OnLocalPlayerJoinedRoom(Notification note)
     {
         if (!hasJoinedRoom) NotificationCenter.Post(NotificationType.HideInfoBar);

@@ -43,7 +43,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
     public ScreenBase mainMenu { get; set; } = null!;
 
-    /// <summary>The walk from the main menu to the tables, through the swinging doors.</summary>
+    /// <summary>The animation in which the player walks from the main menu through the swinging doors.</summary>
     internal WayOut wayOut { get; set; } = null!;
 
     public Infobar infoBar => Interface.Get<Infobar>();

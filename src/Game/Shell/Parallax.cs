@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Moves or turns a picture a little with the pointer, which gives the scene depth.</summary>
 public sealed class Parallax : Component
 {
-    /// <summary>The smallest movement of the pointer that has an effect, as a part of half the screen.</summary>
+    /// <summary>The smallest movement of the pointer that has an effect; 1 is half the screen.</summary>
     private const float Still = 0.01f;
 
     private const float Haste = 6f;
@@ -19,13 +19,13 @@ public sealed class Parallax : Component
         Rotation = 1,
     }
 
-    /// <summary>Whether the object moves or turns when the pointer moves.</summary>
+    /// <summary>What the object does when the pointer moves: move or turn.</summary>
     public PType pType { get; set; }
 
     /// <summary>The object that moves. With the pointer in the middle of the screen, it is at its parent's position.</summary>
     public SceneObject transformToParallex { get; set; } = null!;
 
-    /// <summary>The distance between the object's outermost positions, as a part of half the screen.</summary>
+    /// <summary>The distance between the object's outermost positions; 1 is half the screen.</summary>
     public float horizontalRangePercentage { get; set; }
 
     /// <inheritdoc cref="horizontalRangePercentage"/>

@@ -100,7 +100,7 @@ public sealed class SettingsDialog : Component
     /// </summary>
     public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
     {
-        // DeleteAll also forgets a seat in a tournament: first ask for its fee, in case the service has ended it.
+        // DeleteAll also forgets a seat in a tournament. So first claim the fee back: the service returns it if it stopped during the tournament.
         if (KeptPlace.Last is { } place) TableChips.Instance.AskForFee(place.Table.FeeInChips, place.Room);
         HxPrefs.Instance.DeleteAll();
         World.Machine.Quit();
@@ -113,7 +113,7 @@ public sealed class SettingsDialog : Component
     public void OnContuctUsButton() =>
         HxServerManager.Instance.hxHomeServer.hxHomeContuctUs.ContactUs(PlayerData.UserID, PlayerData.LastNameUsed, WebPages.NoQuestionYet);
 
-    /// <summary>Opens the page that shows which data analytics stores about the player.</summary>
+    /// <summary>Opens the page that shows which data about the player is stored for analytics.</summary>
     public void OnEnginePrivacyPolicyButton()
     {
         if (isFetchingEnginePrivacyPolicyURL) return;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The poker chip on one side of a switch, which rolls there when the switch is set.</summary>
+/// <summary>The poker chip that marks one side of a switch. When the switch is set to this side, the chip rolls over from the other side.</summary>
 public sealed class SettingsToggleChip : Component
 {
     private const float RollSeconds = 0.15f;

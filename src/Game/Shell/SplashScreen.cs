@@ -37,7 +37,7 @@ public sealed class SplashScreen : Component
     public void OnServiceMissing(Action retry) => StartRoutine(ShowMessage(() => HxServerManager.ShowRetryDialog(retry)));
 
     /// <summary>Says that the game can't store its data on this machine, or can't read them.</summary>
-    /// <param name="reason">What is wrong, as in the key of the message's text.</param>
+    /// <param name="reason">The last part of the message's text key: "damaged" or "locked".</param>
     /// <param name="place">The folder or file that can't be read or written.</param>
     /// <param name="retry">Called when the player wants to try again.</param>
     public void OnDiskTrouble(string reason, string place, Action retry) => StartRoutine(ShowMessage(() => _ = new ModalDialogInfo(

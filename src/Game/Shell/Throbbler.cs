@@ -20,7 +20,7 @@ public sealed class Throbbler : Component
     private (AnchorSide Pivot, Vector3 Position, int Depth)[] homes = [];
     private string lastRandomCard = "";
 
-    /// <summary>The cards, clockwise. Each card's pivot is the edge from which the next one unfolds.</summary>
+    /// <summary>The cards, clockwise. Each card's pivot is the edge that it shares with the next card, which unfolds around this edge.</summary>
     public IReadOnlyList<UiSprite> cards { get; set; } = [];
 
     protected override void OnCreate() => homes = cards.Select(static card => (card.Pivot, card.Object.LocalPosition, card.Depth)).ToArray();
@@ -54,7 +54,7 @@ public sealed class Throbbler : Component
         }
     }
 
-    /// <summary>Unfolds the next card from the edge of a card.</summary>
+    /// <summary>Unfolds the next card around the edge that it shares with the last one.</summary>
     private int Deal(int from)
     {
         var next = Next(from);

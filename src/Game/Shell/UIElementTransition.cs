@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// An element that slides, scales or fades when it is shown or hidden. Its shown position is that in the scene. An object with a <see cref="UiAnchor"/> can't
-/// slide: put the anchor on its parent.
+/// An element that slides, scales or fades when it is shown or hidden. The scene places the element in its shown position. An object with a <see
+/// cref="UiAnchor"/> can't slide: put the anchor on its parent.
 /// </summary>
 public sealed class UIElementTransition : ScreenElementBase
 {
@@ -35,7 +35,7 @@ public sealed class UIElementTransition : ScreenElementBase
 
     public float fadedInAlpha { get; set; } = 1f;
 
-    /// <summary>Whether the widgets fade in to the opacity that they have just before the fade.</summary>
+    /// <summary>Whether the widgets' opacity is read again before each fade-in, which then ends at this opacity.</summary>
     public bool captureAlphaBeforeFadeIn { get; set; }
 
     public float transitionInTime { get; set; } = 0.5f;
@@ -63,7 +63,7 @@ public sealed class UIElementTransition : ScreenElementBase
 
     protected override void OnCreate()
     {
-        // Edges that follow another rectangle may need a frame to reach their position.
+        // Wait for the next frame: edges that follow another rectangle may not have reached their position before.
         if (Object.Get<UiRect>() is { Edges: not null } rect)
         {
             rect.UpdateAnchors();

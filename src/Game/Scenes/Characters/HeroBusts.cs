@@ -33,7 +33,7 @@ public static class HeroBusts
         root.LocalAngles = new(0f, 180f, 0f);
         var look = HeroLook.Of(name);
         var frame = new BustFrame(look, default);
-        // The names of animation states start with this object's name. The root's name may change.
+        // The body needs an object of its own: the names of animation states start with this object's name, and the root's name may change.
         var body = new SceneObject(name, root);
         body.Add<BustAnimator>();
         Joint("tummy_joint", Vector2.Transform(default, frame.Body), new(-90f, 0f, 0f));

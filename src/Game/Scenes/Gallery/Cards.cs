@@ -45,7 +45,7 @@ public sealed class Cards : Exhibit
         Show(root, "looked through", "6D", static view => Repeat(view, () => view.ScanCard(1f, null)));
         Show(root, "to ashes", "8S", static view => Repeat(view, () =>
         {
-            // Begin with a whole card.
+            // Restore the card that the last animation has burnt.
             view.Object.IsActive = false;
             view.Object.IsActive = true;
             view.overlayPanel.Alpha = 1f;

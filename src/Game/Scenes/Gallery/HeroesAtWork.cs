@@ -16,7 +16,7 @@ public sealed class HeroesAtWork : TableShow
         var player = game.Table[0];
         player.heroIndex = game.avatars[0].HeroIndex = (byte)hero;
         yield return Wait.Seconds(Pause);
-        // A player with all shots couldn't get any more.
+        // Take some shots away, so that the ability can add some.
         (player.ShotsLeft, player.AmountInPot) = (6, 400);
         player.Ability!.StartAbility();
         while (HeroBaseAbility.abilityBusy)

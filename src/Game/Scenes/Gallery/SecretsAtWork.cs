@@ -73,7 +73,7 @@ public sealed class SecretsAtWork : TableShow
         yield break;
     }
 
-    /// <summary>The first roll of the card's dice fails, and the second doesn't.</summary>
+    /// <summary>Sets the card's dice so that the first roll fails and the second one succeeds.</summary>
     private static void RollTwice(ActionCard card)
     {
         (card.overriddenDiceValueToActivate, card.diceOverrideForTesting) = (NumberToRoll, TooLow);

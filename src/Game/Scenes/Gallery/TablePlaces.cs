@@ -10,7 +10,7 @@ internal static class TablePlaces
     /// <summary>A bet of a single chip. The chip and its sum have other positions than a pile of chips.</summary>
     private const int SmallestSum = 25;
 
-    /// <summary>The number of cards in a choice. With more cards, each would be smaller.</summary>
+    /// <summary>The number of cards in a choice: the most that are shown in full size.</summary>
     private const int LargestChoice = 3;
 
     private const string Said = "Beginner's luck, partner";

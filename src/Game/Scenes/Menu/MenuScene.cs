@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>Builds the main menu, and what all menus share. The camera for the table shows them, too, so that dialogs blur both.</summary>
+/// <summary>Builds the main menu, and what all menus share. The same camera shows the menus and the table, so that dialogs blur both.</summary>
 internal static class MenuScene
 {
     /// <param name="menus">The parent of all menus, scaled to interface units.</param>

@@ -52,7 +52,7 @@ internal static class Saloon
         MenuParts.Fade(behind);
     }
 
-    /// <summary>Builds a copy of the room for the player's walk through the doors.</summary>
+    /// <summary>Builds a copy of the room for the animation in which the player walks through the doors to another menu.</summary>
     public static WayOut BuildWayOut(SceneObject ground, MenuLayout layout)
     {
         var scenery = MenuParts.Panel(ground, "Way Out", MenuParts.Room + 2);
@@ -78,7 +78,7 @@ internal static class Saloon
     }
 
     private static void AddBackBar(SceneObject room, MenuLayout layout) =>
-        // Align the mirror with the hero. It isn't in the middle of the picture.
+        // Move the picture so that the mirror, which isn't in its middle, is behind the hero.
         Parts.Sprite(room, "menu/back-bar", new(layout.HeroX - 86f, 30f));
 
     private static void AddCounter(SceneObject room) => Parts.Sprite(room, "menu/counter", new(0f, -314f), new(Parts.PlaceSize(room).X, 140f));

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Menu;
 
 /// <summary>
-/// The player's walk from the bar through the swinging doors into the menu behind them, and back. It shows a copy of the main menu's room, which is hidden
-/// meanwhile.
+/// The animation between the main menu and a menu behind the swinging doors: the player seems to walk from the bar through the doors, or back. It shows a copy
+/// of the main menu's room. The real room is hidden meanwhile.
 /// </summary>
 internal sealed class WayOut : Component
 {
@@ -20,7 +20,7 @@ internal sealed class WayOut : Component
     /// <summary>The duration of each half of the walk, in seconds: to the doors, and through them.</summary>
     private const float HalfTheWay = 0.5f;
 
-    /// <summary>The first part of the walk, from 0 to 1, in which only the doors move.</summary>
+    /// <summary>The share of the walk, from 0 to 1, that passes before the view moves, and not only the doors.</summary>
     private const float Standing = 0.2f;
 
     /// <summary>The scale at which the menu just fills the doorway, seen from the bar.</summary>

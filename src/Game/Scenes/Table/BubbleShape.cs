@@ -13,7 +13,7 @@ public sealed class BubbleShape : Component
     /// <summary>How much larger than the text the picture is.</summary>
     private static readonly Vector2 Margins = new(42f, 46f);
 
-    /// <summary>From the centre of the text to that of the picture with its tail.</summary>
+    /// <summary>The offset from the text's centre to the centre of the picture, which includes the tail.</summary>
     private static readonly Vector2 BelowWords = new(0f, -8f);
 
     private (string Text, Flip Side) shown = ("", Flip.None);

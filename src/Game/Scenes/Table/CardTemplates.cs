@@ -19,7 +19,7 @@ public static class CardTemplates
 
     public static Template Playing { get; } = new("Card", static root => Build<CardView>(root, static (view, overlay) =>
     {
-        // The nail must not cover the widest rank.
+        // The nail, which marks a frozen card, must not cover the rank, not even the wide 10.
         view.nail = Parts.Sprite(overlay, "", new(26f, 50f), new(34f, 34f), 5);
         view.nail.Object.IsActive = false;
 

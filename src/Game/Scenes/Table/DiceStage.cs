@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Builds the light and the stamps that are shown when dice are rolled for a card.</summary>
+/// <summary>Builds the light around dice that are rolled for a card, and the two signs for a successful and a failed roll.</summary>
 internal static class DiceStage
 {
     public static void Build(SceneObject middle)

@@ -9,12 +9,12 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Builds parts for the table, and defines the depths of its panels.</summary>
 internal static class TableParts
 {
-    // The depths of the table's panels, from the lowest up. Each card in a group takes one more. Only the depth decides what covers what, never z: so
-    // everything that moves by itself needs its own panel.
+    // The depths of the table's panels, from the lowest up. Each further card in a group lies one depth higher. Only the depth decides what covers what, never
+    // the z position. So everything that moves by itself needs its own panel.
     public const int Room = -100;
     public const int Felt = -50;
 
-    /// <summary>Burnt or wet spots on the table, below cards, chips and sums.</summary>
+    /// <summary>The depth of burnt or wet spots on the table: behind cards, chips and sums.</summary>
     public const int Blasts = -10;
     public const int CommunityCards = 0;
     public const int Chips = 8;
@@ -26,36 +26,36 @@ internal static class TableParts
     public const int Beam = 80;
     public const int Bubbles = 85;
 
-    /// <summary>A hero who uses an ability in front of the table.</summary>
+    /// <summary>The depth of a hero who uses an ability in front of the table.</summary>
     public const int Stage = 270;
 
-    /// <summary>The cards from which a player chooses.</summary>
+    /// <summary>The depth of the cards from which a player chooses.</summary>
     public const int Choice = 280;
 
-    /// <summary>The bars of the mechanical arm, below the instruction banner.</summary>
+    /// <summary>The depth of the mechanical arm's bars: behind the instruction banner.</summary>
     public const int Arm = 285;
 
-    /// <summary>The instruction banner, below played cards and props.</summary>
+    /// <summary>The depth of the instruction banner: behind played cards and props.</summary>
     public const int Instructions = 290;
 
-    /// <summary>A card that is being played.</summary>
+    /// <summary>The depth of a card that is being played.</summary>
     public const int PlayedCard = 300;
 
     public const int PropShadows = 320;
 
-    /// <summary>The props of cards and abilities, such as gloves, guns and bottles.</summary>
+    /// <summary>The depth of the props of cards and abilities, such as gloves, guns and bottles.</summary>
     public const int Props = 340;
 
-    /// <summary>The prop that a glove holds.</summary>
+    /// <summary>The depth of the prop that a glove holds.</summary>
     public const int Held = 350;
 
-    /// <summary>The fingers of the glove, above the prop.</summary>
+    /// <summary>The depth of the glove's fingers: in front of the prop.</summary>
     public const int Fingers = 360;
 
-    /// <summary>Effects such as flames, sparks and callout texts.</summary>
+    /// <summary>The depth of effects such as flames, sparks and callout texts.</summary>
     public const int Effects = 370;
 
-    /// <summary>The explanations of cards, and the buttons beside them. Dialogs start at 1000.</summary>
+    /// <summary>The depth of the explanations of cards, and of the buttons beside them. Dialogs have depths from 1000 up.</summary>
     public const int Explanations = 400;
 
     public static UiPanel Panel(SceneObject parent, string name, int depth, Vector2 place = default) =>

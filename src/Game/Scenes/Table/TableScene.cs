@@ -10,7 +10,7 @@ public static class TableScene
     /// <summary>The first distance of a seat from the middle, before it is moved to the table's edge.</summary>
     private const float SeatX = 541.44f;
 
-    /// <summary>The height of cards to choose from, below the community cards.</summary>
+    /// <summary>The y position of cards to choose from, below the community cards.</summary>
     private const float BelowBoard = -98f;
 
     private static readonly Vector2 TableSize = new(1100f, 560f);
@@ -21,7 +21,7 @@ public static class TableScene
         if (root.World.Stage.Cameras.Count == 0) UiRoot.Create();
         root.SetLayerOfAll(Layer.Game);
         root.LocalScale = new(UiRoot.Scale);
-        // The table's clock can run faster while only bots play. TableParts.Sign and all looks keep the normal speed.
+        // The table's clock can run faster while only bots play. Dialogs, menus and the panels of TableParts.Sign keep the normal speed.
         root.Clock = new(root.World.Clock);
 
         var view = Parts.At(root, "Game View", default);
@@ -71,7 +71,7 @@ public static class TableScene
         return texture;
     }
 
-    /// <summary>Adds an object in a corner of the screen, which is smaller on narrow screens.</summary>
+    /// <summary>Adds an object in a corner of the screen. On narrow screens, the object is smaller.</summary>
     private static SceneObject Corner(SceneObject view, AnchorSide side)
     {
         var corner = Parts.At(view, side.ToString(), default);
