@@ -3,7 +3,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// The player's log-in to a social network, which opens the same account on every machine, and provides a photograph. Desktop machines have none.
+/// The player's log-in to a social network, which opens the same account on every machine, and provides a photograph. On desktop machines, there is no social
+/// network.
 /// </summary>
 public sealed class FaceBookManager : HxInstance<FaceBookManager>
 {

@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// Lets developers change the game's balance values without a new build: fetches tables with new values from the service, which count until the game ends.
-/// Ignores a table with a mistake.
+/// Lets developers change the game's balance values without a new build: fetches tables with new values from the service. The new values apply until the
+/// program ends. Ignores a table with a mistake.
 /// </summary>
 public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, IDisposable
 {
@@ -18,14 +18,14 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
         DebugViewManager.AddPage(OnDebugView);
     }
 
-    /// <summary>Whether the tables are fetched at each start on this machine.</summary>
+    /// <summary>Whether this machine fetches the tables with balance values at each start.</summary>
     public bool ToggleOnBootGetFromGoogleSheet
     {
         get => MachineSettings.Instance.GetInt(nameof(ToggleOnBootGetFromGoogleSheet), 0) == 1;
         set => MachineSettings.Instance.SetInt(nameof(ToggleOnBootGetFromGoogleSheet), value ? 1 : 0);
     }
 
-    /// <summary>Requests all tables, which arrive later. A failure is only shown on the debug page.</summary>
+    /// <summary>Requests all tables with balance values. They arrive later. A failure is only shown on the debug page.</summary>
     public void Pull()
     {
         HxDebug.Log("<color=yellow>Retrieving all data tables from the Cloud.</color>");

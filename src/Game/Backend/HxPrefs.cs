@@ -63,7 +63,9 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
 
     public void Save() => values.Save();
 
-    /// <summary>Switches to the log-in that is stored for this service. Sets the former service's log-in aside, as no other service may learn it.</summary>
+    /// <summary>
+    /// Switches to the log-in that is stored for this service. Stores the former service's log-in under another name, as no other service may learn it.
+    /// </summary>
     public void TurnTo(Uri address)
     {
         var service = ServiceFolder.NameOf(address);

@@ -44,8 +44,9 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     public ISocialNetwork? SocialNetwork { get; private set; }
 
     /// <summary>Connects the game to a service. The client must not have been started yet, and is disposed when the run ends.</summary>
-    /// <param name="network">Opens the connections to the rooms; null to use the network. The same goes for <paramref name="reader"/>, which reads the web
-    /// pages.</param>
+    /// <param name="network">
+    /// Opens the connections to the rooms; null for real network connections. The same goes for <paramref name="reader"/>, which reads the web pages.
+    /// </param>
     /// <param name="name">The address under which this machine stores data for the service; null if it is <paramref name="service"/>.</param>
     public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null, IServicePages? reader = null, Uri? name = null)
     {

@@ -25,7 +25,8 @@ public static partial class PlayerData
         var seenCards = playerData.GetString("seenCards");
         CardsViewerDialog.AddSeenCards(seenCards);
         var told = PlayerDataBackendRequests.Describe().Attributes;
-        // Use the account's values here: the next save still has to report the cards that were seen only on this machine, and the day of this visit.
+        // Take these values from the account, not from this machine: the next save only reports what differs from them, such as newly seen cards and the day
+        // of this visit.
         told["seenCards"] = seenCards;
         told["lastDay"] = playerData.GetInt("lastDay");
         // Remove the values that the account has never stored, so that the next save reports them, too.

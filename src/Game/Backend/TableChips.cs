@@ -112,7 +112,8 @@ internal sealed class TableChips : HxInstance<TableChips>
         if (kept.Transfers.Find(transfer => transfer.Id == id) is not { } transfer) return;
         // If no answer has come, keep the transfer, and send it again under the same id: the service may have booked it already.
         if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
-        // Add the sum in any case: answers come in the order of the requests, so an account that was loaded before this answer doesn't include it yet.
+        // Add the sum even if the account was reloaded since the request. Answers come in the order of the requests, so the reloaded balance doesn't include
+        // the sum yet.
         var chips = reply.HasErrors ? 0 : reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
         if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(chips);
         // After the fee of a tournament has come back, give up the place that was kept there.
@@ -143,8 +144,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     private static string Said(string key, int chips) => World.Current.Localisation.Format(key, chips.InMoney());
 
     /// <summary>
-    /// Turns the stack into a transfer to the balance, so that the next table begins with an empty stack. An unanswered rebuy goes with the stack: if the
-    /// player puts back an older copy of this file, the same sum then returns under the same id, and the service books it once.
+    /// Turns the stack into a transfer to the balance, so that the next table begins with an empty stack. Includes unanswered rebuys in this transfer. So an
+    /// older copy of this file, if the player restores it, leads to the same sum under the same id, and the service books it only once.
     /// </summary>
     private void SetAside()
     {

@@ -60,7 +60,7 @@ public sealed partial class Dealer
         }
     }
 
-    /// <summary>Hands a player action cards that come out of a parcel, one after the other.</summary>
+    /// <summary>Hands a player the random action cards from the parcel of <see cref="SpecialDelivery"/>, one after the other.</summary>
     /// <param name="playerIndex">The seat of the player who gets the cards.</param>
     /// <param name="exceptCards">The kinds of cards that the parcel never holds.</param>
     /// <param name="numberOfCrads">The number of cards in the parcel.</param>

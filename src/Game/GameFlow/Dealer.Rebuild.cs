@@ -33,7 +33,7 @@ public sealed partial class Dealer
             var card = hand.getCard(i);
             if (player.localSeatIndex == 0) card.IsFaceUp = true;
             Lay(card, fan);
-            // From the third on, a hole card may also be a community card: then use the view that lies on the table.
+            // If a third hole card equals a community card, use that card's view, which lies on the table.
             if (i >= 2 && BoardViewOf(card) is { } view) card.view = view;
         }
     }

@@ -50,7 +50,7 @@ public sealed partial class GameController
         finally
         {
             payout.Close();
-            // If the faceoff has failed, end its phase, in which the button that leaves the table is disabled.
+            // If the faceoff has failed, end its phase: otherwise, the button that leaves the table would stay disabled.
             if (isInFaceoffAnimation) Phase = HandPhase.Payout;
         }
     }

@@ -48,7 +48,7 @@ public sealed partial class GameController
             yield break;
         }
 
-        // For a spectator, no further hand begins if the winner's last opponent has left between two hands.
+        // The tournament is also decided if the winner's last opponent has left between two hands. Then a spectator sees no further hand.
         if (LocalPlayer.isBusted && IsTournamentDecided)
         {
             Phase = HandPhase.BetweenHands;

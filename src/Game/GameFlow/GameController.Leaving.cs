@@ -43,7 +43,7 @@ public sealed partial class GameController
                 OnLeftTable();
             }
 
-            // If another tutorial follows at once, it fades the screen in itself.
+            // Don't fade in the screen if another tutorial follows at once: that tutorial does so.
             if (FTUEManager.IsInTutorial && !FTUEManager.Instance.OnLeaveTable()) return;
             MyTween.Wait(CoroutineRunner.Instance, WAIT_BEFORE_FADE_IN_TIME, () => ScreenBlockerHide(SCREEN_BLOCKER_FADE_TIME, null));
         }));
@@ -87,7 +87,7 @@ public sealed partial class GameController
     {
         if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
         Payout.SeeOff(leaver);
-        // Folding cancels the card in progress, which must only happen if it is the leaver's own.
+        // A fold cancels the card in progress, unless isFoldedByActionCard is true. Cancel no card of another player: only the player on turn has one.
         if (IsHandUnderWay && leaver.IsInHand) leaver.Fold(logAction: false, isFoldedByActionCard: leaver != CurrentPlayer);
         SeatKeeper.ReplaceLeaver(leaver, aiPlayer);
         CheckIfLeftAloneOnTable();

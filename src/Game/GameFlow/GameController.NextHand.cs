@@ -81,7 +81,7 @@ public sealed partial class GameController
     {
         if (LocalPlayer.HoldsChips) yield break;
         var isTold = false;
-        // Don't wait for a disconnected winner, who can only reconnect after all others have left.
+        // Don't wait for a winner who is reconnecting: as no further hand begins, he or she only gets the table after all others have left.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
             // If a bot has won, show this even while the player still reads his or her own place.

@@ -99,7 +99,9 @@ public sealed partial class GameController
         if (IsLocalPlayerPlaying) localPlayerHasDonePokerAction = true;
     }
 
-    /// <summary>Handles a time-out. The master client makes the move for the seat: a check if that costs nothing, otherwise the seat sits out.</summary>
+    /// <summary>
+    /// Handles a time-out. The master client makes the move for the seat: a check if that costs nothing, otherwise a fold, after which the player sits out.
+    /// </summary>
     public void HandleAutoFoldMcOnly(int localSeatIndex)
     {
         // A disconnected player's move can't be on its way.

@@ -115,7 +115,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     public void SetNumMatchesDuringDeserializartionOnly(int numMatches) => Table.roundCounter = numMatches;
 
-    /// <summary>Returns a random opponent of whose hole cards this seat has seen none; the seat's own player if there is no such opponent.</summary>
+    /// <summary>Returns a random opponent whose hole cards are all unknown to this seat; the seat's own player if there is no such opponent.</summary>
     public Player GetRandomPlayingPlayerForTell(int localSeatIndex) =>
         Table.GetGetRandomPlayingPlayerConsideringHoleCardsBeingViewedExcept(localSeatIndex);
 
@@ -149,7 +149,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         Music.Play(CommonSounds.MUSIC_MAIN);
     }
 
-    /// <summary>Explains in a banner why community cards are nailed down while a player is all-in, but only once in a run of the game.</summary>
+    /// <summary>Explains in a banner that nobody can change playing cards while a player is all-in, but only once in a run of the game.</summary>
     private void ExplainProtection()
     {
         if (isProtectionExplained || FTUEManager.IsInTutorial || !Table.tableData.hasActionCards) return;

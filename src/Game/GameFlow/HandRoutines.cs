@@ -16,7 +16,7 @@ internal sealed class HandRoutines(Component host)
 
     private readonly List<Routine> routines = [];
 
-    /// <summary>Seconds in which no routine has waited for a certain time, but all only for conditions.</summary>
+    /// <summary>For how many seconds all routines have only been waiting for conditions, and none for a certain time.</summary>
     private float quietTime;
 
     public bool IsBroken => quietTime > Patience || routines.Exists(static routine => routine.HasFailed);

@@ -63,7 +63,7 @@ internal sealed class TableDoor(Table table, Stake stake)
     }
 
     /// <summary>
-    /// Gives up the seat in a tournament if the service runs inside this game, and ends with it. Any other service keeps the seat for a while.
+    /// Gives up the seat in a tournament if the service runs inside this game, and so ends now, too. Any other service keeps the seat for a while.
     /// </summary>
     private static void GiveUpPlace()
     {

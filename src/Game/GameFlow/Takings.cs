@@ -12,11 +12,14 @@ internal sealed class Takings(Table table, Payout payout)
     /// </summary>
     private readonly List<(int Number, int Home)> words = [];
 
-    /// <summary>The takings if the service stops during this hand, which returns all bets, and the number of hands that were already paid.</summary>
+    /// <summary>
+    /// Home are the takings if the service stops during this hand, and so returns all bets. HandsPaid is the number of hands that were already paid.
+    /// </summary>
     private (int Home, int HandsPaid) ifServiceEnds;
 
     /// <summary>
-    /// The takings if the service stops before it knows that this hand was paid: the bets are returned then, too. This can happen until the next hand begins.
+    /// The takings if the service stops after this hand, but before it knows that the hand was paid, and so returns the bets. This can happen until the next
+    /// hand begins.
     /// </summary>
     private int ifUnpaid;
 
@@ -102,7 +105,7 @@ internal sealed class Takings(Table table, Payout payout)
     public int After(int passedOn) => Bought + words[Math.Max(0, words.FindLastIndex(word => word.Number <= passedOn))].Home;
 
     /// <summary>
-    /// Stores on this machine the chips that the player has in any case, and the question with which the game can later ask the service for the rest.
+    /// Stores on this machine the chips that the player has in any case, and an <see cref="OpenStake"/> to ask the service later how many others come back.
     /// </summary>
     private void Keep(bool hasBet)
     {

@@ -65,8 +65,8 @@ internal static class HandEstimate
     }
 
     /// <summary>
-    /// Plays one trial, and returns the bot's share of the pot, from 0 to 1. Each hand is only compared with the one before it, and the bot's hand comes last.
-    /// Before the flop, all hands are equal.
+    /// Plays one trial, and returns the bot's share of the pot, from 0 to 1. This is only a rough estimate: each hand is compared with the one before it, not
+    /// with the best. The bot's hand comes last. Before the flop, hands have no value, and so are equal.
     /// </summary>
     private static float Play(Strengths bot, CardSet open, int opponents, int cardsLeft)
     {

@@ -104,7 +104,7 @@ internal sealed class Ledger(Table table)
     }
 
     /// <summary>
-    /// Notes the player's bet. If the player can be forced to fold, a bear trap can turn this fold into a call: then notes the cost of the call, too.
+    /// Notes the player's bet. If the player can be forced to fold, also notes the cost of a call: the action card "bear trap" can turn the fold into a call.
     /// </summary>
     private void NotePot()
     {

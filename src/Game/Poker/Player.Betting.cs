@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <content>The moves that a player can make. A move that is logged only counts when the master client has approved it.</content>
+/// <content>The moves that a player can make. A move from this client only counts when the master client has approved it.</content>
 public sealed partial class Player
 {
     public bool IsFolded { get; private set; }
@@ -21,8 +21,8 @@ public sealed partial class Player
     private int CostOfCall => AmountOwed > 0 && IsTaunted ? (2 * MainPot.amountToCall) - amountAddedToPotThisBettingRound : AmountOwed;
 
     /// <summary>
-    /// Returns the chips that a move will take from the stack, including what opponents' secret cards can make of the move. When a bet or all-in is logged, its
-    /// chips are already in the pot, and so don't count.
+    /// Returns the chips that a move will still take from the stack, including what opponents' secret cards can make of the move. The chips of a bet or all-in
+    /// are already in the pot when the move is sent, and so don't count.
     /// </summary>
     internal int CostOf(PlayerActionCommand move) => Math.Min(ChipStack, (move.Code, move.ExtractOptions()) switch
     {
@@ -172,7 +172,7 @@ public sealed partial class Player
 
     private static PlayerActionCommand Write(string action, bool isForced = false) => ActionsLogger.Instance.LogAction(action, isPokerAction: true, isForced);
 
-    /// <summary>Logs a move and makes it when it is approved, unless the player has been folded by a time-out meanwhile.</summary>
+    /// <summary>Sends a move for approval, and makes it when it is approved, unless the player has been folded by a time-out meanwhile.</summary>
     private void WhenApproved(string action, Action move) =>
         MultiplayerManager.Instance.WaitForApprovalOfAction(Write(action), () =>
         {

@@ -136,10 +136,10 @@ public sealed partial class Table
         FirstOfOthers(seat, player => player.GetADeployedCardDenier() is { } denier && !spent.Contains(denier) ? denier : null);
 
     /// <summary>
-    /// Finds an opponent's handcuffs that stop a card. If the card's owner has a card or ability that denies them, the handcuffs are used up, and the card goes
-    /// on.
+    /// Finds an opponent's deployed handcuffs, which stop an action card. If the player of the action card has a card or ability that denies the handcuffs,
+    /// they are used up, and the action card takes effect.
     /// </summary>
-    /// <param name="onComplete">Called with the handcuffs; with null if the card can go on.</param>
+    /// <param name="onComplete">Called with the handcuffs; with null if the action card takes effect.</param>
     public void GetADeployedHandCuffsCardExcept(ActionCard actionCard, Action<HandCuffs?> onComplete)
     {
         var handCuffs = FirstOfOthers(actionCard.LocalSeatIndex, static player => player.GetDeployedSceretCard<HandCuffs>());

@@ -5,7 +5,9 @@ public sealed class TopUp(Player player)
 {
     private int bigBlindsToCome;
 
-    /// <summary>The big blinds that the local player has ordered and not received yet. The master client may only learn of the order one hand later.</summary>
+    /// <summary>
+    /// The chips that the local player has ordered and not received yet, in big blinds. The master client may only learn of the order one hand later.
+    /// </summary>
     private int bigBlindsOrdered;
 
     /// <summary>The chips to add before the next hand, in units of the table's first big blind.</summary>
@@ -22,7 +24,10 @@ public sealed class TopUp(Player player)
     /// <summary>The chips that were added to the stack before this hand.</summary>
     public int LastAdded { get; private set; }
 
-    /// <summary>Takes over the master client's number of ordered big blinds. For the local player, this can't exceed what he or she has ordered.</summary>
+    /// <summary>
+    /// Takes over from the master client the chips that the player has ordered, in big blinds; for the local player, no more than he or she has really
+    /// ordered.
+    /// </summary>
     public void Restore(int bigBlinds) => bigBlindsToCome = player.localSeatIndex == 0 ? Math.Min(bigBlinds, bigBlindsOrdered) : bigBlinds;
 
     /// <summary>Cancels the chips that a busted player has ordered for the next hand: he or she is offered a new buy-in instead.</summary>

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.BackendLink.Requests;
 
-/// <summary>Links the player's log-in to the social network with the account.</summary>
+/// <summary>Connects the account with the player's log-in to a social network.</summary>
 public sealed class FaceBookBackendRequests : AbstractBackendRequset
 {
     public void ConnectWithFacebook(string accessToken, Action? onSuccess) =>

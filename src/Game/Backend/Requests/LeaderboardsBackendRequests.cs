@@ -23,7 +23,7 @@ public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
         });
 
     /// <param name="firstAmount">How many of the best players to list.</param>
-    /// <param name="totalAmount">The number of players to list in all; the others are those around the local player's rank.</param>
+    /// <param name="totalAmount">The number of players to list in all. After the best players, the list has those around the local player's rank.</param>
     /// <param name="callback">Called with the reply, even if the request has failed.</param>
     public void GetAllLeaderboardsData(int firstAmount, int totalAmount, Action<AccountReply> callback) =>
         Send(new NamedEvent(AccountEvents.AllLeaderboards).Set("firstAmount", firstAmount).Set("totalAmount", totalAmount), reply =>

@@ -9,7 +9,7 @@ public sealed class HxServerLeaderboards
     private static LeaderboardsBackendRequests Requests => BackendManager.Instance.eventHandler.leaderboardsBackendRequests;
 
     /// <param name="firstAmount">The number of best players to list.</param>
-    /// <param name="totalAmount">The number of players to list in all; the others are those around the local player's rank.</param>
+    /// <param name="totalAmount">The number of players to list in all. After the best players, the list has those around the local player's rank.</param>
     /// <param name="onResult">Gets the leaderboards; null if the request has failed.</param>
     public void GetAllLeaderboardsData(int firstAmount, int totalAmount, Action<List<HxServerLeaderboardsDataCollector>?> onResult) =>
         Requests.GetAllLeaderboardsData(firstAmount, totalAmount, reply => onResult(reply.HasErrors ? null : Read(new(reply.ScriptData ?? []))));

@@ -142,7 +142,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         isWaiting = false;
-        // Don't hide the waiting sign on the way to a table, where it already shows another wait.
+        // Hide the waiting sign only in the menus: on the way to a table, it already shows another wait.
         if (MultiplayerManager.IsAway) MenuManager.throbbler.Hide();
         if (!isAvailable && MultiplayerManager.IsAway)
         {
