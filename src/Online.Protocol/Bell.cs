@@ -1,7 +1,8 @@
 namespace Faceoff.Online.Protocol;
 
 /// <summary>
-/// A signal that wakes the task that waits for it. If no task is waiting, the next one that does goes on at once. Several signals before that count as one.
+/// A signal that wakes the task that waits for it. If no task is waiting, the next call of <see cref="Wait"/> returns at once. Several signals before that
+/// count as one.
 /// </summary>
 public sealed class Bell
 {

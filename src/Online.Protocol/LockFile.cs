@@ -17,7 +17,7 @@ public static class LockFile
         }
     }
 
-    /// <summary>Whether another program has locked the file: then the file can't even be read. If the disk is full or read-only, it can.</summary>
+    /// <summary>Whether another program has locked the file: then the file can't even be read, unlike a file on a full or read-only disk.</summary>
     private static bool IsHeld(string path)
     {
         try

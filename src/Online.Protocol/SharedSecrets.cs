@@ -12,8 +12,8 @@ namespace Faceoff.Online.Protocol;
 /// <param name="PassPhrase">The pass phrase of <see cref="TextCipher"/>.</param>
 /// <param name="Salt">The salt that goes with <paramref name="DataSecret"/>.</param>
 /// <param name="DataSecret">The secret for data that <see cref="TextCipher"/> doesn't encrypt.</param>
-/// <param name="TablesId">The id of the tuning tables, which a request for them names.</param>
-/// <param name="TablesPassword">The password for the tuning tables.</param>
+/// <param name="TablesId">The id in requests for the tuning tables, the data for the game's balance.</param>
+/// <param name="TablesPassword">The password for the tuning tables, the data for the game's balance.</param>
 public sealed partial record SharedSecrets(string PassPhrase, string Salt, string DataSecret, string TablesId, string TablesPassword)
 {
     private const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";

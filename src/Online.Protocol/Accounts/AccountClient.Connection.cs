@@ -102,7 +102,8 @@ public sealed partial class AccountClient
             {
                 // Only durable requests may be sent twice, as the service recognises them. The others fail.
                 if (!pending.IsDurable) Answer(pending, NoAnswer());
-                // The service may still sign in the other account, and book all later requests on this connection to that account: reconnect.
+                // Reconnect after an unanswered sign-in to another account: the service may still carry it out, and book later requests on this connection to
+                // that account.
                 var isAccountInDoubt = pending.Request is SignInRequest && SessionToken != "";
                 if (pending.IsDurable || isAccountInDoubt || lost.IsCancellationRequested) throw;
             }

@@ -24,8 +24,8 @@ public static class AccountEvents
     public const string XpGained = "xpGained";
 
     /// <summary>
-    /// Adds "delta" (number, also below 0) to the chips. The ledger stores the "reason" (text). If "delta" is more than any table pays, only that much is
-    /// booked, and the reply has it as "delta".
+    /// Adds "delta" (number, also below 0) to the chips. The ledger stores the "reason" (text). If "delta" is above the most that a table can pay, only this
+    /// limit is booked, and the reply has it as "delta".
     /// </summary>
     public const string ChangeChips = "currency_chips_modify";
 
@@ -39,11 +39,11 @@ public static class AccountEvents
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player had in the room "room" (text) when the connection was lost. If the table has gone on, the service pays the chips that
-    /// "chipsByWords" (object) names for the number of messages that the room has passed on from the lost connection, "line" (text). If the service has stopped
-    /// during the hand or the tournament, it pays "chips" (number). In that case, it also compares "handsPaid" (number), the paid hands that the player knows
-    /// of, with its own count: if the player knows of more, it pays "chipsIfUnpaid" (number) instead; if the player knows of fewer, the first entry of
-    /// "chipsByWords". The reply has the "delta" that was booked.
+    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. If the table has gone on, the chips depend on
+    /// how many of the player's messages the room has passed on: "chipsByWords" (object) has them by this number. If the service has stopped during the hand or
+    /// the tournament, it pays "chips" (number). In that case, "handsPaid" (number) says of how many paid hands the player knows. If the service knows of
+    /// fewer, it pays "chipsIfUnpaid" (number) instead. If it knows of more, the player was disconnected earlier, and gets the first entry of "chipsByWords".
+    /// The reply has the "delta" that was booked.
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 
@@ -66,9 +66,9 @@ public static class AccountEvents
     public const string Progress = "achievements_bundleList";
 
     /// <summary>
-    /// Claims the reward of an earned goal, "achievementId" (text: its short code). The reply has the same as that to <see cref="SackShown"/>, the cards and
-    /// heroes in the reward as "grantedGoods" (list of short codes), and as "grantedGold" (number) the gold that a player who already has all cards gets
-    /// instead.
+    /// Claims the reward of an earned goal, "achievementId" (text: its short code). The reply is like that to <see cref="SackShown"/>. In addition,
+    /// "grantedGoods" (list of short codes) names the cards and heroes in the reward, and "grantedGold" (number) is the gold that a player who already has all
+    /// cards gets instead.
     /// </summary>
     public const string Claim = "achievements_claim";
 
@@ -76,9 +76,10 @@ public static class AccountEvents
     public const string StartMission = "missions_startMission";
 
     /// <summary>
-    /// Asks for all weekly leaderboards: the best "firstAmount" (number) of each, and the ranks around the player up to "totalAmount" (number) in all. The
-    /// reply has for each leaderboard, by area and table type, "description_0_0" (ranks and their rewards) and "allData_0_0" with "first" and "data": lists of
-    /// "rank", "userId", "userName", "amount" and "country" (two letters; empty if the player's game has named none).
+    /// Asks for all weekly leaderboards. "firstAmount" (number) is how many of the best players to list; "totalAmount" (number) also includes those around the
+    /// player's own rank. The reply has for each leaderboard, by area and table type, "description_0_0" (ranks and their rewards) and "allData_0_0". In that,
+    /// "first" lists the best players, and "data" those around the player, each with "rank", "userId", "userName", "amount" and "country" (two letters; empty
+    /// if the player's game has named none).
     /// </summary>
     public const string AllLeaderboards = "leaderboards_getAll";
 

@@ -80,7 +80,7 @@ public sealed class AccountReply
     /// <summary>After a store receipt: the amounts credited, under "chips" and "gold"; what was not credited is absent.</summary>
     public JsonObject CurrenciesAdded => Member("currenciesAdded");
 
-    /// <summary>In the achievement list: every goal, with "shortCode", "name", "description" and "earned".</summary>
+    /// <summary>After a request for the achievements: every goal, with "shortCode", "name", "description" and "earned".</summary>
     public JsonArray Achievements => Data["achievements"] as JsonArray ?? [];
 
     public static AccountReply Failure(string code, string message) =>

@@ -22,7 +22,8 @@ internal sealed class Installation
     public byte[] StorageKey => Derive("requests"u8);
 
     /// <summary>
-    /// Returns the id that opens the device's account at a service. Services on other machines get other ids, so that none can open the account at another one.
+    /// Returns the id that opens the device's account at a service. Services on other machines get other ids: no service can use its id to open the account at
+    /// another service.
     /// </summary>
     public string DeviceId(Uri service) => Convert.ToHexStringLower(Derive(Encoding.UTF8.GetBytes(service.IsLoopback ? "device" : "device" + service.IdnHost)));
 

@@ -4,7 +4,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 
 /// <summary>
 /// The game's connection to the rooms. <see cref="Dispatch"/> handles the service's messages one by one: for each, it first changes the properties of this
-/// class, and then raises the event. What the game itself sets changes at once.
+/// class, and then raises the event. Properties that the game itself sets have their new values at once.
 /// </summary>
 public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock) : IDisposable
 {

@@ -6,6 +6,6 @@ public interface ITestStore
     Task<List<StoreProduct>> Products();
 
     /// <summary>Places an order, and returns its signed receipt. The same order can be sent again, as it is credited only once.</summary>
-    /// <returns>Null when there is no such product.</returns>
+    /// <returns>The receipt; null if there is no such product.</returns>
     Task<string?> Sell(string product, Guid order);
 }

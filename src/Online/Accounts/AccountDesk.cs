@@ -60,7 +60,7 @@ internal sealed class AccountDesk(
         catch (Exception exception) when (exception is not (DbException or IOException or RefusedException))
         {
             // After a fault of the database, the game gets no answer, and asks again. Any other fault would come again each time, so tell the game. Don't log a
-            // JSON exception: it is the sender's fault, as invalid text is only found when it is read.
+            // JSON exception: it comes from an invalid value in the request, which is only noticed when it is read.
             var isDamaged = exception.Source?.StartsWith("System.Text.Json", StringComparison.Ordinal) == true;
             if (!isDamaged) faults.Tell(exception);
             return AccountReply.Failure(AccountErrors.Unknown, "The service can't answer this.").Text;

@@ -3,9 +3,9 @@ namespace Faceoff.Online.Content;
 /// <summary>A pack of action cards of one rarity, as the game's own table of packs describes it.</summary>
 /// <param name="Rarity">The rarity of the pack.</param>
 /// <param name="ForSure">The rarity of the pack's first card.</param>
-/// <param name="Rare">The chance of each other card to be rare or better.</param>
-/// <param name="Epic">The chance of each other card to be epic or better.</param>
-/// <param name="Legendary">The chance of each other card to be legendary.</param>
+/// <param name="Rare">The chance of each card after the first to be rare or better.</param>
+/// <param name="Epic">The chance of each card after the first to be epic or better.</param>
+/// <param name="Legendary">The chance of each card after the first to be legendary.</param>
 /// <param name="Cards">The number of cards in the pack.</param>
 /// <param name="Gold">The gold that the player gets instead of a card of this rarity that he or she already owns.</param>
 public sealed record CardPack(Rarity Rarity, Rarity ForSure, double Rare, double Epic, double Legendary, int Cards, int Gold)

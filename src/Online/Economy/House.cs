@@ -11,7 +11,7 @@ namespace Faceoff.Online.Economy;
 /// </summary>
 public sealed class House(Visitors visitors, HouseLimits limits, Database database, TimeProvider clock)
 {
-    /// <summary>Replaces the house's name in the seats table if a seat was lost with its machine, or in a <see cref="Silence"/>.</summary>
+    /// <summary>Replaces the service's id in the seats table if the failure of a machine or network has cost the player the seat.</summary>
     internal const string Fallen = "";
 
     // The status of a lost machine in the cluster's own table.
@@ -62,7 +62,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
         // Refuse the fee of a tournament if the player has reconnected: he or she still plays for the prizes.
         if (isSeated && stake.Line == "") throw new RefusedException(AccountErrors.State, "The player is back at the table.");
-        // A player who is back at the cash table has a new stake there, so the seat now belongs to this house.
+        // A player who is back at the cash table has a new stake there, so the seat now belongs to this run of the service.
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });

@@ -4,7 +4,8 @@ using Faceoff.Online.Accounts;
 namespace Faceoff.Online.Economy;
 
 /// <summary>
-/// The chips that a disconnected player has left at a table. The game sends what is due in each case, and the service knows which case it is.
+/// The chips that a disconnected player has left at a table. The game sends the chips for a table that has gone on, and those for a service that has ended; the
+/// service chooses.
 /// </summary>
 internal sealed class OpenStake(EventAttributes attributes)
 {
@@ -16,8 +17,8 @@ internal sealed class OpenStake(EventAttributes attributes)
     public string Line { get; } = attributes.Has("line") ? attributes.Text("line") : "";
 
     /// <summary>Returns the chips that come back if the service ended during the hand or the tournament.</summary>
-    /// <param name="handsToKnow">The number of paid hands of which the player's game must know. A game that knows of fewer was disconnected before the service
-    /// ended, and the table had gone on.</param>
+    /// <param name="handsToKnow">The number of paid hands of which every connected game knew when the service ended. A game that knows of fewer was
+    /// disconnected earlier, and doesn't get its bets back.</param>
     /// <param name="handsPaid">How many paid hands the service has noted. If the player's game knows of more, the last one doesn't count, and its bets come
     /// back.</param>
     public int ChipsAtEnd(int handsToKnow, int handsPaid)
@@ -28,8 +29,8 @@ internal sealed class OpenStake(EventAttributes attributes)
     }
 
     /// <summary>Returns the chips that come back if the table has gone on without the player.</summary>
-    /// <param name="words">How many of the player's messages the room has passed on. Of the game's entries, the last one up to this number counts, or else the
-    /// first one.</param>
+    /// <param name="words">How many of the player's messages the room has passed on. The game has sent the chips for several such numbers: the highest one that
+    /// is not above this number counts, or else the lowest one.</param>
     public int ChipsAfter(int words)
     {
         var due = attributes.Object("chipsByWords");

@@ -1,9 +1,9 @@
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// The limits for each IP address, as limits for accounts wouldn't help: accounts cost nothing. <see cref="Places"/> limit what is in memory at a time, an
-/// <see cref="AskingPace"/> how often other players are told of something, or the database stores it. Each limit is enough for a school of 150 players whose
-/// router has just restarted. The proxy in front limits requests and silent connections.
+/// The limits for each IP address, as limits for accounts wouldn't help: accounts cost nothing. <see cref="Places"/> limit what clients take up in memory. An
+/// <see cref="AskingPace"/> limits how often they cause messages to other players, or new entries in the database. Each limit is enough for a school of 150
+/// players whose router has just restarted. The proxy in front limits requests and silent connections.
 /// </summary>
 internal sealed class AddressLimits(TimeProvider clock)
 {

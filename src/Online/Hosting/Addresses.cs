@@ -12,7 +12,7 @@ internal static class Addresses
 {
     public static string Address(this HubCallerContext connection) => connection.GetHttpContext()?.Address() ?? "";
 
-    /// <summary>Uses only the request's features. Its other members aren't safe for two threads, and there are two while a web socket opens.</summary>
+    /// <summary>Returns the client's IP address. Uses only the request's features, as another thread may still be opening the web socket.</summary>
     public static string Address(this HttpContext request)
     {
         var services = request.Features.GetRequiredFeature<IServiceProvidersFeature>().RequestServices;

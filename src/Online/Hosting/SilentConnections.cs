@@ -102,10 +102,10 @@ internal static class SilentConnections
 
         public override void AdvanceTo(SequencePosition consumed) => AdvanceTo(consumed, consumed);
 
-        // Note the time here, where the hub reports what it has used. Noting it in the reads themselves would cost a task for every message.
+        // Note the time of the last message here, where the hub reports what it has used. Noting it in the reads would cost a task for every message.
         public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
         {
-            // Don't note the time if the hub has used nothing of what it has read: then it waits for the rest of a message.
+            // If the hub has used nothing of what it has read, it still waits for the rest of a message: that doesn't count as a message yet.
             if (consumed.Equals(examined) || !consumed.Equals(lastConsumed))
             {
                 Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());

@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>A player's place in a <see cref="Room"/>, also while the player is disconnected.</summary>
-/// <param name="place">The place that the member takes in the limit for the player's IP address.</param>
+/// <param name="place">Counts the member for the limit of the player's IP address, until it is disposed of.</param>
 internal sealed class Member(int actorNumber, string userId, IDisposable place)
 {
     public int ActorNumber => actorNumber;

@@ -5,8 +5,8 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Writes into the seats table how many hands a table has paid, once all players there know it: otherwise, if the service ended, disconnected players would get
-/// back bets that others have won. Players who are connected to other machines needn't know it, as their machine may have ended before.
+/// Writes into the seats table how many hands a table has paid, once all its players know it. If the service ends after that, disconnected players can't get
+/// back bets that others have won. Only players of another machine still can, as that machine may have ended before the payment.
 /// </summary>
 internal sealed class PaymentBook(Payments payments, House house, Database database, Clerks clerks, ILogger<PaymentBook> logger)
     : Rounds(TimeSpan.FromSeconds(0.2), logger)

@@ -6,8 +6,8 @@ namespace Faceoff.Online.Rooms;
 
 /// <summary>
 /// Writes into the seats table who sits in which room, so that players get their bets back if the service ends. Deletes players who leave or are disconnected,
-/// unless their machine was lost, or a <see cref="Silence"/> has broken all connections. The player in the service's own process isn't listed, and can't take
-/// back a bet by closing the game.
+/// unless their machine was lost, or an outage (a <see cref="Silence"/>) has broken all connections. The player in the service's own process isn't listed, and
+/// can't take back a bet by closing the game.
 /// </summary>
 internal sealed class SeatBook(Visitors visitors, House house, Database database, Clerks clerks, TimeProvider clock, ILogger<SeatBook> logger)
     : Rounds(TimeSpan.FromSeconds(2), logger, visitors.Losses)
@@ -36,7 +36,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         // After an outage, wait until all broken connections are known: the first one that is found would seem to be the only one.
         if (visitors.AreInDoubt) return;
         lost.AddRange(visitors.TakeLost());
-        // If the service is about to end, leave the seats in the table: the players get their bets back.
+        // If the service is about to end, keep all rows of the seats table: they tell its next run who gets bets back.
         if (house.IsClosing) return;
 
         // A single disconnected player is no outage: he or she may have done it on purpose, as a bot was about to win.
@@ -56,8 +56,8 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     }
 
     /// <summary>
-    /// Writes a seat to the database, unless it belongs to another machine that was running within the last minute. If that machine is lost, the player can
-    /// still ask for the bet there; if not, it has yet to notice that the player has reconnected here.
+    /// Writes a seat to the database, unless its row belongs to another machine that was running within the last minute. If that machine is lost, the player
+    /// needs the row to get the bet back; if not, it soon deletes the row itself, as the player has reconnected here.
     /// </summary>
     /// <returns>Whether the seat now belongs to this machine.</returns>
     private bool Note(Transaction transaction, Seat seat, string keeper)

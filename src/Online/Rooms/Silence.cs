@@ -10,7 +10,7 @@ public sealed class Silence(TimeProvider clock)
     /// <summary>After this time without any message, an outage is assumed. Each game sends at least one message a second.</summary>
     private static readonly TimeSpan Shortest = TimeSpan.FromSeconds(5);
 
-    /// <summary>How long after an outage all connections that it has broken are known.</summary>
+    /// <summary>The time from the end of an outage until all connections that it has broken are known.</summary>
     private static readonly TimeSpan TimeToNotice = RoomHubNames.LongestSilence + TimeSpan.FromSeconds(8);
 
     // When the last message arrived, in the system's time, which goes on while a machine sleeps.

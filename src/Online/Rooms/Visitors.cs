@@ -47,7 +47,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         var timeToReturn = session.TimeToReturn;
         if (session.Rest is { } rest && (session.IsGuest || timeToReturn == TimeSpan.Zero))
         {
-            // An outage can only have cost the player the seat if he or she still had one.
+            // An outage is only to blame if the player still had a seat when the connection was lost.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
             // If the room keeps the place, the seat can only be lost together with the room: record it so.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;

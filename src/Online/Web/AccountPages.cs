@@ -33,7 +33,7 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
         return Line(Right, signIn.DisplayName(accountId), signIn.PassingPassword(accountId));
     });
 
-    /// <summary>Confirms the password that the game has just given the account. Nothing has to be stored, as this is the same account.</summary>
+    /// <summary>Confirms the password that the game has just given the account. Nothing has to be stored, as the web pages use the game's accounts.</summary>
     public Task<string> HandBack(string? email, string? encryptedPassword, string address) => Ask(Error, Wrong, address, () =>
     {
         signIn.Check(email ?? "", Decrypt(encryptedPassword), address);

@@ -5,7 +5,9 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>Gives a property of the room a value; null removes the property.</summary>
 public sealed record RoomProperty(string Key, object? Value) : RoomMessage
 {
-    /// <summary>The property that counts the hands that the room's table has paid. If the service stops, it returns the bets of later hands only.</summary>
+    /// <summary>
+    /// The property with the number of hands that the table has paid. If the service stops, it returns the bets of a hand that isn't counted yet.
+    /// </summary>
     public const string HandsPaid = "HandsPaid";
 
     /// <summary>

@@ -25,7 +25,8 @@ internal static class ClusterHosting
                 membership.TableRefreshTimeout = TimeSpan.FromSeconds(5);
             });
             silo.Services.AddOptions<SiloOptions>().Configure<House>(static (machine, house) => machine.SiloName = house.Name);
-            // Use a directory of rooms that survives the loss of a machine. The usual one would end the rooms that were listed there, wherever they run.
+            // Use a directory of rooms that survives the loss of a machine. The usual one would also end rooms on other machines, if they were listed on the
+            // lost one.
 #pragma warning disable ORLEANSEXP003
             silo.AddDistributedGrainDirectory();
 #pragma warning restore ORLEANSEXP003
