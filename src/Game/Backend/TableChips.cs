@@ -97,8 +97,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     }
 
     /// <summary>
-    /// Sends all open transfers before the account is loaded, so that the loaded balance includes them. The first time in a run of the game, this also returns
-    /// the stack of the last table.
+    /// Sends all open transfers before the account is loaded, so that the loaded balance includes them. The first time in a run of the game, also pays the
+    /// stack that was left at the last table into the balance.
     /// </summary>
     public void SettleBeforeAccountLoad()
     {

@@ -12,27 +12,27 @@ public static class CommandCode
     /// <summary>"O|T" sits out, "O|F" plays again.</summary>
     public const string SitOut = "O";
 
-    /// <summary>Argument: the chips.</summary>
+    /// <summary>A bet, followed by the number of chips.</summary>
     public const string Bet = "B";
 
-    /// <summary>Argument: the player's new total for the betting round.</summary>
+    /// <summary>A raise, followed by the player's new total for the betting round.</summary>
     public const string Raise = "R";
 
-    /// <summary>Arguments: the owner and the card.</summary>
+    /// <summary>The choice of an action card, followed by the card's owner and the card.</summary>
     public const string ChooseActionCard = "CAC";
 
-    /// <summary>Argument: the number of one of the cards that the action card in progress offers.</summary>
+    /// <summary>The choice of a card that the action card in progress offers, followed by the number of the chosen card.</summary>
     public const string ChooseNewCard = "CNC";
 
     public const string ChoosePlayer = "CP";
     public const string ChooseNewHand = "NH";
 
-    /// <summary>Arguments: the owner and the card.</summary>
+    /// <summary>The choice of a hole card, followed by the card's owner and the card.</summary>
     public const string ChooseHoleCard = "CHC";
 
     public const string ChooseCommunityCard = "CCC";
 
-    /// <summary>Arguments: the owner and the card.</summary>
+    /// <summary>Plays an action card. Followed by the card's owner and the card.</summary>
     public const string PlayActionCard = "PAC";
 
     public const string PlayAbility = "PA";
@@ -40,9 +40,9 @@ public static class CommandCode
     /// <summary>Cancels the card or ability in progress.</summary>
     public const string Stop = "Stop";
 
-    /// <summary>Only in tutorial scripts. Argument: the seconds from one choice to the next.</summary>
+    /// <summary>Only in tutorial scripts, followed by the seconds from one choice to the next.</summary>
     public const string Delay = "Delay";
 
-    /// <summary>Only in tutorial scripts. Argument: the speech bubble.</summary>
+    /// <summary>Only in tutorial scripts, followed by the speech bubble.</summary>
     public const string SpeechBubble = "SB";
 }

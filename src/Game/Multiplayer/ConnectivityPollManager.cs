@@ -12,8 +12,8 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     private const int FailedPingsDisconnectionsTrigger = 2;
     private const float LongestSilence = 3f;
 
-    // Seconds until a ping counts as failed. After a failed one the next ping opens a new connection, which takes several times as long on a slow network: the
-    // old connection may be dead after a change of network.
+    // Seconds until a ping counts as failed. The limit is higher after a failed ping: the next one then opens a new connection, which takes several times as
+    // long on a slow network.
     private const float LongestAnswer = 5f;
     private const float LongestAnswerOnNewConnection = 15f;
 

@@ -39,8 +39,8 @@ internal sealed class EventQueue
     public void Clear() => calls.Clear();
 
     /// <summary>
-    /// Removes the events of old master clients. Only the list of players who can win the pot is still processed, as other clients may already have paid the
-    /// hand by it.
+    /// Removes the events of old master clients. Only the list of players who can win the pot is still processed, as other clients may already have paid out
+    /// the pot according to this list.
     /// </summary>
     public void ForgetMC()
     {
@@ -102,7 +102,9 @@ internal sealed class EventQueue
         _ => Room.gameStateManager.HasTableToCompare || Room.gameStateManager.IsOwnTableUnderWay,
     };
 
-    /// <summary>Whether a move belongs to a later turn. A disconnected player can be made to sit out in any turn.</summary>
+    /// <summary>
+    /// Whether a move belongs to a later turn. A disconnected player can be made to sit out in any turn, so for that only the number of the move counts.
+    /// </summary>
     private static bool IsAheadOfItsTurn(PlayerActionMessage move) =>
         (!move.Action.IsSittingOut && move.ActorId != Game.CurrentPlayer?.ActorId) || move.Action.Move > Game.Table.moveCount;
 

@@ -46,8 +46,8 @@ internal static class HeroApproval
         Approve(player, isLateJoin);
         if (isLateJoin)
         {
-            // Bots that have bet no more than ante and blind fold soon, so that the next hand, with a seat for the late joiner, comes earlier. Bots with more
-            // in the pot play on: folding them would give somebody their chips.
+            // Let bots fold soon if they have paid no more than the ante and a blind: the next hand, with a seat for the late joiner, then begins earlier. Bots
+            // with more in the pot play on: folding them would give somebody their chips.
             foreach (var bot in game.Table.GetAiPlayers()) bot.Mind.FoldingAtNextOpportunity = bot.AmountInPot <= game.Table.EntryFee;
         }
         else if (Room.isGameStarted)

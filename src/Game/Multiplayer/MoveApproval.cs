@@ -142,7 +142,7 @@ internal sealed class MoveApproval
     /// Answers a leaver's last move if an old master client has not done so: the player can't repeat it to the new one. A bet that has reached the room counts
     /// even if its player has left since, as he or she has paid for it.
     /// </summary>
-    /// <returns>Whether the leaver had such an unanswered move.</returns>
+    /// <returns>Whether the leaver's last move was still unanswered.</returns>
     public bool AnswerLeaver(Player leaver)
     {
         if (!questions.TryGetValue(leaver.ActorId, out var action) || !IsTimely(action, leaver.ActorId)) return false;
@@ -161,7 +161,7 @@ internal sealed class MoveApproval
         if (!Game.IsHandUnderWay) yield break;
         HxDebug.Log($"Got ValidatePlayerAction {senderid} vs {Game.CurrentPlayerActorId}");
         var message = new PlayerActionMessage(senderid, action);
-        // Ignore a choice for a card that the old master client never approved. The player repeats both requests, the card's first.
+        // Ignore a choice for a card that the old master client never approved. The player's game sends the card again, and after it the choice.
         if (HasJustSwitchedMC && action.IsForCardAtWork && !GameController.IsCardOrAbilityInProgress) yield break;
         // Answer a request only once: it may have come to the old master client and to the new one.
         if (HasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
@@ -189,7 +189,7 @@ internal sealed class MoveApproval
         }
 
         if (IsOwnAsMC(approved)) return;
-        // Replaying logs the move as a new one. Don't send it again: this client may be the master client by now, which sends the bots' moves.
+        // Replaying logs the move like a new one. Remember it here, so that it isn't sent again.
         lastActionForcedByMC = approved.Action.Original;
         try
         {
@@ -242,8 +242,8 @@ internal sealed class MoveApproval
 
     /// <summary>
     /// Plays a move for the local player that the master client has approved, but that doesn't wait for approval here: after a time-out, or because the player
-    /// asked for it earlier. A bet is only played if the player has once made it, at no higher cost. A fold that the player didn't choose triggers a bear trap
-    /// only in a tournament.
+    /// asked for it earlier. A bet is only played if the player has made it in this hand, and it costs no more now than it did then. A fold that the player
+    /// didn't choose triggers a bear trap only in a tournament.
     /// </summary>
     private void PlayForcedMove(PlayerActionCommand action)
     {

@@ -16,8 +16,8 @@ public sealed partial class MultiplayerManager
         public RoomEvent Event => RoomEvent.Of(Code);
 
         /// <summary>
-        /// Whether the event is only for the master client, and this client isn't the master client. A new master client counts as such as soon as the service
-        /// has chosen it.
+        /// Whether the event is only for the master client, and this client isn't the master client. A new master client accepts such events as soon as the
+        /// service has chosen it.
         /// </summary>
         public bool IsForOtherMC => Event.IsForMC && !Instance.Client!.IsMasterClient;
 

@@ -57,7 +57,7 @@ public sealed partial class MultiplayerManager
         GameController.Instance.StartMatch(pokerTableState);
     }
 
-    /// <summary>Joins the room's game with this hand, if the seat list has a seat for the local player.</summary>
+    /// <summary>Joins the room's game at the start of this hand, if the seat list has a seat for the local player.</summary>
     private void JoinGame(byte[]? pokerTableState, int seed)
     {
         if (!IsSeatListForTable) return;

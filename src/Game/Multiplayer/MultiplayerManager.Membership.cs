@@ -67,7 +67,7 @@ public sealed partial class MultiplayerManager
         HxDebug.LogSF("{0} ({1}) has left the room", player.NickName, player.ActorNumber);
         var game = GameController.Instance;
         var leaver = isGameStarted ? SeatedPlayer(player.ActorNumber) : null;
-        // Only show that the player is gone. A bot gets the seat later, when nothing moves on the table; after the last betting round, with the next hand.
+        // Only show that the player is gone. A bot gets the seat when nothing moves on the table, or with the next hand if the last betting round is over.
         if (leaver is not null) game.UpdatePlayerAvatarVisuals(leaver, skipAnimation: true);
         if (leaver is not null && leaver == game.CurrentPlayer)
         {

@@ -41,7 +41,7 @@ public sealed partial class MultiplayerManager
     public void QuickJoinerGameStateCheckSync(byte[] tableState, int seed, int handsPaid, int draws = 0)
     {
         OnStartMatch(null, seed, handsPaid);
-        // The master client has not approved the player yet, so there is no table here. It sends another one before the next move.
+        // Ignore the table if the master client has not approved the player yet: it sends the table again before the next move.
         if (!isGameStarted) return;
         RestoreGameStateFromMasterClient(tableState, seed, draws);
     }

@@ -66,8 +66,8 @@ public sealed partial class MultiplayerManager
         /// <summary>
         /// When an event is processed, in the order of the members below: at once; after the events before it; on the turn of the player who moves; after the
         /// card for which it is a choice; at the first turn after the blinds; after the hand; or, for the start of a hand, as soon as no card acts any more. An
-        /// event that waits holds up all later ones. So only the master client's events wait for a point of the hand. Moves sent during the blinds are the
-        /// exception, as the blinds end without any event.
+        /// event that waits holds up all later ones, so only the master client's events wait for a point of the hand. The one exception: players' moves wait
+        /// until the blinds are paid, for which no other event is needed.
         /// </summary>
         public enum When
         {

@@ -85,7 +85,9 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         Say(eventCode, data);
     }
 
-    /// <summary>Sends an event that the service echoes, so that this client knows that it was passed on. The service counts these events.</summary>
+    /// <summary>
+    /// Sends an event that the service echoes. The service counts these events, as the player's chips depend on their number after a disconnect.
+    /// </summary>
     internal void Say(EventCode eventCode, object? data) => RaiseEvent(eventCode, data, comesBack: true);
 
     private void RaiseEvent(EventCode eventCode, object? data, bool comesBack)

@@ -7,7 +7,7 @@ public readonly record struct PlayerActionMessage(int ActorId, PlayerActionComma
 {
     public byte[] ToBytes() => StateWriter.ToBytes(Write);
 
-    /// <returns>Null if the content is no such message.</returns>
+    /// <returns>The player's move; null if the content can't be read as one.</returns>
     public static PlayerActionMessage? TryRead(object? content)
     {
         if (content is not byte[] bytes) return null;

@@ -40,8 +40,8 @@ internal sealed class RollCall(int paidBefore = 0)
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Whether the master client still waits for answers: a player in the hand has not answered, or nobody has. If not even the master client's own question
-    /// was echoed, it may be disconnected, and must not decide.
+    /// Whether the master client still waits for the answer of a player in the hand, or for the echo of its own question. Without the echo it may be
+    /// disconnected, and must not decide.
     /// </summary>
     private bool IsIncomplete
     {
@@ -52,7 +52,9 @@ internal sealed class RollCall(int paidBefore = 0)
         }
     }
 
-    /// <summary>Waits until the roll call is settled. If the master client leaves before that, the next one asks again.</summary>
+    /// <summary>
+    /// Waits until the master client has named the players who can win the pot. If it leaves before that, the new one asks again who is there.
+    /// </summary>
     public IEnumerator Settle()
     {
         // A client that has resumed a table after all players were disconnected may have settled the roll call already: tell those who reconnected later.
@@ -105,7 +107,7 @@ internal sealed class RollCall(int paidBefore = 0)
         if (!Room.IsMasterClient) yield break;
         int[] named = [.. from player in Game.Table.GetPlayersOrderedStartingFrom(Game.Table.CurrentSeatIndex + 1).Reverse<Player>() where IsCountedOn(player) select player.ActorId];
         Room.Declare(EventCode.RollCalled, named);
-        // Set only after Declare: when that announces what the local player takes home, the hand can still be called off.
+        // Set only after Declare, which first stores the local player's chips: until the message has arrived, the service may still return the bets.
         present = named;
         Room.AddToRoomProperties(EnumSub.room.HandsPaid, HandsPaid);
     }

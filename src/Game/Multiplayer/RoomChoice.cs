@@ -4,8 +4,8 @@ using Faceoff.Utils.EnumHelpers;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Matchmaking: chooses the room that the player joins for a seat at the chosen table. All players who look for the same table choose the same room. So they
-/// meet even in a room whose master client does nothing, and the first of them becomes master client.
+/// Matchmaking: chooses the room that the player joins for a seat at the chosen table. All players who look for the same table choose the same room. If its
+/// master client does nothing, they still meet there, and one of them soon replaces it.
 /// </summary>
 internal sealed class RoomChoice
 {
@@ -24,7 +24,7 @@ internal sealed class RoomChoice
     /// <summary>The last room in which the player cancelled the waiting for a seat.</summary>
     private string givenUpRoom = "";
 
-    /// <summary>The number of rooms since the player's last table in which nothing happened.</summary>
+    /// <summary>Counts the rooms in which nothing happened. Goes back to 0 when the player finds a table.</summary>
     private int disappointments;
 
     public void Avoid(string room) => avoidedRooms.Add(room);

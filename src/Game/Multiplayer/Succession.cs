@@ -106,7 +106,7 @@ internal sealed class Succession
         var isOutOfStep = Room.gameStateManager.IsWaitingForForcedGameState;
         DescribeTable();
         Room.Stay.MoveTo(StayPhase.Playing);
-        // Note the change once more: the hand may have reached a new move since then.
+        // Note the change of the master client once more, as the hand may have reached a new move since the first time.
         Room.Approval.NoteSwitch();
         Room.ForgetOldMC();
         Room.RaiseEvent(EventCode.MasterClientChanged);

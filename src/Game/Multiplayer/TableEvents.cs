@@ -110,7 +110,7 @@ internal sealed class TableEvents
         player.Avatar.UpdateLevel();
     }
 
-    /// <summary>Shows the hole cards of a player who has won because all others folded. Does so only once, as the next hand waits for it.</summary>
+    /// <summary>Shows the hole cards of a player who has won because all others folded. Ignores repeated requests, as each would delay the next hand.</summary>
     public static void ShowHoleCards(Player player) => AfterHand(static () => true, () =>
     {
         var hand = player.GetHoleCards();

@@ -14,7 +14,7 @@ internal sealed class WaitingRoom
     private const float TimeBetweenLooks = 0.25f;
 
     // The longest silence of the master client before the first hand, in seconds. A room waits five seconds for players, and replaces a disconnected master
-    // client after some twelve.
+    // client after some twelve seconds.
     private const float LongestSilence = 20f;
 
     // The longest silence of the master client during a hand, in seconds. Each move brings an event, so it must be longer than the longest turn.

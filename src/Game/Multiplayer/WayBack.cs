@@ -32,7 +32,7 @@ internal static class WayBack
             return;
         }
 
-        // The dialog is outdated as soon as a new stay begins. If a bot has got the player's seat, the old stay has not ended yet.
+        // Remember the lost stay: the dialog is outdated when another one begins. If a bot has got the player's seat, the lost stay has not ended yet.
         var lostStay = Room.Stay;
         var place = KeptPlace.At(table);
         var (text, shownSeconds) = (reason + ".text", -1);
