@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop;
 
-/// <summary>Shows the gallery's pages one at a time, or photographs them all.</summary>
+/// <summary>Shows the pages of the gallery, the developers' sample scenes, one at a time, or saves a picture of each.</summary>
 internal sealed class GalleryTour(Session session)
 {
     private readonly IReadOnlyList<Exhibit> exhibits = Exhibit.All;

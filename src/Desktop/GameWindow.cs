@@ -63,7 +63,7 @@ internal sealed class GameWindow : IDisposable
     /// <summary>The parts of the screen that the last drawing has changed.</summary>
     public PictureChanges Changes => renderer.Changes;
 
-    /// <summary>Maximises the window if the screen is too small for the game at full size and the window's frame.</summary>
+    /// <summary>Maximises the window if the screen has no space for the full-size game with the window's frame around it.</summary>
     public void KeepOnScreen()
     {
         var monitor = Raylib.GetCurrentMonitor();
@@ -115,7 +115,7 @@ internal sealed class GameWindow : IDisposable
         Wait();
     }
 
-    /// <summary>Waits for the next frame without showing a new picture, while nothing moves quickly.</summary>
+    /// <summary>Waits for the next frame, but shows no new picture. To be called in place of <see cref="Present"/> while nothing moves quickly.</summary>
     public void Rest()
     {
         renderer.TidyUp();

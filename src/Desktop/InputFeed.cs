@@ -87,8 +87,8 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
 
     private static void ReadKeys(Keyboard keyboard)
     {
-        // This queue also has keys that were released within the frame. Typed characters have a queue of their own: take one with each key, to know which come
-        // before a Tab.
+        // This queue also has keys that were released within the frame. Typed characters have a queue of their own: take one character for each printed key, so
+        // that characters and keys such as Tab stay in order.
         while (Raylib.GetKeyPressed() is > 0 and var code)
         {
             if (IsPrinted((KeyboardKey)code)) TypeNext(keyboard);
@@ -132,7 +132,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         if (change == 0 && presses.MayStillCome) return;
         unreported = change;
         if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen()) return;
-        // If the button is down, there were two presses: release the first one, and leave the second one down.
+        // If the button is down now, raylib has missed that it was released and pressed again: do the same with the pointer.
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (isDown) pointer.Release();
         Press(pointer, PointerButton.Primary);

@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Prevents a second game from using the same files. The second game would pay the first game's chips at the table into the balance, as if they had been left
-/// there. As each stack is paid only once, the first game's later winnings would be lost.
+/// Prevents the game from running twice with the same files. The second game would pay the stack that the player has at the first game's table into the
+/// balance. As a stack is paid back only once, later winnings at that table would be lost.
 /// </summary>
 internal sealed class OnlyGame : IDisposable
 {

@@ -4,8 +4,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// The backgrounds: one for the whole screen, and one for each place where something small keeps moving. When a name glows on its plate, neither the plate nor
-/// the hero behind it has to be painted.
+/// Stored pictures of what stands still behind moving things, so that it need not be painted for each frame: one for the whole screen, and one for each place
+/// where something small keeps moving.
 /// </summary>
 internal sealed class Grounds : IDisposable
 {

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>The buffer on the graphics card with the corners of the triangles that are painted next.</summary>
+/// <summary>The buffer on the graphics card with the vertices of the triangles that are painted next.</summary>
 internal sealed unsafe class VertexStore : IDisposable
 {
     private uint layout, buffer;
@@ -11,10 +11,10 @@ internal sealed unsafe class VertexStore : IDisposable
 
     public VertexStore() => Grow(4096);
 
-    /// <summary>Selects this store. Without a selected store the driver draws nothing, not even with a shader that needs no corners.</summary>
+    /// <summary>Selects this buffer for drawing. Without a selected buffer the driver draws nothing, not even with a shader that needs no vertices.</summary>
     public void Use() => Rlgl.EnableVertexArray(layout);
 
-    /// <summary>Replaces the corners. The store has to be in use.</summary>
+    /// <summary>Replaces the vertices in the buffer. <see cref="Use"/> must be called first.</summary>
     public void Fill(ReadOnlySpan<Vertex> corners)
     {
         if (corners.Length > room)

@@ -54,9 +54,9 @@ internal static class DeckStrip
         });
     });
 
-    /// <summary>Builds a belt as wide as the screen, which starts hidden below it.</summary>
-    /// <param name="parent">The belt's parent.</param>
-    /// <param name="place">The belt's middle.</param>
+    /// <summary>Builds the belt with the player's deck. It is as wide as the screen, and starts hidden below the screen.</summary>
+    /// <param name="parent">The object to which the belt with the deck is added.</param>
+    /// <param name="place">The middle of the belt with the deck.</param>
     /// <param name="width">The screen's width.</param>
     /// <param name="depth">The depth of the belt's panel. The cards use the next three depths.</param>
     /// <param name="slots">The number of cards in a deck.</param>

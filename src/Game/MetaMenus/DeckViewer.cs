@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// Shows the deck while the player edits it by dragging cards from the book into the belt, and out again. The deck itself is kept by the
+/// Shows the deck while the player edits it by dragging cards from the book into a row of slots, and out again. The deck itself is kept by the
 /// <see cref="CardsViewerDialog"/>.
 /// </summary>
 public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconManager cardSlotManager)
@@ -22,12 +22,12 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
 
     public void Hide(Action? onComplete) => cardSlotManager.Hide(onComplete);
 
-    /// <summary>Blurs the belt with the rest of the game, or shows it clearly again.</summary>
+    /// <summary>Blurs the deck's row of slots with the rest of the game, or shows it clearly again.</summary>
     public void Blur(bool value) => cardSlotManager.Object.SetLayerOfAll(value ? Layer.Game : Layer.UI);
 
     public bool IsInDeckViewer(CardType cardType) => cardSlotManager.AlreadyInSlot(cardType);
 
-    /// <summary>Puts the cards of a deck into the belt, and removes all others. Cards that are already there keep their slots.</summary>
+    /// <summary>Puts the cards of a deck into the slots on the screen, and removes all others. Cards that are already there keep their slots.</summary>
     public void RestoreDeck(List<ActionCard> deck)
     {
         foreach (var slot in cardSlotManager.cardSlots)
@@ -42,14 +42,14 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
         }
     }
 
-    /// <summary>Sorts the cards of a deck as the belt shows them.</summary>
+    /// <summary>Sorts the cards of a deck in the order of their slots on the screen.</summary>
     public void SortAsShown(List<ActionCard> deck) => deck.Sort((one, other) => SlotOf(one).CompareTo(SlotOf(other)));
 
     /// <summary>Called when the player drags a card from the book. The card's icon then follows the pointer.</summary>
     public void CardDraggingStart(ActionCardView actionCardView)
     {
         var card = actionCardView.actionCard!;
-        // While the book is still opening, there is no belt.
+        // While the book is still opening, the deck isn't shown.
         if (!cardSlotManager.Object.IsActiveInHierarchy || IsInDeckViewer((CardType)card.GetActionCardByteCode())) return;
         iconBeingDragged = Spawn(card, actionCardView.Object.Position);
         iconBeingDragged.SetDepth(cardSlotManager.slotsDepth + 2);
@@ -57,7 +57,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
         iconBeingDragged.Appear();
     }
 
-    /// <summary>Called when a card from the book is dropped. Over the belt it is added to the deck, unless the deck is full.</summary>
+    /// <summary>Called when a card from the book is dropped. Adds the card to the deck if it is over the deck's slots, and one of them is free.</summary>
     public void CardDraggingStop()
     {
         if (iconBeingDragged is not { } icon) return;
@@ -75,7 +75,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
         if (isOverBelt) NotificationBanner.Say("deckEditor.full");
     }
 
-    /// <summary>Called when a card of the deck is dropped. Outside the belt it leaves the deck.</summary>
+    /// <summary>Called when a card of the deck is dropped. Removes the card from the deck if it is outside the slots.</summary>
     private void OnIconDragEnd(AbstractUIListElement element)
     {
         var icon = (DeckViewerActionCardIcon)element;
@@ -87,7 +87,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
     private int SlotOf(ActionCard card) =>
         Array.FindIndex(cardSlotManager.cardSlots, slot => slot.CompareToDocked((CardType)card.GetActionCardByteCode()));
 
-    /// <summary>Returns whether a position is on the belt, or below it.</summary>
+    /// <summary>Returns whether a position is on the deck's row of slots, or below it.</summary>
     private bool IsInDeckViewerArea(Vector3 worldPosition)
     {
         var end = cardSlotManager.GetWorldBottomRightCorner();

@@ -42,7 +42,7 @@ internal sealed class InfobarLook : Look<Infobar>
         MenuParts.Panel(ground, "Flying Coins", MenuParts.InfoBar + 1).Add<SpriteSpawner>(static spawner => spawner.spritePrefab = Coin);
         bar.chipsEventDelegate = static () =>
         {
-            // While the chip counter has its mark, free chips are available: offer those.
+            // While the player can get free chips for watching an advert, offer those.
             if (AdManager.InstanceIfAny?.IsAdAvailableRewarded() is true) Interface.Get<FreeChipsDialog>().Offer();
             else Offer<BuyChipsDialog>();
         };

@@ -131,7 +131,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         ComeCloser();
     }
 
-    /// <summary>Lowers an enlarged card when the pointer goes down. The card doesn't rise again with the pointer, as the hand waits for moving cards.</summary>
+    /// <summary>Lowers an enlarged card when the pointer goes down. The card doesn't rise again with the pointer, as the game waits while cards move.</summary>
     internal void FollowPointer()
     {
         if (GetIsZooming && EdgeUnderPointer < edge) ComeCloser();
@@ -187,7 +187,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         var playHeight = HeightToPlay * World.Machine.Screen.Height;
         draggableCardView.SetupGlow(glowHandler, playHeight, 0.9f * playHeight);
         base.OnDragStart();
-        // Only now, as the fan ends all routines of the card when the drag begins.
+        // Let the card's dice numbers run only now, as the fan ends all routines of the card when the drag begins.
         spinnerCardView.TrySlowSpin();
     }
 

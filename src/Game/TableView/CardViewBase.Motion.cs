@@ -158,7 +158,8 @@ public abstract partial class CardViewBase
             }
             finally
             {
-                // If the card's seat is hidden during the flight, the flight ends early. If the table is left, the view is already back in its pool.
+                // Put the view away even if hiding the card's seat has ended the flight early. After the player has left the table, the view is already back in
+                // its pool.
                 if (IsSpawned && !World.IsQuitting) PutAway();
             }
         }

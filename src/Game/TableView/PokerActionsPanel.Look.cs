@@ -50,7 +50,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         panel.allInLabel.Object.Parent!.Add<PotLimitNote>(note => note.Panel = panel);
         var cross = Parts.CloseButton(panel.bettingOptions, new(Width / 2f - 16f, 110f), panel.OnHideBettingOptionsMsg, 20).Object;
         cross.LocalScale = new(0.72f);
-        // Above the table's leave button, so that Escape closes the choice of the bet's size first.
+        // Put the cross in front of the table's leave button: Escape presses the foremost button, which must be the cross.
         cross.Add<UiPanel>(static panel => panel.Depth = TableParts.Beam + 3);
 
         Move(board, ButtonFace.No, -1, "foldButton", "pokerActionButtons.fold", panel.On(screen, panel.OnFoldClicked));

@@ -136,8 +136,8 @@ public sealed partial class PokerActionsPanel
     private void KeepLastMove(QuickActionStateEnum choice) => (lastMove, lastMoveAt) = (choice, Clock.RealTime);
 
     /// <summary>
-    /// Whether a click on a toggle was probably meant for the move that was just made, as the second click of a double click, or to undo the toggle. Such a
-    /// click must not set the toggle for the next turn.
+    /// Whether the player clicks a toggle just after the same move was made. Such a click was probably the second one of a double click, or meant to undo the
+    /// toggle before the move. It must not set the toggle for the next turn.
     /// </summary>
     private bool IsMeantForLastMove(QuickActionStateEnum choice) => choice == lastMove && Clock.RealTime - lastMoveAt < TimeToNotice;
 

@@ -71,7 +71,7 @@ internal static class TableAvatarLook
 
         var paper = Parts.Sprite(avatar.hero.Object, "seat-wanted", new(4f, -1f), depth: -9);
         var poster = paper.Object;
-        // While the poster hangs, a click anywhere on it chooses the hero.
+        // While the wanted poster hangs behind the hero, a click anywhere on the poster chooses the hero.
         poster.Add<HeroTouch>(touch =>
         {
             touch.area = poster.Add<BoxCollider>(area => area.Fit(paper));

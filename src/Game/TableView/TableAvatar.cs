@@ -109,7 +109,7 @@ public sealed partial class TableAvatar : Component
     public void ShowWaitingForNewHand(bool isShowing)
     {
         waitingForNewHandLabel.IsActive = isShowing;
-        // Both marks have the same place, and a player who sits out waits for the next hand, too.
+        // The mark for waiting replaces the one for sitting out, as both have the same place.
         if (isShowing) sitOutLabel.IsActive = false;
         ShowAsBusted(false);
     }

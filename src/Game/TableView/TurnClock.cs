@@ -86,7 +86,7 @@ public sealed class TurnClock : Component
     /// <summary>Adds time to the turn, and fills the ring again.</summary>
     public void AddExtraTime(float seconds) => maxTime = timeLeft += seconds;
 
-    /// <summary>Returns how many seconds are missing until the player has this much time left; negative if there is more.</summary>
+    /// <summary>Returns how many seconds must be added for the player to have this much time left; negative if there is more.</summary>
     public float TimeShortOf(float seconds) => seconds + Grace - timeLeft;
 
     public void TryStopAlmostTimeUpSound()

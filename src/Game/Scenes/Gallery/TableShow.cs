@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Repeats an event at a table of the gallery, such as a card that is played. Each time, the table is built anew.</summary>
+/// <summary>Repeats an event at a poker table, such as a card that is played, for the developers' gallery. Each time, the table is built anew.</summary>
 public abstract class TableShow : Component
 {
     protected const float Pause = 1f;
