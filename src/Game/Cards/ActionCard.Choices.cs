@@ -60,7 +60,7 @@ public abstract partial class ActionCard
 
     /// <summary>Lets the owner choose one of the given cards. The result is <see cref="ChosenCard"/>.</summary>
     /// <param name="cards">The cards to choose from. Burnt cards among them can't be chosen.</param>
-    /// <param name="command">Returns the command that names a card to the other clients. It must name the same card on each of them.</param>
+    /// <param name="command">Returns the command that tells the other clients which card was chosen. It must stand for the same card on all clients.</param>
     /// <param name="offer">Shows the cards to the local player; null if they can be tapped where they lie.</param>
     /// <param name="thinkingTime">The seconds that a bot takes to choose.</param>
     protected IEnumerator ChooseCard(
@@ -98,7 +98,7 @@ public abstract partial class ActionCard
     protected IEnumerator ChooseAnyCard(IReadOnlyList<CardViewBase> cards, Func<CardViewBase, string> command) =>
         ChooseCard(cards, command, static () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()), thinkingTime: 0f);
 
-    /// <summary>Returns the command that names a hole card to the other clients.</summary>
+    /// <summary>Returns the command that tells the other clients which hole card was chosen.</summary>
     protected static string HoleCardCommand(CardViewBase view)
     {
         var owner = Table[view.cardBase!.LocalSeatIndex];

@@ -140,7 +140,7 @@ public abstract partial class ActionCard : CardBase
 
     private bool IsOwnersTurn => IsOwnedByAI ? Owner == Game.CurrentPlayer : LocalSeatIndex == 0 && IsLocalPlayerPlaying;
 
-    /// <summary>Returns a shuffle bag of the kinds that players can draw. At a cash table, some kinds are in it several times.</summary>
+    /// <summary>Returns a bag from which kinds of action cards are drawn at random. At a cash table, some kinds are in the bag several times.</summary>
     public static CardShuffleBag<byte> GetNewActionCardShuffleBag(Predicate<CardType>? conditionToAdd = null)
     {
         var bag = new CardShuffleBag<byte>((int)CardType.MAX);
@@ -214,7 +214,7 @@ public abstract partial class ActionCard : CardBase
     public override string GetSpriteName()
     {
         if (IsFaceUp) return RarityName() + "CardFg";
-        // Without a table there is no owner to ask: show the local player's card back.
+        // Without a table, the card's owner isn't known: use the back that the local player has chosen for action cards.
         return LocalSeatIndex <= 0 || Game.pokerTable is null
             ? ActionCardsCustomBack.GetSpriteName(PlayerData.ActionCardBack)
             : ActionCardsCustomBack.GetSpriteName(Owner.actionCardBack);

@@ -68,7 +68,7 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
     }
 
     /// <summary>
-    /// Replaces the pile by the cards of a tutorial script, in the order in which they are dealt. They are followed by copies of the last card.
+    /// Replaces the pile by the cards of a tutorial script, in the order in which they are dealt. Copies of the last card follow, so that the pile lasts.
     /// </summary>
     public void Override(string[] cardNames)
     {

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// What a kind of action card costs and how strong it is. All cards of a kind share one record, so that a change in the tuning sheet also affects cards
-/// already in hand.
+/// What a kind of action card costs and how strong it is. All cards of a kind share one record. So when developers load new values into a running game, cards
+/// already in hand change, too.
 /// </summary>
 public sealed class CardData
 {
@@ -104,7 +104,7 @@ public sealed class CardData
             };
             records[(int)type] = record;
 
-            // Packs don't hold the cards that every player has from level 1 on.
+            // Packs don't hold cards that are unlocked at level 1, as every player has them.
             var unlockLevel = cells[1].Length == 0 ? 0 : TextTable.Float(cells[1]);
             if (unlockLevel != 1) Add(bags, record.rarity, type, TextTable.Int(cells[8]));
         }
@@ -123,7 +123,7 @@ public sealed class CardData
 
     private static bool IsTrue(string cell) => cell.Length > 0 && bool.Parse(cell);
 
-    /// <summary>Holds the records of all kinds during one run of the game.</summary>
+    /// <summary>Stores the records of all kinds of action cards for one run of the game.</summary>
     private sealed class Kinds : HxInstance<Kinds>
     {
         public Kinds() => (Records, Bags) = Read(TextTable.Load("CardsData"));

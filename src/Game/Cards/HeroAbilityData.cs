@@ -46,7 +46,7 @@ public sealed class HeroAbilityData
         return records!;
     }
 
-    /// <summary>Holds the records of all abilities during one run of the game.</summary>
+    /// <summary>Stores the records of all abilities for one run of the game.</summary>
     private sealed class Abilities : HxInstance<Abilities>
     {
         public HeroAbilityData[] Data { get; set; } = Load();

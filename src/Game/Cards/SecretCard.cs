@@ -49,12 +49,14 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
-        // A card can take a player's last chip. The player is then all in without a move, and this is the only notification.
+        // If a card takes a player's last chip, the player is all-in, too. Then only this notification is posted, and not PlayerAllIn.
         Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }
 
-    /// <summary>Whether the card affects a player who triggers it, or has just triggered it. Protected players aren't affected.</summary>
+    /// <summary>
+    /// Whether the card can affect this player: until it is triggered, every player without protection; afterwards, only the player who has triggered it.
+    /// </summary>
     internal bool Catches(Player player) => !IsDenied && player.GetADeployedCardDenier() is null && (!isConsumed || opponent == player);
 
     /// <summary>Whether the card changes what this player gets at the end of a hand.</summary>
@@ -101,7 +103,7 @@ public abstract partial class SecretCard : ActionCard
         if (hasOwnerGone) whenOver?.Invoke();
     }
 
-    /// <summary>Starts to listen for the card's trigger. Kinds with a <c>Consume</c> method are triggered by a call and need nothing here.</summary>
+    /// <summary>Starts to listen for the card's trigger. Kinds with a <c>Consume</c> method are triggered by that method, and need nothing here.</summary>
     protected virtual void WaitForTrigger()
     {
     }

@@ -30,7 +30,7 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
     public static readonly Target AtLarge =
         new(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, static (_, player) => !player.CannotUseActionCardsForBettingRound) { SuitsBot = Anybody.Suits };
 
-    /// <summary>The targets with different notifications. Each seat listens to all of these notifications.</summary>
+    /// <summary>One target for each notification that can make seats selectable. Each seat listens to all these notifications.</summary>
     public static readonly IReadOnlyList<Target> Requests = [Anybody, WithChips, WithActionCards, WithSecretCards, WithAnyCards, AtLarge];
 
     /// <summary>Like <see cref="Suits"/>, but for choices that bots make.</summary>
@@ -45,8 +45,8 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
         ExtraCheck.Basic(owner.localSeatIndex, player) && (owner.IsBot ? SuitsBot : Suits)(owner, player) && !(Game.IsLocalPlayerPlaying && player.IsGone);
 
     /// <summary>
-    /// Offers the suitable opponents to the local player, and cancels the use if there are none. Never offers the others: withdrawing an offer would also
-    /// disable the button that cancels the use.
+    /// Makes the suitable opponents selectable for the local player, and cancels the use if there are none. The others must not be selectable even for a
+    /// moment: making a seat unselectable also disables the button that cancels the use.
     /// </summary>
     /// <returns>The number of opponents who can be chosen.</returns>
     public int Offer(Player owner)

@@ -2,9 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <content>
-/// How an ability chooses its target, unless an action card does the ability's work. If the chosen player is protected, the ability has no effect.
-/// </content>
+/// <content>The choice of an ability's target. Abilities that use an action card for their effect leave the choice to that card.</content>
 public abstract partial class HeroBaseAbility
 {
     /// <summary>Whether the ability waits for a choice.</summary>

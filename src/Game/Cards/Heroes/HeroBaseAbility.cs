@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// The ability of a hero. Each hero has a class of his or her own, which writes the ability's effect as steps of a routine. Payment, recharging and the end of
-/// a use are handled here.
+/// The ability of a hero. Each hero has a derived class, which contains only the ability's effect. This class handles the payment, the recharging and the end
+/// of a use.
 /// </summary>
 public abstract partial class HeroBaseAbility
 {
@@ -22,7 +22,7 @@ public abstract partial class HeroBaseAbility
     /// <summary>Whether an ability is at work. The hand waits for it.</summary>
     public static bool abilityBusy => atWork is not null;
 
-    /// <summary>Whether the local player's hero is using the ability. Cancelling the ability doesn't give back its cost.</summary>
+    /// <summary>Whether the local player's hero is using an ability. If the player cancels it, its cost isn't given back.</summary>
     public static bool IsOwnAtWork => atWork is { LocalSeatIndex: 0 };
 
     /// <summary>Whether an ability is taking effect, so that other clients' moves have to wait.</summary>
@@ -44,7 +44,7 @@ public abstract partial class HeroBaseAbility
     public byte HandsToRecharge => data.handsToRecharge;
 
     /// <summary>
-    /// The player at whom the ability is aimed; null if there is none. Reset after each use, as the seat keeps the ability from table to table.
+    /// The player at whom the ability is aimed; null if there is none. Reset after each use, as the same ability object is used again.
     /// </summary>
     public virtual Player? opponent { get; protected internal set; }
 

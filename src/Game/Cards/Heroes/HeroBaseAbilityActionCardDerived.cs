@@ -31,7 +31,7 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
 
     protected override bool CanUseNowExtraCheck => actionCardBase.WouldWorkNow;
 
-    /// <summary>Whether the ability itself has to bring the hero to the stage in front of the table. For most cards, the animation does so.</summary>
+    /// <summary>Whether this class has to bring the hero to the stage in front of the table, as the action card's animation doesn't.</summary>
     protected virtual bool StepsOnStage => false;
 
     protected override IEnumerator DoAbility()

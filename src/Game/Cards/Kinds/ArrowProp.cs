@@ -21,7 +21,7 @@ public sealed class ArrowProp : ActionCardPropHelper
     private SceneObject Flame => fire.Object.Parent!;
 
     /// <summary>Flies to the left until it strikes something.</summary>
-    /// <param name="target">The place that the arrow strikes, in the world.</param>
+    /// <param name="target">The point that the arrow strikes, in world coordinates.</param>
     /// <param name="time">The seconds that the flight takes.</param>
     public IEnumerator Fly(Vector3 target, float time)
     {

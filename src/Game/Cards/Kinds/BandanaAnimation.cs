@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The mechanical arm takes a small revolver from one player to another.</summary>
+/// <summary>A mechanical arm carries a small revolver, which stands for the stolen shots, from one player to the other.</summary>
 public sealed class BandanaAnimation : ActionCardAnimationBase
 {
     private const float SmallGunScale = 0.8f;

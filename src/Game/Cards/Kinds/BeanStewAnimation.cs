@@ -14,7 +14,7 @@ public sealed class BeanStewAnimation : ActionCardAnimationBase
     private static readonly AnimationPositioning PotBesideStage = new(Engine.Ui.AnchorSide.Left, new(360f, -60f, 0f));
     private static Vector3 Lift => AtTable(0f, 0.2f);
 
-    /// <summary>The offset from the hand to the ladle's bowl.</summary>
+    /// <summary>The offset from the mechanical arm's hand to the ladle's bowl.</summary>
     private static Vector3 Bowl => AtTable(-0.12f, -0.3f);
 
     protected override IEnumerator Steps(object? otherData) =>

@@ -21,7 +21,7 @@ public sealed class BearTrapAnimation : ActionCardAnimationBase
     /// <summary>The offset from the middle of a hero's ring to the trap in front of it.</summary>
     private static Vector3 AtSeat => AtTable(0f, -0.25f);
 
-    /// <summary>The offset from the hand to the trap.</summary>
+    /// <summary>The offset from the mechanical arm's hand to the trap.</summary>
     private static Vector3 InHand => AtTable(0.34f, 0f);
 
     protected override IEnumerator Steps(object? otherData)

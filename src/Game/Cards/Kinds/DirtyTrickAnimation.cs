@@ -8,7 +8,7 @@ public sealed class DirtyTrickAnimation : ActionCardAnimationBase
     private const float OwnGun = 2f;
     private const float OthersGun = 1.2f;
 
-    /// <summary>Where another player's revolver appears: beyond the seat, at this multiple of the seat's distance from the middle of the table.</summary>
+    /// <summary>Another player's revolver appears behind the seat: this many times as far from the middle of the table as the seat.</summary>
     private const float BehindSeat = 1.7f;
     private const float InHand = 0.86f;
 

@@ -28,7 +28,7 @@ public sealed class ExplosiveBarrel : AbilityCard
     private static void DestroyRandomHoleCard(Player player)
     {
         var first = RandomSingleton.Instance.NextInt(0, 2);
-        // Use the order that the cards have in the rules: on the screen, their order may differ from client to client.
+        // Use the order of the cards in the player's data, not that on the screen, which may differ from client to client.
         var hand = player.GetHoleCards();
         var hit = Array.Find([hand[first], hand[1 - first]], static card => card is { isBurnt: false });
         if (hit?.view is CardView view) view.CatchFire(TimeOfBlast);

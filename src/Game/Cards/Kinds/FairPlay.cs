@@ -19,8 +19,8 @@ public sealed class FairPlay : AbilityCard
     public static int StealFromPlayer(ActionCard actionCard, Player srcPlayer) => srcPlayer.Rob(actionCard);
 
     /// <summary>
-    /// Moves a player's chips into the pot for a card. They leave the stack at once on all clients, so that a player who leaves soon after can't take them
-    /// along.
+    /// Moves as many of a player's chips into the pot as a card takes. They leave the stack at once on all clients, so that a player who leaves soon after
+    /// can't take them along.
     /// </summary>
     /// <returns>The moved chips. Their flight into the pot has yet to be shown.</returns>
     public static Loot StealFromPlayerToPot(ActionCard actionCard, Player srcPlayer) => new(srcPlayer, null, srcPlayer.RobIntoPot(actionCard));

@@ -38,7 +38,7 @@ public sealed class GatlingGun : SecretCard
             }
             finally
             {
-                // If the hand ends during the animation, the remaining chips arrive without being shown.
+                // If the hand ends during the animation, add the remaining chips to the pot on the screen at once.
                 foreach (var shot in shots) shot.Dispose();
             }
         }

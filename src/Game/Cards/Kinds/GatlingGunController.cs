@@ -49,7 +49,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
     /// <summary>Starts to turn the barrels, and then fires. Disposing of the result stops the gun.</summary>
     public IDisposable Fire() => new Burst(this);
 
-    /// <summary>Turns the gun to a place in the world.</summary>
+    /// <summary>Turns the gun to a target, given in world coordinates.</summary>
     public IEnumerator Aim(Vector3 target, float time)
     {
         var way = Object.ToLocalPoint(target);

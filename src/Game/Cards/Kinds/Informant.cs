@@ -18,7 +18,7 @@ public sealed class Informant : AbilityCard
 
     protected override IEnumerator Play()
     {
-        // A client that has reconnected during the hand may not know the last card. It receives the copy with the next table.
+        // A client that has reconnected during the hand may not know the last card. It receives the copy with the master client's next table state.
         if (Game.lastUsedActionCard is not { } last) yield break;
         var copy = CreateCard(last.Type)!;
         NoteInLog();

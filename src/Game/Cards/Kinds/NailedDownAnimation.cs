@@ -16,7 +16,7 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
     /// <summary>The hammer's scale at the owner's seat. The hammer comes from there, and returns there.</summary>
     private const float SizeInHand = 0.3f;
 
-    /// <summary>The part of the blow's time after which the hammer first touches the table. Then it bounces.</summary>
+    /// <summary>When the hammer first touches the table, as a share of the blow's time. Then it bounces.</summary>
     private const float FirstTouch = 0.37f;
 
     /// <summary>Where the hammer is held. Its head strikes the table right below the community cards, and doesn't cover the sum of the pot.</summary>

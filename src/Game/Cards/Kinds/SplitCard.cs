@@ -36,7 +36,7 @@ public sealed class SplitCard : IDisposable
 
     /// <summary>Splits the card. The halves tilt to the sides and fall.</summary>
     /// <param name="host">The component that runs the animation.</param>
-    /// <param name="floor">The height at which the halves are out of sight, in the world.</param>
+    /// <param name="floor">The height at which the halves are out of sight, in world coordinates.</param>
     public IEnumerator Fall(Component host, float floor)
     {
         upper.ShowCopyOf(lower);

@@ -42,8 +42,7 @@ public sealed class StickUp : AbilityCard
     }
 
     /// <summary>
-    /// Returns an opponent with face-down action cards or, if there is none, any opponent with action cards. On this client, the local player's cards always
-    /// lie face up.
+    /// Returns an opponent with face-down action cards or, if there is none, any opponent with action cards. The local player's cards count as face up.
     /// </summary>
     private protected override Player DrawOpponent() =>
         Table.GetRandomPlayingPlayerWithFaceDownActionCardsExcept(LocalSeatIndex) is var unseen && unseen != Owner ? unseen : base.DrawOpponent();

@@ -9,7 +9,7 @@ public sealed class TellAnimation : ActionCardAnimationBase
     private const float KissTime = 0.5f;
     private const float KissAngle = 25f;
 
-    /// <summary>How far the visiting hero is from the chosen player's hero, in the hero's units.</summary>
+    /// <summary>The distance between the visiting hero and the chosen player's hero, for heroes of normal size.</summary>
     private const float Aside = 50f;
 
     protected override IEnumerator Steps(object? otherData)
