@@ -24,7 +24,7 @@ public abstract class AbstractGenericAchievementsAndMissionsHelper<T>
     /// <summary>Removes all goals before those of an account are loaded.</summary>
     internal virtual void Clear() => data.Clear();
 
-    /// <exception cref="FormatException">This game can't read the goal.</exception>
+    /// <exception cref="FormatException">This version of the game can't read the goal.</exception>
     internal void AddToDataFromServer(ServerAchievement entry)
     {
         var goal = Make(entry.ShortCode, entry.Description, entry.Name[(entry.Name.IndexOf(' ') + 1)..]);

@@ -50,8 +50,8 @@ public sealed class AchievementAndMissionServerPusher
     }
 
     /// <summary>
-    /// Makes a bundle of the waiting progress. At the start of the game, this is done before new progress is added. If the player has restored an older copy
-    /// of the progress file, the server already knows the bundle's id, and would ignore new progress in the bundle.
+    /// Makes a bundle of the waiting progress. At the start of the game, this is done before new progress is added: if the player has restored an older copy
+    /// of the progress file, the server may have counted this bundle already, and then ignores everything in it.
     /// </summary>
     internal void BundleUp()
     {

@@ -10,9 +10,9 @@ public class AchievementData
     private int counted;
 
     /// <param name="shortCode">The goal's code, such as "achievement_winHand_10_flush": what counts, how often, and with which hand.</param>
-    /// <param name="description">The rewards: "2Sack-Rare_500Chips". If the goal's card isn't common, its rarity stands in front: "Rare|500Chips".</param>
+    /// <param name="description">The rewards, such as "2Sack-Rare_500Chips". If the goal's rarity isn't common, it stands in front: "Rare|500Chips".</param>
     /// <param name="achievementKey">The last part of the key of the goal's text.</param>
-    /// <exception cref="FormatException">It is no goal that this game can read.</exception>
+    /// <exception cref="FormatException">This version of the game can't read the goal.</exception>
     public AchievementData(string shortCode, string description, string achievementKey)
     {
         (this.shortCode, this.achievementKey) = (shortCode, achievementKey);
@@ -37,7 +37,7 @@ public class AchievementData
     /// <summary>The category of the hand that has to win; null if any counts.</summary>
     public string? hand { get; }
 
-    /// <summary>The rarity of the goal's card, after which its sprites are named.</summary>
+    /// <summary>The goal's rarity. The picture of the goal's card in the collection book is named after it.</summary>
     public string face { get; }
 
     public string achievementKey { get; }

@@ -1,14 +1,14 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>Progress that the server doesn't know yet. It can count towards several goals.</summary>
-/// <param name="achievementId">What counts, such as "achievement_winHand"; for the player's mission its whole short code.</param>
+/// <param name="achievementId">What counts, such as "achievement_winHand"; for progress towards the player's mission, the mission's short code.</param>
 /// <param name="additionalData">The category of the winning hand; empty if it doesn't matter.</param>
 /// <param name="isProgression">Whether the value adds to the goals' progress; otherwise it is the new progress.</param>
 public sealed record AchievementToPush(string achievementId, string additionalData, bool isProgression)
 {
     /// <summary>
-    /// The id of the bundle that begins with this entry. If the player restores an older copy of the progress file, its progress is sent under the same id,
-    /// and counts only once.
+    /// The entry's id. A bundle has the id of its first entry: if the player restores an older copy of the progress file, the same progress is sent under the
+    /// same id, and counts only once.
     /// </summary>
     public Guid Id { get; init; } = Guid.NewGuid();
 

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>What players are told about a pack of action cards. The service draws the cards, using the same table.</summary>
+/// <summary>What players are told about a pack of action cards. The service uses the same data file to draw the cards.</summary>
 /// <param name="rarity">The rarity of the pack.</param>
 /// <param name="numCards">The number of cards in the pack.</param>
 /// <param name="priceInGold">The gold that a player gets instead of a card that he or she already has.</param>

@@ -43,7 +43,7 @@ public sealed class LeaderboardsManagerNotifications
     {
         var rank = data.GetInt("rank") ?? 0;
         var group = isPrize ? new LeaderboardRewards(data.GetString("description")).GetRewardGroup(rank) : null;
-        // Tells the hours, as the week ends at the same moment for all, but at another time of day in each country.
+        // Say how many hours are left, and not when the week ends: that time of day differs from country to country.
         var prizeOrTime = isPrize ? Reward.Describe(group?.rewards ?? []) : World.Current.Localisation.FormatCount("weeklyLeaderboards.hours", HoursLeft);
         var texts = $"weeklyLeaderboards.{data.GetString("shortCode")}";
         var text = World.Current.Localisation.Format(

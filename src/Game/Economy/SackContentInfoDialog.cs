@@ -38,7 +38,7 @@ public sealed class SackContentInfoDialog : Dialog
         }
     }
 
-    /// <summary>How many sacks the player can pay for with confirmed gold. The number can grow while the dialog is open.</summary>
+    /// <summary>How many sacks the player can pay for with the gold that the service has confirmed. The number can grow while the dialog is open.</summary>
     private int maxQuantity => sackData.PriceInGold > 0 ? (PlayerData.currency.gold?.serverCachedVal ?? 0) / sackData.PriceInGold : 1;
 
     /// <param name="sackData">The kind of sack.</param>

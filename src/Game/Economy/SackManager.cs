@@ -100,7 +100,7 @@ public sealed class SackManager
     {
         BackendManager.Instance.eventHandler.sackRequests.SuccessfullyOpenedSack();
         if (!HasLostSack) return;
-        // The lost sack was added to the unopened ones, so that the shop could open it.
+        // Remove the lost sack from the unopened ones. It was added to them so that the shop could open it.
         ModifyLocalOwnedSacks(LostSackData.Rarity, -1);
         LostSackData = null;
     }

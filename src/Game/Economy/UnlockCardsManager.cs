@@ -24,7 +24,7 @@ public sealed class UnlockCardsManager : IDisposable
         hearing = NotificationCenter.Hear(NotificationType.XPChangeAnimationFinished, _ => UnlockCardsByLevel());
     }
 
-    /// <summary>Called when another account's cards take the place of these.</summary>
+    /// <summary>Stops unlocking cards at new levels. Called when another account is loaded.</summary>
     public void Dispose() => hearing.Dispose();
 
     /// <summary>Returns the level that unlocks a card; null if none does.</summary>

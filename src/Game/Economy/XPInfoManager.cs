@@ -37,7 +37,7 @@ public static class XPInfoManager
         return total;
     }
 
-    /// <summary>Takes the levels from the developers' tuning sheet.</summary>
+    /// <summary>Replaces the levels by new values from the developers, which the service provides without a new build of the game.</summary>
     public static void UpdateFromGoogle(string jsonData)
     {
         List<int> levels = [.. TuningRow.ReadAll(jsonData).Select(static row => row.WrittenNumber("xp", 1, MostXP))];
