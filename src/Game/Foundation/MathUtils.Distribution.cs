@@ -101,7 +101,7 @@ public static partial class MathUtils
     private static int Gaps(int amount, bool excludeSides) => excludeSides ? amount - 1 : amount + 1;
 
     /// <summary>
-    /// A grid that is to be fitted into an area. The four percentages say how much of the area stays free at each edge, as a share from 0 to 1.
+    /// A grid that is to be fitted into an area. The four percentages say how much of the area stays free at each edge: 0 is nothing, 1 is the whole area.
     /// </summary>
     public readonly record struct DynamicDistribution2DData(
         int columns,

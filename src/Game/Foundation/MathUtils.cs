@@ -66,7 +66,7 @@ public static partial class MathUtils
         return angle >= middle ? angle : MathF.Min(angle, max);
     }
 
-    /// <summary>How far to turn to undo an angle.</summary>
+    /// <summary>Returns the shortest turn that brings an angle (0 to 360) back to 0.</summary>
     public static float GiroScope(float fromAngle) => fromAngle <= 180f ? -fromAngle : 360f - fromAngle;
 
     /// <summary>

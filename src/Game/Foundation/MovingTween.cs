@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// Runs a tween from its start value to its end value; with a <see cref="MyTween.Loop"/>, then again or back. The completion callback comes one step after the
-/// last value, so that this value is shown for a frame.
+/// Runs a tween from its start value to its end value. With a <see cref="MyTween.Loop"/>, the tween then starts again or runs back. The completion callback
+/// comes one step after the last value, so that this value is shown for a frame.
 /// </summary>
 internal abstract class MovingTween(TweenPace pace) : Tween
 {

@@ -72,8 +72,8 @@ public enum NotificationType
     TimeUp = 63, // data: int, the seat index
     AllowPlayerToChooseAnotherPlayerWithActionCards = 64, // data: int, the seat that chooses
     ExpandedSomeCards = 65,
-    ChipsChanged = 66, // data: int, the change; otherData: Vector3, where in the world the chips come from, or null
-    GoldChanged = 67, // data: int, the change; otherData: Vector3, where in the world the gold comes from, or null
+    ChipsChanged = 66, // data: int, the change; otherData: Vector3, the start of the chips' flight in world coordinates, or null
+    GoldChanged = 67, // data: int, the change; otherData: Vector3, the start of the gold's flight in world coordinates, or null
     XPChanged = 68, // data: int, the change
     LevelChanged = 69, // data: int, the change
     IconChanged = 70, // data: int, the new icon
@@ -111,7 +111,7 @@ public enum NotificationType
     PurchaseFailed = 102,
     PurchaseSuccessful = 103, // data: string, the store's product id
     Backend_ConnectedToFacebook = 104,
-    ShowNotificationBanner = 105, // data: string, the text, or null for the last text; otherData: what is celebrated, or Func<bool>, whether the text is outdated
+    ShowNotificationBanner = 105, // data: string, the text, or null for the last text; otherData: the goal reached, or Func<bool>, whether the text is outdated
     ShowHeroAcquired = 106, // data: byte, the hero
     RefreshMissionCards = 107,
     RakedChips = 108, // data: int, the chips
