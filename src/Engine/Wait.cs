@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.Engine;
 
 /// <summary>
-/// Says when a routine that yields it is resumed. A routine can also yield null to wait for the next frame, an <see cref="IEnumerator"/> to run that
-/// to its end first, or a <see cref="Routine"/> to wait until that has ended.
+/// A routine yields a wait to pause until a certain moment. It can also yield null to wait for the next frame, an <see cref="IEnumerator"/> to run that to its
+/// end first, or a <see cref="Routine"/> to wait until that has ended.
 /// </summary>
 public sealed class Wait
 {

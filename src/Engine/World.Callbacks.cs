@@ -49,7 +49,7 @@ public sealed partial class World
                 continue;
             }
 
-            // A component that was disabled in the meantime is added to this list again when it is enabled.
+            // A component that is disabled by now leaves this list without a start. It is added again when it is enabled.
             component.AwaitsStart = false;
             if (!component.IsRunning) continue;
             component.Started = true;

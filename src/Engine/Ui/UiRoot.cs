@@ -15,7 +15,9 @@ public sealed class UiRoot : UiRect
     /// <summary>World units for each interface unit.</summary>
     public const float Scale = WorldHeight / ScreenHeight;
 
-    /// <summary>Creates the root, with a panel for all widgets that have no other one, and the cameras of the interface and of the game.</summary>
+    /// <summary>
+    /// Creates the root, and the cameras of the interface and of the game. The root's panel draws all widgets that have no nearer panel above them.
+    /// </summary>
     public static UiRoot Create()
     {
         var game = new SceneObject("Game Camera") { Layer = Layer.Game };

@@ -39,7 +39,9 @@ public class UiScrollView : Component, IWheelHandler
 
     public bool CanMoveVertically { get; set; } = true;
 
-    /// <summary>The place in the window where the content begins. Content that fits into the window always stays there.</summary>
+    /// <summary>
+    /// The point of the window at which the content begins, such as its top left corner. Content that is smaller than the window always stays there.
+    /// </summary>
     public AnchorSide ContentPivot { get; set; } = AnchorSide.TopLeft;
 
     /// <summary>Whether the player can't pull the content beyond its end, not even a little.</summary>
@@ -91,7 +93,7 @@ public class UiScrollView : Component, IWheelHandler
 
     public void MoveContent(Vector2 delta) => Panel.MoveContent(new(delta * Axes, 0f));
 
-    /// <summary>Moves the content at once. Afterwards, the panel's object has this local position.</summary>
+    /// <summary>Moves the content to a new place at once. The panel's object, which holds the content, gets this local position.</summary>
     public void MoveContentTo(Vector3 place)
     {
         Stop();
@@ -113,7 +115,7 @@ public class UiScrollView : Component, IWheelHandler
         UiSpring.Begin(Object, place, strength, arrived);
     }
 
-    /// <summary>Returns the local position of the panel's object at which this point of the world is in the middle of the window.</summary>
+    /// <summary>Returns the place for <see cref="MoveContentTo"/> that brings this point of the world into the middle of the window.</summary>
     public Vector3 PlaceToCenter(Vector3 point)
     {
         var local = Object.ToLocalPoint(point);

@@ -57,7 +57,7 @@ public class UiSlider : Component, IPressHandler, IDragHandler
     public void OnPress(bool pressed)
     {
         if (!pressed) return;
-        // A thumb that is pressed near its edge doesn't jump to the pointer.
+        // If the thumb itself is pressed, keep its distance from the pointer, so that it doesn't jump.
         var distance = PointerPlace() - ThumbPlace;
         grip = MathF.Abs(distance) <= ThumbLength / 2f ? distance : 0f;
         FollowPointer();

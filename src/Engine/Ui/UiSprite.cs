@@ -11,7 +11,7 @@ public class UiSprite : UiWidget
     private SpriteLook look = new(Amount: 1f);
     private float light;
 
-    /// <summary>The last sprite that was ready to be shown.</summary>
+    /// <summary>The sprite that was shown last. It stays on the screen until the next one has been drawn.</summary>
     private Sprite? shown;
 
     /// <summary>The atlas in which <see cref="SpriteName"/> is looked up.</summary>
@@ -142,8 +142,7 @@ public class UiSprite : UiWidget
         else if (shown is not null) DrawSprite(shape, shown, look);
         if (light <= 0f) return;
 
-        // Draw the sprite a second time, which adds light to it. If its red can't get that much brighter, add less green: otherwise the sprite would turn
-        // yellow.
+        // Draw the sprite once more, to add light to it. If red would exceed its maximum, add less green: otherwise the sprite would turn yellow.
         var drawn = shape.Vertices.Length;
         sprite.Draw(shape, LocalBox, Color32.White, look);
         var step = (byte)Math.Min(255f, light * 255f);

@@ -33,7 +33,7 @@ public class UiTable : UiLayout
             if (column == 0) corner.X = 0f;
             if (column == 0 && row > 0) corner.Y += heights[row - 1] + Padding.Y;
 
-            // A child's position may be any point of the child, not only a corner.
+            // Find the distance from the child's upper left corner to its position, which may be any point of the child.
             var place = list[i].LocalPosition;
             var (left, top) = sizes[i].IsEmpty ? (0f, 0f) : (place.X - sizes[i].Min.X, place.Y - sizes[i].Max.Y);
             var upper = GrowsUp ? corner.Y + heights[row] : -corner.Y;

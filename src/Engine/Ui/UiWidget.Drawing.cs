@@ -69,8 +69,8 @@ public abstract partial class UiWidget
     }
 
     /// <summary>
-    /// Returns whether the widget can keep its triangles in this frame. Something that glows slowly isn't drawn more often just because cards fly
-    /// beside it. If its object or panel moves, it has to move along at once.
+    /// Returns whether the widget can keep its triangles in this frame: neither the widget nor its panel has moved, and its <see cref="Pace"/> requires no new
+    /// picture yet.
     /// </summary>
     private bool CanWait(UiPanel panel) =>
         Pace != Pace.Quick && Clock.RealTime - placedAt < ((int)Pace - 0.5) / World.Machine.Screen.FrameRate &&
@@ -86,7 +86,7 @@ public abstract partial class UiWidget
         isMoving = placedPose != Object.PoseVersion;
         if (hasMoved || placeIsOld)
         {
-            // While a widget moves, it isn't matched to the pixels of the screen, as it would move in jerks.
+            // Align the widget with the screen's pixels only while it rests: a moving one would jump from pixel to pixel.
             var glides = wasMoving && isMoving;
             awaitsRest |= glides;
             World.Stage.NoteMotion(Pace);

@@ -57,7 +57,7 @@ public abstract partial class UiWidget : UiRect
     /// <summary>The tint without <see cref="Alpha"/>, which is only applied to the finished triangles.</summary>
     protected Color32 Tint => color;
 
-    /// <summary>Cuts the widget off, in addition to its panel; null for no such cut. Widgets can share a cut.</summary>
+    /// <summary>An edge beyond which the widget is hidden, as it is beyond its panel's window; null for no such edge. Widgets can share a cut.</summary>
     public UiCut? Cut
     {
         get => cut;
@@ -78,7 +78,7 @@ public abstract partial class UiWidget : UiRect
     /// <summary>Whether the box collider on the same object always has the widget's size.</summary>
     public bool ResizesCollider { get; set; }
 
-    /// <summary>The area that the widget covers in the world, known from its creation on.</summary>
+    /// <summary>The area of the widget in the world. It is known even before the widget is first drawn.</summary>
     public UiBounds WorldBounds => UiBounds.Nothing.With(LocalMin, LocalMax, Object.ToWorld);
 
     /// <summary>The panel that draws the widget; null while it is disabled.</summary>
