@@ -16,8 +16,8 @@ public abstract partial class ActionCardAnimationBase
     private const float HopAngle = 10f;
 
     /// <summary>
-    /// The mechanical arm carries a bag of chips from a player to the card's owner. The rules have already moved the chips; each sum on the screen changes when
-    /// the bag leaves or arrives.
+    /// The mechanical arm carries a bag of chips from a player to the card's owner. The rules have already moved the chips; on the screen, each player's stack
+    /// changes when the bag leaves or arrives.
     /// </summary>
     protected IEnumerator StealChips(int targetAvatarLocalSeatIndex, int amount)
     {

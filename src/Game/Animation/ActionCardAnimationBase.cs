@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Animation;
 
 /// <summary>
 /// The base of all animations of action cards. A derived class only writes <see cref="Steps"/>, and gets its props by <c>using</c> and <see cref="Take"/>, so
-/// that they are always put away at the end. An animation changes nothing in the game itself: it calls back the card, which does.
+/// that they are always put away at the end. An animation itself changes nothing in the game: it calls the callbacks of the card, which make the changes.
 /// </summary>
 public abstract partial class ActionCardAnimationBase : PoolObject
 {
@@ -109,7 +109,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
     {
         currentActionCard.isAnimating = false;
         var (over, complete) = (whenOver!, onComplete);
-        // The card's remaining changes still happen if the animation was cut short, but not while the game quits: the table may be gone.
+        // If the animation was cut short, make the card's remaining changes now. Skip them while the game quits: the table may be gone.
         while (complete is not null && !App.isQuitting && intermediateActionsIndex < intermediateActions.Length) InvokeNextIntermediateAction();
         // Release the card and its table: the pool would otherwise keep them in memory.
         (currentActionCard, intermediateActions, whenOver, onComplete) = (null!, [], null, null);

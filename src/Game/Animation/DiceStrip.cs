@@ -40,7 +40,7 @@ public sealed class DiceStrip : PoolObject
     public static Template Template { get; } = new("Dice Strip", static root => root.Add<DiceStrip>(static strip => strip.Build()));
 
     /// <summary>Puts the strip of numbers on a card.</summary>
-    /// <param name="card">The card. Its rarity decides on the frame, and the number that its dice need on the colours.</param>
+    /// <param name="card">The card. Its rarity decides on the background. Numbers that are too low for its dice roll are red, the others green.</param>
     /// <param name="depth">The depth of the card's highest panel.</param>
     public void Lay(ActionCard card, int depth)
     {

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// Chips that are carried from one player to another, or into the pot. The rules have already moved them. On the screen, each sum changes when the chips leave
-/// or arrive, at the latest when this object is disposed of.
+/// Chips that are carried from one player to another, or into the pot. The rules have already moved them. On the screen, the stacks and the pot change when the
+/// chips leave or arrive, at the latest when this object is disposed of.
 /// </summary>
 public sealed class Loot : IDisposable
 {
@@ -49,8 +49,7 @@ public sealed class Loot : IDisposable
     }
 
     /// <summary>
-    /// Returns how many more chips the screen shows for a player than the rules; a negative number while chips are flying to the player. Null stands for the
-    /// pot.
+    /// Returns how many chips too many the screen shows for a player; a negative number while chips are flying to the player. Null stands for the pot.
     /// </summary>
     internal int SurplusOf(Player? owner) => (owner == robbed && !isTaken ? amount : 0) - (owner == thief ? amount : 0);
 

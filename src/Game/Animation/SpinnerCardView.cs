@@ -21,8 +21,8 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     private const int Blinks = 5;
 
     /// <summary>
-    /// While the player drags a card that needs dice, its numbers slow down from <see cref="Slow"/> to <see cref="VerySlow"/> as the pointer moves up from the
-    /// first to the second of these heights. Heights are shares of the screen's height.
+    /// The heights of the pointer, as shares of the screen's height, between which the numbers on a dragged card slow down: from <see cref="Slow"/> at the
+    /// lower height to <see cref="VerySlow"/> at the upper one.
     /// </summary>
     private static readonly (float Low, float High) HeldBetween = (0.25f, 0.3f);
 
@@ -37,9 +37,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
 
     private DiceStrip? strip;
 
-    /// <summary>
-    /// Whether the strip of numbers is on the card. The strip belongs to the card's front, so it can't be seen before another player's card has turned over.
-    /// </summary>
+    /// <summary>Whether the strip of numbers is on the card. The strip is part of the card's front, so it is hidden while the card lies face down.</summary>
     private bool AreNumbersEnabled
     {
         set

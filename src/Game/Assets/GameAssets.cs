@@ -42,7 +42,7 @@ public static class GameAssets
 
     private static Font CardsAsLetters(Resources resources)
     {
-        // The font size is the height of the drawn cards.
+        // The typeface is only the base: the playing cards are added as symbols, whose height is the font size.
         var cards = new Font(resources.FileOf("Fonts/SundownSlab/SundownSlab", ".ttf")!) { DefaultSize = 350f };
         if (resources.Atlas(MainAtlas) is not { } atlas) return cards;
         for (var rank = 14; rank >= 2; rank--)

@@ -35,7 +35,7 @@ public abstract partial class AbilityCard
     /// <param name="onChosen">Called before the cards return to their fan.</param>
     protected IEnumerator ChooseActionCard(CardsFan pile, Action onChosen)
     {
-        // Waits for cards that didn't fit into the hand: they may still be burning in the fan.
+        // Wait until the fan has only cards that are in its owner's hand: a card that didn't fit into the full hand may still be burning there.
         while (pile.cards.Exists(static view => view.cardBase is ActionCard { IsHeld: false })) yield return null;
         // Take a single card without asking the player.
         Action? takeOnlyOne = pile.Count == 1 ? static () => NotificationCenter.Post(NotificationType.SelectedCard, OfferedCards[0]) : null;

@@ -141,8 +141,7 @@ public abstract partial class ActionCard
             yield return null;
         }
 
-        // The owner's client waits until the service has echoed the choice. If the turn is nearly over, it is extended first, so that time is left for the next
-        // choice.
+        // If the turn is nearly over, extend it, to leave time for the next choice. Then the owner's client waits until the service has echoed this one.
         Game.LeaveTimeToDecide();
         yield return Game.WaitUntilChoiceIsHeard(LocalSeatIndex);
     }

@@ -113,8 +113,8 @@ public abstract partial class ActionCard : CardBase
     internal bool IsOnOffer => WhyNot(Table) is null;
 
     /// <summary>
-    /// Returns the most chips that the card can take from a player, out of the stack or the bet. If more chips are missing in a table from the master client,
-    /// that table is refused.
+    /// Returns the most chips that the card can take from a player, out of the stack or the bet. Clients refuse a table state from the master client in which
+    /// cards have taken more.
     /// </summary>
     /// <param name="bet">The player's chips in the pot.</param>
     internal virtual int MostToTake(int bet) => 0;

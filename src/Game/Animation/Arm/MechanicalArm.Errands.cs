@@ -47,7 +47,7 @@ public sealed partial class MechanicalArm
     }
 
     /// <summary>Takes an object from one player to another.</summary>
-    /// <param name="objectToTake">The object to carry. It must already be where the hand fetches it.</param>
+    /// <param name="objectToTake">The object to carry. The hand fetches it from its present place.</param>
     /// <param name="deliverToPos">Where the hand releases the object.</param>
     /// <param name="time">The seconds for each of the three ways: to the object, to the other player, and back.</param>
     /// <param name="offsetObjectPos">The offset from the object to the hand.</param>

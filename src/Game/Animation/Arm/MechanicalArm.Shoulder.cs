@@ -11,8 +11,8 @@ public sealed partial class MechanicalArm
     private const float SeatCentre = -0.06f;
 
     /// <summary>
-    /// The penalty for a height, per world unit that the shoulder has to move there. It is small, so that the arm first avoids covering seats, and then takes
-    /// the nearest height.
+    /// The cost of a height for the shoulder, per world unit of distance from the wanted height. Covering a seat costs far more, so the arm first avoids that,
+    /// and then takes the nearest height.
     /// </summary>
     private const float CostOfDetour = 0.05f;
     private const float Highest = 0.9f;

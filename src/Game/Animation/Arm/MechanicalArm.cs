@@ -73,7 +73,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         LayOut();
     }
 
-    /// <summary>Enlarges the whole arm until it is disposed of, and parks it at the new size.</summary>
+    /// <summary>Enlarges the whole arm, and parks it beyond the edge of the screen. Disposing of the arm resets its size.</summary>
     public void ScaleRigUntilReset(float scaleMultiplier)
     {
         Object.LocalScale = new(scaleMultiplier);
