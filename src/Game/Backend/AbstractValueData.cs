@@ -66,10 +66,7 @@ public abstract class AbstractValueData(int value)
         return false;
     }
 
-    /// <summary>
-    /// Takes over the service's balance, and shows any difference at once. The difference comes from another machine, as the game has already counted its own
-    /// changes.
-    /// </summary>
+    /// <summary>Takes over the service's balance, and shows at once what has changed, for example on another machine.</summary>
     public void Settle(int serverVal)
     {
         var elsewhere = serverVal - serverCachedVal;

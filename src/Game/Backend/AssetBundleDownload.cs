@@ -2,7 +2,9 @@ using System.IO.Compression;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Downloads an archive of further pictures, sounds or texts for the game. A routine waits until <see cref="IsDone"/>.</summary>
+/// <summary>
+/// Downloads an archive of further pictures, sounds or texts for the game, in the background. <see cref="IsDone"/> says when the download has ended.
+/// </summary>
 public sealed class AssetBundleDownload : IDisposable
 {
     private const int LargestBundle = 500_000_000;

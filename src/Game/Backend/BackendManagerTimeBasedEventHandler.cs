@@ -18,14 +18,14 @@ public sealed class BackendManagerTimeBasedEventHandler
     /// <param name="ticks">Milliseconds since 1970.</param>
     public static DateTime ConvertServerTicksToUTCTime(long ticks) => DateTimeOffset.FromUnixTimeMilliseconds(ticks).UtcDateTime;
 
-    /// <summary>Converts milliseconds since 1970 to this machine's local time. Ignores the minutes of the time zone's offset.</summary>
+    /// <summary>Converts milliseconds since 1970 to this machine's local time. In a time zone such as UTC+5:30, adds only the whole hours.</summary>
     public static DateTime ConvertServerTicksToLocalTime(long ticks)
     {
         var time = ConvertServerTicksToUTCTime(ticks);
         return DateTime.SpecifyKind(time.AddHours(TimeZoneInfo.Local.GetUtcOffset(time).Hours), DateTimeKind.Local);
     }
 
-    /// <summary>Takes over the service's time. The free heroes change on the next Monday, or, if today is Sunday, on the Monday after that.</summary>
+    /// <summary>Takes over the service's time, and works out when the free heroes change: on the next Monday, but on a Sunday only in eight days.</summary>
     public void SyncTime(long serverTicks)
     {
         var time = ConvertServerTicksToUTCTime(serverTicks);

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>How the player has joined the table, according to <see cref="Multiplayer.Stay"/>, and the last room and table.</summary>
+/// <summary>Says whether the player is joining a table late or reconnecting to it, and stores the player's last room and table.</summary>
 public sealed class ConnectionData
 {
     /// <summary>Whether the player is reconnecting to a tournament: already in its room, but not yet in the same hand as the others.</summary>

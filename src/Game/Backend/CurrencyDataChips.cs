@@ -19,13 +19,13 @@ public sealed class CurrencyDataChips(int value) : AbstractCurrencyData(value)
     /// <summary>Returns the chips of the last cash table to the balance, if any. Called when the player has left a table, and when the game starts.</summary>
     public static void RestoreLostChips() => TableChips.Instance.BringBack();
 
-    /// <summary>Pays the buy-in of a cash table, which gives the player the chips at once.</summary>
+    /// <summary>Pays the buy-in of a cash table. The player gets the stack without waiting for the service's answer.</summary>
     public void BuyIn(int chips, Action<bool>? onResult = null) => TableChips.Instance.BuyIn(chips, onResult);
 
-    /// <summary>Pays for more chips at a cash table, which adds them to the player's stack at once.</summary>
+    /// <summary>Pays for chips that a cash table adds to the player's stack without waiting for the service's answer.</summary>
     public void AddToStack(int chips) => TableChips.Instance.AddToStack(chips);
 
-    /// <summary>Pays for more chips at a table, which adds them to the stack only when <paramref name="onResult"/> has confirmed the payment.</summary>
+    /// <summary>Pays for more chips at a table. The table adds them to the stack only when <paramref name="onResult"/> gets true.</summary>
     public void Rebuy(int chips, Action<bool> onResult) => TableChips.Instance.Rebuy(chips, onResult);
 
     protected override void VisualUpdate(int delta, Vector3? from) => NotificationCenter.Post(NotificationType.ChipsChanged, delta, from);

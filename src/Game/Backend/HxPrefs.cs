@@ -84,8 +84,8 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
     }
 
     /// <summary>
-    /// Returns the name of the service that the player used last, as in <see cref="ServiceFolder"/>; null if it isn't known. For a service on this machine, the
-    /// name "home" doesn't count: earlier versions gave it to all such services.
+    /// Returns the <see cref="ServiceFolder"/> name of the service that the player used last; null if it isn't known. If the given service is on this machine,
+    /// the name "home" counts as unknown: earlier versions gave it to all such services.
     /// </summary>
     public string? ServiceBefore(Uri address) => GetString(ServiceKey) is { Length: > 0 } former && !(address.IsLoopback && former == "home") ? former : null;
 

@@ -33,7 +33,7 @@ internal sealed class KeyValueFile
     public string GetString(string name, string defaultValue) =>
         values[name] is JsonValue value && value.TryGetValue(out string? text) ? text : defaultValue;
 
-    /// <summary>Returns a whole number, even if it was stored as a text. Of one that is too large, only the low 32 bits count.</summary>
+    /// <summary>Returns a whole number, even if it was stored as a text. If the number is too large for an int, returns its low 32 bits.</summary>
     public int GetInt(string name, int defaultValue) =>
         long.TryParse(values[name]?.ToString(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             ? unchecked((int)number)

@@ -29,7 +29,7 @@ public abstract class LocalNotifications : LocalNotificationsInterface
     /// <summary>Draws the debug page about reminders.</summary>
     protected abstract void OnDebugView();
 
-    /// <summary>Returns a random time today between 9:00 and 20:00.</summary>
+    /// <summary>Returns a random time today, from 9:00 to 19:59.</summary>
     protected static DateTime GetRandomTimeBetween9amAnd7pm()
     {
         var random = World.Current.Random;

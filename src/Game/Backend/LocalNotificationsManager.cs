@@ -16,7 +16,7 @@ public sealed class LocalNotificationsManager : HxInstance<LocalNotificationsMan
 
     public void ReSetUpLocalNotifications() => thisPlatformLocalNotification.ReSetUpLocalNotifications();
 
-    /// <summary>Schedules the reminders again after the account has changed, on devices where they stay scheduled while the game runs.</summary>
+    /// <summary>Schedules the reminders of iOS devices again. Has no effect, as <see cref="IOSLocalNotifications"/> schedules none.</summary>
     public void ReSetUpLocalNotificationsForIOS()
     {
         if (thisPlatformLocalNotification is IOSLocalNotifications device) device.ReSetUpLocalNotifications();

@@ -28,8 +28,8 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
     private static string FilePath => Path.Combine(World.Current.Machine.DataFolder, "settings.json");
 
     /// <summary>
-    /// Throws an exception if the settings file names a service, but has a mistake: otherwise the file would be renamed, and the player would play on the
-    /// game's own service without noticing.
+    /// Throws an exception if the settings file names a service, but has a mistake. Without this check, the game would ignore the file, and the player would
+    /// play on the game's own service without noticing.
     /// </summary>
     /// <exception cref="FormatException">The file has a mistake; the message says where.</exception>
     public static void Check()

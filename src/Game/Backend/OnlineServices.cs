@@ -29,8 +29,8 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     public IRoomNetwork Rooms => rooms ?? throw NotConnected();
 
     /// <summary>
-    /// The address under which this machine stores data for the service. For the service inside the game it is <see cref="ServiceFolder.Home"/>, as the real
-    /// port changes.
+    /// The address that identifies the service in the files on this machine. For the service inside the game, it is always <see cref="ServiceFolder.Home"/>:
+    /// the port in the real address changes.
     /// </summary>
     internal Uri Name { get; private set; } = ServiceFolder.Home;
 
@@ -47,7 +47,7 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     /// <param name="network">
     /// Opens the connections to the rooms; null for real network connections. The same goes for <paramref name="reader"/>, which reads the web pages.
     /// </param>
-    /// <param name="name">The address under which this machine stores data for the service; null if it is <paramref name="service"/>.</param>
+    /// <param name="name">The address that identifies the service in the files on this machine; null if it is <paramref name="service"/>.</param>
     public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null, IServicePages? reader = null, Uri? name = null)
     {
         Name = name ?? service;

@@ -21,12 +21,10 @@ internal sealed record OpenStake
     /// </summary>
     public int HandsPaid { get; init; }
 
-    /// <summary>The chips that come back if the service ended before it had noted that the last hand was paid.</summary>
+    /// <summary>The chips that come back in place of <see cref="ChipsIfServiceEnds"/> if the service had not yet noted that the last hand was paid.</summary>
     public int ChipsIfUnpaid { get; init; }
 
-    /// <summary>
-    /// The chips that come back if the table has gone on. They depend on how many of the player's messages the service has passed on, which is the key.
-    /// </summary>
+    /// <summary>The chips that come back if the table has gone on, by the number of the player's messages that the service has passed on.</summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 
     /// <summary>Whether the chips are a bet. The player is told how much of a bet is lost.</summary>

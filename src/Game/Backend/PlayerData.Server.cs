@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Backend;
 public static partial class PlayerData
 {
     /// <summary>
-    /// Replaces the objects of both currencies after the account is loaded. Late answers to earlier changes only change the old objects, and don't count.
+    /// Takes over both balances after the account is loaded. Creates new objects for them: changes requested through the old objects only change those.
     /// </summary>
     public static void SyncCurrenciesFromServer(int newChips, int newGold)
     {
@@ -25,8 +25,7 @@ public static partial class PlayerData
         var seenCards = playerData.GetString("seenCards");
         CardsViewerDialog.AddSeenCards(seenCards);
         var told = PlayerDataBackendRequests.Describe().Attributes;
-        // Take these values from the account, not from this machine: the next save only reports what differs from them, such as newly seen cards and the day
-        // of this visit.
+        // Note the account's values of these two, not this machine's: the next save has to report cards that were seen only here, and the day of this visit.
         told["seenCards"] = seenCards;
         told["lastDay"] = playerData.GetInt("lastDay");
         // Remove the values that the account has never stored, so that the next save reports them, too.

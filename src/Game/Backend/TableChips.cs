@@ -52,7 +52,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         AddToStack(chips, onResult);
     }
 
-    /// <summary>Pays for chips that the table has already added to the stack.</summary>
+    /// <summary>Pays for chips that the table adds to the stack without waiting for the service's answer.</summary>
     public void AddToStack(int chips, Action<bool>? onResult = null)
     {
         kept.Stack += chips;
@@ -112,8 +112,8 @@ internal sealed class TableChips : HxInstance<TableChips>
         if (kept.Transfers.Find(transfer => transfer.Id == id) is not { } transfer) return;
         // If no answer has come, keep the transfer, and send it again under the same id: the service may have booked it already.
         if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
-        // Add the sum even if the account was reloaded since the request. Answers come in the order of the requests, so the reloaded balance doesn't include
-        // the sum yet.
+        // Add the sum even if the account was loaded since the request. Answers come in the order of the requests, so the load was requested first, and the
+        // loaded balance doesn't include the sum.
         var chips = reply.HasErrors ? 0 : reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
         if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(chips);
         // After the fee of a tournament has come back, give up the place that was kept there.
@@ -144,8 +144,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     private static string Said(string key, int chips) => World.Current.Localisation.Format(key, chips.InMoney());
 
     /// <summary>
-    /// Turns the stack into a transfer to the balance, so that the next table begins with an empty stack. Includes unanswered rebuys in this transfer. So an
-    /// older copy of this file, if the player restores it, leads to the same sum under the same id, and the service books it only once.
+    /// Turns the stack and all unanswered rebuys into one transfer to the balance, with the id that was fixed at the buy-in (<see cref="Contents.StackId"/>).
+    /// The next table begins with an empty stack.
     /// </summary>
     private void SetAside()
     {

@@ -7,8 +7,8 @@ namespace Faceoff.GameCore.Backend;
 public static class AccountBooks
 {
     /// <summary>
-    /// Takes over the balances that come with every reply, after the sender of the request has counted its result. The balances can still differ, as the player
-    /// may use the account on another machine, too.
+    /// Takes over the balances that come with every reply. Called after the request's own change was added to the game's balances, so a difference comes from
+    /// elsewhere, such as another machine.
     /// </summary>
     public static void Settle(AccountReply reply)
     {

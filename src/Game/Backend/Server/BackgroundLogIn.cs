@@ -34,8 +34,8 @@ public sealed class BackgroundLogIn
             }
             else if (reply.IsBarred)
             {
-                // Keep the stored password, which may be right: after too many wrong ones, the service checks none for some minutes. Meanwhile the player can
-                // use the device's account.
+                // After too many wrong passwords, the service checks none for some minutes. Keep the stored one, which may be right, and offer the device's own
+                // account meanwhile.
                 _ = new ModalDialogInfo(
                     "loginOrRegister.title", "loginOrRegister.barred", "button.retry", "loginOrRegister.button.guest", () => AutoLogIn(onResult),
                     Server.PlayAsGuest, showClosebutton: false, isOutdated: isOutdated);

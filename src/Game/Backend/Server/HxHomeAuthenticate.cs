@@ -25,7 +25,7 @@ public sealed class HxHomeAuthenticate
         CoroutineRunner.RunCoroutine(Check(Request(WebPages.CheckUser, userEmail, "user_password", userPassword), onResult));
     }
 
-    /// <summary>Tells the web account service the new password of the account in the game.</summary>
+    /// <summary>Sends the web account service the new password with which the game logs in to the account.</summary>
     public void SendNewBackendPassword(string userEmail, string newPassword) =>
         CoroutineRunner.RunCoroutine(HandBack(Request(WebPages.NewBackendPassword, userEmail, "user_pass", newPassword)));
 
@@ -48,7 +48,7 @@ public sealed class HxHomeAuthenticate
         if (!HxServerManager.WebRequestHasErrors(request)) HxDebug.Log("Old password should have been saved sucessfully.");
     }
 
-    /// <summary>Reads a reply of result, display name and encrypted password, with "|" between them.</summary>
+    /// <summary>Reads a reply such as "1|Joe|x7Qa": the result, the display name and the encrypted password.</summary>
     private static HxAuthData Read(string reply)
     {
         var fields = reply.Replace('\n', ' ').Trim().Split('|');

@@ -68,7 +68,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         if (!isWaiting) CoroutineRunner.RunCoroutine(TimeOutCoroutine());
     }
 
-    /// <summary>Returns whether the service can be reached, or the time-out for reaching it is not over yet.</summary>
+    /// <summary>Returns false only if the service can't be reached and the time-out for reaching it is over.</summary>
     public bool CheckIfCanReachServerInPredefinedTime() => isAvailable || !IsTimeUp;
 
     /// <summary>Logs the player in with the stored user name and password, and loads the account.</summary>
@@ -116,7 +116,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     private IEnumerator TimeOutCoroutine()
     {
         isWaiting = true;
-        // Start the time-out only in the menus: at a table, or on the way to one, the player doesn't need the account.
+        // Wait while the player is at a table, or on the way to one, where the account isn't needed. The time-out starts afterwards, in the menus.
         while (!isAvailable && !MultiplayerManager.IsAway)
         {
             availableCheckStartTime = Now;
@@ -132,17 +132,17 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         NotificationCenter.Post(NotificationType.HideInfoBar);
         var isSplashScreen = MenuManager.isSplashScreen;
         if (!isSplashScreen) ShowWait();
-        // Wait until the account is loaded or a dialog asks the player something; without the service, until the time-out.
+        // If the service can be reached, wait until the account is loaded or a dialog asks the player something; otherwise wait for the time-out.
         while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;
-            // Show no waiting sign over the splash screen, so that the player can tap it.
+            // Show the waiting sign whenever the menus are empty, and once the splash screen has closed: until then, the player has to tap that screen.
             if (!MenuManager.isSplashScreen && (isSplashScreen || IsSaloonEmpty)) ShowWait();
             isSplashScreen = MenuManager.isSplashScreen;
         }
 
         isWaiting = false;
-        // Hide the waiting sign only in the menus: on the way to a table, it already shows another wait.
+        // If the player is on the way to a table by now, leave the waiting sign: it already shows the wait for the table.
         if (MultiplayerManager.IsAway) MenuManager.throbbler.Hide();
         if (!isAvailable && MultiplayerManager.IsAway)
         {
@@ -152,7 +152,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Wait until the player has answered the dialog. A player who goes to a table without an answer is asked again in the menus.
+        // If the service can be reached, wait until the player has answered the dialog; otherwise wait until the player retries or goes to a table.
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
         // Whatever the answer is, wait again until the service can be reached and the account is loaded.
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();

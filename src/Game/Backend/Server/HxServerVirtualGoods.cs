@@ -71,7 +71,7 @@ public sealed class HxServerVirtualGoods
     /// <param name="onResult">Gets the purchase; null when the service refuses.</param>
     public void BuyVirtualGood(string shortCode, int quantity, string currencyShortCode, Action<HxServerVirtualGoodsData?>? onResult)
     {
-        // Remember the present object: if the account is loaded before the answer comes, the price must not be taken from the new balance.
+        // Keep the present gold object: if the account is loaded before the answer comes, a new object replaces it, from which the price must not be taken.
         var gold = PlayerData.currency.gold;
         BackendManager.Instance.eventHandler.virtualGoods.VGoodRequest(shortCode, quantity, currencyShortCode, purchase =>
         {
