@@ -20,6 +20,12 @@ internal sealed class GameWindow : IDisposable
     /// <summary>The frame rate of a minimised game. With a lower one, the other players at the table would have to wait for it.</summary>
     private const double RateWhenMinimized = 10;
 
+    /// <summary>Showing a picture is slow after so many seconds. Some desktops let a covered window show only one picture a second.</summary>
+    private const double LongestWait = 0.5;
+
+    /// <summary>For how many seconds a covered window isn't drawn, so that the game goes on. The next picture tells whether it is still covered.</summary>
+    private const double TimeCovered = 3;
+
     // The proportions (width / height) of the narrowest and the widest screen that the menus and the table fit.
     private const float Narrowest = 4 / 3f;
     private const float Widest = 64 / 27f;
@@ -27,6 +33,8 @@ internal sealed class GameWindow : IDisposable
     private readonly GlRenderer renderer;
     private readonly ScreenInfo screen;
     private double nextFrame;
+    private double coveredUntil;
+    private int slowPictures;
     private int framesSinceShown = FramesToTrust;
     private bool hasNews = true;
 
@@ -91,8 +99,8 @@ internal sealed class GameWindow : IDisposable
     public void Draw(DrawList picture)
     {
         Fit();
-        // The picture is empty while the window is minimised: there is nothing to draw.
-        hasNews = picture.Passes.Length > 0;
+        // The picture is empty while the window is minimised. A covered window is not drawn either, until it has the focus.
+        hasNews = picture.Passes.Length > 0 && (Time >= coveredUntil || Raylib.IsWindowFocused());
         if (!hasNews) return;
         var isOld = framesSinceShown >= FramesToTrust;
         if (isOld && !Changes.KeepsPicture) Changes.Forget();
@@ -104,8 +112,12 @@ internal sealed class GameWindow : IDisposable
     public void Show()
     {
         if (!hasNews) return;
+        var start = Time;
         Raylib.SwapScreenBuffer();
         framesSinceShown = 0;
+        // One slow picture may have another reason, and without a graphics card none waits for the desktop.
+        if (Time - start < LongestWait || Raylib.IsWindowFocused() || Gl.IsSoftware) slowPictures = 0;
+        else if (++slowPictures > 1) coveredUntil = Time + TimeCovered;
     }
 
     /// <summary>Shows what was drawn, waits until the next frame is due, and reads the player's input.</summary>
@@ -139,6 +151,8 @@ internal sealed class GameWindow : IDisposable
     public void Photograph(DrawList picture, string file)
     {
         Changes.Forget();
+        // A covered window is photographed, too.
+        coveredUntil = 0;
         Draw(picture);
         var image = Raylib.LoadImageFromScreen();
         var isWritten = Raylib.ExportImage(image, file);

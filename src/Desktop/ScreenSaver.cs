@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Tmds.DBus.Protocol;
 
@@ -9,6 +8,8 @@ internal static partial class ScreenSaver
 {
     private const uint UntilNextCall = 0x80000000;
     private const uint NeedsDisplay = 0x2;
+    private const uint Utf8 = 0x08000100;
+    private const uint IsOn = 255;
 
     /// <returns>An object that lets the screen go dark again when it is disposed of; null if the system can't be asked to keep the screen on.</returns>
     public static IDisposable? HoldOff()
@@ -48,6 +49,15 @@ internal static partial class ScreenSaver
     [LibraryImport("kernel32.dll")]
     private static partial uint SetThreadExecutionState(uint state);
 
+    [LibraryImport("/System/Library/Frameworks/IOKit.framework/IOKit")]
+    private static partial int IOPMAssertionCreateWithName(nint kind, uint level, nint reason, out uint request);
+
+    [LibraryImport("/System/Library/Frameworks/IOKit.framework/IOKit")]
+    private static partial int IOPMAssertionRelease(uint request);
+
+    [LibraryImport("/System/Library/Frameworks/CoreFoundation.framework/CoreFoundation", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint CFStringCreateWithCString(nint allocator, string text, uint encoding);
+
     private sealed class OnWindows : IDisposable
     {
         public OnWindows() => _ = SetThreadExecutionState(UntilNextCall | NeedsDisplay);
@@ -55,15 +65,16 @@ internal static partial class ScreenSaver
         public void Dispose() => _ = SetThreadExecutionState(UntilNextCall);
     }
 
+    /// <summary>While the game itself asks for this, macOS doesn't slow it down behind other windows either ("App Nap").</summary>
     private sealed class OnMacOS : IDisposable
     {
-        /// <summary>The program of macOS that keeps the screen on. It ends with the game at the latest.</summary>
-        private readonly Process? caffeinate = Process.Start("/usr/bin/caffeinate", ["-d", "-w", $"{Environment.ProcessId}"]);
+        private static readonly nint Kind = CFStringCreateWithCString(0, "PreventUserIdleDisplaySleep", Utf8);
+        private static readonly nint Reason = CFStringCreateWithCString(0, "Sitting at a table", Utf8);
 
-        public void Dispose()
-        {
-            caffeinate?.Kill();
-            caffeinate?.Dispose();
-        }
+        private readonly uint request;
+
+        public OnMacOS() => _ = IOPMAssertionCreateWithName(Kind, IsOn, Reason, out request);
+
+        public void Dispose() => _ = IOPMAssertionRelease(request);
     }
 }
