@@ -27,6 +27,8 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
     /// <summary>The number of presses that raylib has not reported: it may report them later, or have missed them.</summary>
     private int unreported;
 
+    private bool hadFocus;
+
     public void Dispose() => presses?.Dispose();
 
     public void Read()
@@ -38,6 +40,10 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
             pointer.MoveTo(mouse);
             pointer.Turn(notches);
         }
+
+        var hasFocus = Raylib.IsWindowFocused();
+        if (hadFocus && !hasFocus) CallOff(pointer);
+        hadFocus = hasFocus;
 
         var reported = 0;
         foreach (var (from, to) in Buttons)
@@ -57,6 +63,17 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         if (presses is not null) AddMissedClick(pointer, presses, presses.Take() - reported);
         ReadFingers(pointer);
         ReadKeys(machine.Keyboard);
+    }
+
+    /// <summary>
+    /// Moves the pointer outside the screen and releases what it holds. When the window loses the focus, raylib reports all buttons and keys as released:
+    /// where the pointer was, that would play a card that is only held over the table, or click a pressed button.
+    /// </summary>
+    private void CallOff(Pointer pointer)
+    {
+        if (!pointer.IsDown()) return;
+        pointer.MoveTo(new(-machine.Screen.Width, -machine.Screen.Height));
+        pointer.Release();
     }
 
     private static IEnumerable<(Key Key, KeyboardKey One, KeyboardKey Other)> AllKeys()

@@ -1,11 +1,20 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
+using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Faceoff.Desktop.Tests;
 
-public sealed class SessionTests : IDisposable
+public sealed partial class SessionTests : IDisposable
 {
+    // What raylib calls the left mouse button's events.
+    private const uint MouseUp = 5;
+    private const uint MouseDown = 6;
+
+    private const nint NoWindow = 0;
+    private const nint WindowUnderPointer = 1;
+
     private readonly string folder = Directory.CreateTempSubdirectory("faceoff-").FullName;
 
     [Fact]
@@ -20,6 +29,25 @@ public sealed class SessionTests : IDisposable
             else Thread.Sleep(TimeSpan.FromSeconds(11));
         });
         Assert.InRange(session.World.Clock.RealTime, 0, 10);
+    }
+
+    [Fact]
+    public void What_the_mouse_holds_is_let_go_outside_the_screen_when_another_window_gets_the_focus()
+    {
+        if (!OperatingSystem.IsLinux()) throw Xunit.Sdk.SkipException.ForSkip("Other systems give the focus away in other ways");
+        if (Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw Xunit.Sdk.SkipException.ForSkip("There is no screen");
+        using var session = new Session((640, 360), folder);
+        var (machine, patience) = (session.World.Machine, Stopwatch.StartNew());
+        session.Play(() =>
+        {
+            var (isHeld, hasFocus) = (machine.Pointer.IsDown(), (bool)Raylib.IsWindowFocused());
+            if (machine.Pointer.WentUp() || patience.Elapsed.TotalSeconds > 30) machine.Quit();
+            else if (isHeld && hasFocus) GiveFocusTo(NoWindow);
+            else if (isHeld || hasFocus) Raylib.PlayAutomationEvent(new() { Type = isHeld ? MouseUp : MouseDown });
+        });
+        GiveFocusTo(WindowUnderPointer);
+        Assert.True(machine.Pointer.WentUp());
+        Assert.True(machine.Pointer.Position.Y < 0);
     }
 
     /// <param name="isHeardAtFirst">It hangs only when the game already plays.</param>
@@ -69,4 +97,14 @@ public sealed class SessionTests : IDisposable
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private static void GiveFocusTo(nint window)
+    {
+        var display = XServer.Connect();
+        _ = XSetInputFocus(display, window, goesBackTo: 0, time: 0);
+        _ = XServer.Disconnect(display);
+    }
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XSetInputFocus(nint display, nint window, int goesBackTo, nuint time);
 }
