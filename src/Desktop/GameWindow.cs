@@ -95,11 +95,21 @@ internal sealed class GameWindow : IDisposable
         Raylib.SetWindowPosition((int)corner.X + (width - windowWidth) / 2, (int)corner.Y + (height - windowHeight) / 2);
     }
 
+    /// <summary>
+    /// Shows black until the first picture is drawn. On a graphics card, a new window may hold remains of other pictures, and so may each new size of it.
+    /// </summary>
+    public void Blacken()
+    {
+        Changes.Forget();
+        Rlgl.ClearScreenBuffers();
+        Present();
+    }
+
     /// <summary>Draws the picture, which appears on the screen with the next <see cref="Present"/>.</summary>
     public void Draw(DrawList picture)
     {
         Fit();
-        // The picture is empty while the window is minimised. A covered window is not drawn either, until it has the focus.
+        // The picture is empty while the window is minimised. A covered window is left out for a while, unless it has the focus.
         hasNews = picture.Passes.Length > 0 && (Time >= coveredUntil || Raylib.IsWindowFocused());
         if (!hasNews) return;
         var isOld = framesSinceShown >= FramesToTrust;

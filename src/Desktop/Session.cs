@@ -33,7 +33,7 @@ internal sealed class Session : IDisposable
         Task.Run(HandStrength.Prepare);
         window = new GameWindow(machine.Screen);
         if (size is null) window.TakeShapeOfMonitor();
-        window.Present();
+        window.Blacken();
         input = new InputFeed(machine, window);
         speakers = Speakers.Open();
         if (speakers is not null) World.Audio.Output = speakers;
@@ -51,6 +51,8 @@ internal sealed class Session : IDisposable
     public void Play(Action? eachFrame = null)
     {
         window.KeepOnScreen();
+        // The system has taken a moment to give the window its size.
+        window.Blacken();
         var lastTime = GameWindow.Time;
         var turns = 0;
         while (!Machine.IsQuitRequested)

@@ -13,7 +13,12 @@ internal sealed class KeyFocus : Component
 
     public static void Build(SceneObject ui) => MenuParts.Panel(ui, "Key Focus", OverAll).Add<KeyFocus>();
 
-    protected override void OnCreate() => frame = Parts.Sprite(Object, "log-chosen", default);
+    protected override void OnCreate()
+    {
+        frame = Parts.Sprite(Object, "log-chosen", default);
+        // The first picture is drawn before the first update.
+        frame.Object.IsActive = false;
+    }
 
     protected override void OnLateUpdate()
     {
