@@ -8,6 +8,14 @@ internal static partial class Complaint
 {
     private const int WithErrorSign = 0x10;
 
+    /// <summary>The script for a box on macOS. It gets the message as an argument, so that no part of the message runs as script.</summary>
+    private static readonly string[] MacBox =
+    [
+        "-e", "on run said",
+        "-e", "display alert \"Faceoff Poker\" message (item 1 of said) as critical",
+        "-e", "end run",
+    ];
+
     /// <summary>The program that shows a message on Linux. Only the packed game has it.</summary>
     private static readonly string LinuxBox = Path.Combine(AppContext.BaseDirectory, "say-on-linux");
 
@@ -16,6 +24,7 @@ internal static partial class Complaint
         Terminal.Write(message);
         // Show the message in a dialog, too: a game that was started by a double click has no terminal.
         if (OperatingSystem.IsWindows()) _ = ShowBox(0, message, "Faceoff Poker", WithErrorSign);
+        else if (OperatingSystem.IsMacOS()) Process.Start("/usr/bin/osascript", [.. MacBox, message]).WaitForExit();
         else if (File.Exists(LinuxBox)) Process.Start(LinuxBox, [message]).WaitForExit();
     }
 

@@ -18,6 +18,12 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
     /// <summary>The keys that the game knows, each with the one or two keys of the keyboard that trigger it.</summary>
     private static readonly (Key Key, KeyboardKey One, KeyboardKey Other)[] Keys = [.. AllKeys()];
 
+    /// <summary>
+    /// The part of each wheel notch that the game gets. On macOS, ten points of a swipe on the touchpad come as one notch, which moves a list by 90 units.
+    /// A third of that is closer to the fingers' way, and still enough for a mouse wheel, which can't be told from a touchpad there.
+    /// </summary>
+    private static readonly float PartOfNotch = OperatingSystem.IsMacOS() ? 1 / 3f : 1f;
+
     private readonly List<int> fingers = [];
     private readonly MousePresses? presses = MousePresses.Open();
 
@@ -38,7 +44,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         if (Raylib.GetMouseWheelMove() is var notches and not 0f)
         {
             pointer.MoveTo(mouse);
-            pointer.Turn(notches);
+            pointer.Turn(notches * PartOfNotch);
         }
 
         var hasFocus = Raylib.IsWindowFocused();
