@@ -3,7 +3,7 @@ using Faceoff.Engine.Gui;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <content>Draws the sections in two columns, which grow from the bottom of the screen, above the box with the latest log lines.</content>
+/// <content>Draws the log's sections in two columns, which are filled from the bottom up, above the box with the latest log lines.</content>
 public sealed partial class OnScreenDebugLog
 {
     private const int MaxTTY = 1000;
@@ -15,7 +15,7 @@ public sealed partial class OnScreenDebugLog
     private float leftUsed;
     private float rightUsed;
 
-    /// <summary>Keeps the latest log lines, the newest first. Ignores new lines while the box shows the log, so that it can be read.</summary>
+    /// <summary>Keeps the latest log lines for their box, the newest first. Ignores new lines while the box is shown, so that it can be read.</summary>
     private static void Log(LogLine line)
     {
         if (ShowTTY || line.Level == LogLevel.Warning && !ShowTTYWarnings) return;

@@ -49,7 +49,7 @@ public sealed class Pool
 
     /// <summary>Takes an idle instance out of the pool and puts it under a parent. The instance keeps its last local position, rotation and scale.</summary>
     /// <param name="parent">The parent of the instance.</param>
-    /// <param name="isForCloning">Whether the instance is a copy of another one.</param>
+    /// <param name="isForCloning">Whether the instance becomes a copy of an object in use (<see cref="PoolObject.GetClone"/>).</param>
     /// <param name="initialiser">Called before the instance is switched on, to set it up.</param>
     public PoolObject Spawn(SceneObject? parent, bool isForCloning = false, Action<PoolObject>? initialiser = null)
     {

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Foundation;
 /// <summary>The base of all objects that come from a <see cref="Pool"/> and return to it.</summary>
 public class PoolObject : Component
 {
-    /// <summary>The name of a copy that is destroyed after use.</summary>
+    /// <summary>The name of objects that may be destroyed: for all others, <see cref="OnDestroy"/> logs an error.</summary>
     private const string OneOffCopy = "_TomahawkClone_";
 
     private Pool? pool;
@@ -13,12 +13,10 @@ public class PoolObject : Component
     /// <summary>Whether the object stays under its parent in the scene when it returns to the pool.</summary>
     public bool keepInCurrentHierarchy { get; set; }
 
-    /// <summary>Whether the object is a copy of another instance.</summary>
+    /// <summary>Whether <see cref="GetClone"/> has made the object, as a copy of one in use.</summary>
     public bool isClone { get; internal set; }
 
-    /// <summary>
-    /// Whether the object is in use. <see cref="Component.IsAlive"/> is checked too, as an object that was never shown gets no OnDestroy call.
-    /// </summary>
+    /// <summary>Whether the object is in use, and has not been destroyed.</summary>
     public bool isSpawned { get => field && IsAlive; private set; }
 
     /// <summary>The layer of the template. The object returns to this layer after use.</summary>

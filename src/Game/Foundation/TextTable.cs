@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Reads the game's balance tables: text files with commas between the cells. The first line contains the names of the columns.</summary>
+/// <summary>
+/// Reads the game's data tables, such as those of cards and levels: text files with commas between the cells. The first line names the columns.
+/// </summary>
 public static class TextTable
 {
     /// <summary>Returns the rows of one of the game's data files, without blanks around the cells.</summary>

@@ -7,10 +7,10 @@ public sealed class ToDelete : Component
 {
     private const string PATH = "ToDelete/";
 
-    /// <summary>If several of these keys are pressed at once, the first one counts.</summary>
+    /// <summary>If several of these keys are pressed at once, the first in this list counts.</summary>
     private static readonly Key[] TableKeys = [Key.S, Key.D, Key.A, Key.H, Key.J, Key.K, Key.L, Key.O];
 
-    /// <summary>Seconds until the sound of a trap, which the T key plays.</summary>
+    /// <summary>Seconds from pressing the T key until the sound of a closing bear trap.</summary>
     public float delay { get; set; } = 2f;
 
     private bool IsWriting => World.Router.HasTextFocus || DebugViewManager.isShowingDebug;

@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// A row of a balance table that developers keep in a spreadsheet outside the game. Each method returns the value of a cell; if the value isn't allowed, it
-/// throws a <see cref="FormatException"/> that names the column.
+/// A row of the developers' "tuning sheet": a spreadsheet with new values for the game's data tables. Each method returns the value of a cell; if the value
+/// isn't allowed, it throws a <see cref="FormatException"/> that names the column.
 /// </summary>
 public readonly struct TuningRow
 {

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>All settings of a tween except what it changes: its length, its loops, its clock, and the callback at its end.</summary>
+/// <summary>All settings of a tween except what it changes, such as its duration, its easing, and the callback at its end.</summary>
 internal readonly record struct TweenPace(
     float Time,
     float Delay,
