@@ -33,7 +33,7 @@ public sealed partial class Dealer
             var card = hand.getCard(i);
             if (player.localSeatIndex == 0) card.IsFaceUp = true;
             Lay(card, fan);
-            // If a third hole card equals a community card, use that card's view, which lies on the table.
+            // A third hole card can be a copy of a community card. Then use the view that lies among the community cards.
             if (i >= 2 && BoardViewOf(card) is { } view) card.view = view;
         }
     }

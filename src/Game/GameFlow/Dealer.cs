@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>Shows the cards that the rules have dealt, and moves them about the table.</summary>
+/// <summary>Shows the dealt cards, and moves them about the table.</summary>
 public sealed partial class Dealer : Component
 {
     private const float ChipTime = 0.5f;

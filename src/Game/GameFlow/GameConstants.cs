@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// The numbers the whole game is tuned by. Constants are part of the build; the other values can be changed while it runs, by the tutorial,
-/// the debug pages and the tuning sheet.
+/// The numbers that tune the whole game. Constants are part of the build; the others can be changed while the game runs, by the tutorial, the debug pages and
+/// the "tuning sheet", a spreadsheet of the developers.
 /// </summary>
 public static class GameConstants
 {
@@ -77,7 +77,7 @@ public static class GameConstants
     public const int SPEECH_BUBBLES_DEFAULT_MAX_ACTIVE = 8;
     public const float SPEECH_BUBBLES_COOLDOWN_LENGTH = 60f;
 
-    /// <summary>The number of further speech bubbles that a player may show before the cooldown of the first is over.</summary>
+    /// <summary>How many more speech bubbles a player may show during the cooldown that the first one has started.</summary>
     public const int SPEECH_BUBBLES_NUM_SPAWNS_ALLOWED_DURING_COOLDOWN = 1;
 
     public const float ZOFFSET_NOT_TO_CLIP_WITH_AVATARS = -200f;
@@ -103,7 +103,7 @@ public static class GameConstants
         NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME,
         Math.Max(NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO, NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO));
 
-    /// <summary>Sets a constant from a row of the tuning sheet. A constant of type byte takes the value's low byte.</summary>
+    /// <summary>Sets one of these numbers from a row of the tuning sheet. For a number of type byte, only the value's lowest byte counts.</summary>
     /// <returns>False if no constant of this name can be changed, or if the game could not be played with the value.</returns>
     public static bool Override(string name, long value) => name switch
     {

@@ -8,14 +8,14 @@ public sealed partial class GameController
     /// <summary>The move at which the local player's turn was restarted after a fault; 0 for none. A turn is only restarted once.</summary>
     private int moveOfferedAgain;
 
-    /// <summary>Whether a player is on turn after the blinds. From then on the clients compare their tables before each move.</summary>
+    /// <summary>Whether the clock of a turn runs, after the blinds are paid.</summary>
     internal bool IsTurnUnderWay => IsHandUnderWay && !Table.IsBeforeFirstDecision && CurrentPlayerAvatar.turnClock.TurnTimeLeft > 0f;
 
     protected override void OnUpdate()
     {
         if (pokerTable is null || FTUEManager.IsInTutorial) return;
         if (IsTurnUnderWay) SeatKeeper.SeeOffLeavers();
-        // Between two hands, and while the clock of a turn runs, waiting is no fault.
+        // The hand may stand still only between two hands, and while the clock of a turn runs.
         HandRoutines.Watch(isPatient: Phase == HandPhase.BetweenHands || CurrentPlayerAvatar.turnClock.TurnTimeLeft > 0f);
         if (!HandRoutines.IsBroken) return;
         if (nextMoveCoroutine is { HasFailed: true } && IsLocalTurnUnderWay && moveOfferedAgain != Table.moveCount) OfferTurnAgain();

@@ -72,7 +72,7 @@ public sealed partial class GameController
         HxDebug.Log("NEXT MOVE");
         if (isRestoringState) Phase = HandPhase.Moves;
         if (!IsHandUnderWay) return;
-        // The local player's turn is over, even if a card has ended it without a move. After a restore, the turn may still go on.
+        // Unless the table has just been replaced, the local player's turn is over, even if a card has ended it without a move.
         localPlayerHasDonePokerAction |= !isRestoringState;
         nextMoveCoroutine?.Stop();
         nextMoveCoroutine = HandRoutines.Start(NextMoveCoroutine(isRestoringState, ++moveLoop));

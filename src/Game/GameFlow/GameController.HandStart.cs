@@ -48,7 +48,7 @@ public sealed partial class GameController
             yield break;
         }
 
-        // The tournament is also decided if the winner's last opponent has left between two hands. Then a spectator sees no further hand.
+        // For a spectator, the tournament ends here if the winner's last opponent has left between two hands.
         if (LocalPlayer.isBusted && IsTournamentDecided)
         {
             Phase = HandPhase.BetweenHands;

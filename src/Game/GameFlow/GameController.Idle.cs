@@ -29,7 +29,7 @@ public sealed partial class GameController
     /// <summary>Whether a player is choosing a seat.</summary>
     public bool IsPerformingASelection() => avatarExpansionManager.IsExpanded;
 
-    /// <summary>Logs why the table is not idle: each entry that is not "True" keeps it busy.</summary>
+    /// <summary>Logs what keeps the table busy: the entries with "False", which stands for "not idle".</summary>
     public void IsIdleDebug() =>
         HxDebug.Log("WAITING FOR IDLE: " + string.Join(", ", Unrest.Select(thing => $"{thing.Name}: {!thing.IsBusy(this)}")));
 }

@@ -87,7 +87,7 @@ public sealed partial class GameController
     {
         if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
         Payout.SeeOff(leaver);
-        // A fold cancels the card in progress, unless isFoldedByActionCard is true. Cancel no card of another player: only the player on turn has one.
+        // The fold cancels the action card in progress. If the leaver is not on turn, this is another player's card: isFoldedByActionCard then keeps it.
         if (IsHandUnderWay && leaver.IsInHand) leaver.Fold(logAction: false, isFoldedByActionCard: leaver != CurrentPlayer);
         SeatKeeper.ReplaceLeaver(leaver, aiPlayer);
         CheckIfLeftAloneOnTable();

@@ -54,16 +54,16 @@ public sealed partial class GameController
         }
 
         NotificationCenter.Post(NotificationType.CancelledAction);
-        // Only the master client starts the next hand. The other clients wait here, too, as one of them may become the master client. Until its last message is
-        // echoed, the master client may be disconnected, and must not play on alone.
+        // Only the master client starts the next hand. The others wait here, too, as one of them may become the master client. The master client also waits for
+        // the echo of its last message: if it is disconnected, it must not play on alone.
         while (!LeadsTable || bustedPlayersOnMatchEnd || Takings.IsUnheard || (IsBannerInUse && !IsHurryingWithoutPlayer)) yield return null;
         if (Room.IsMasterClient) SeatKeeper.FillSeats();
         StartMatch(null);
     }
 
     /// <summary>
-    /// Shows the local player's final place in a Sit&amp;Go if that has not been done yet, as after a reconnect. Players have a better place if they still have
-    /// chips, or if they went out in the same hand but began it with more chips.
+    /// Shows a busted local player the final place in a Sit&amp;Go, if he or she has not seen it yet, as after a reconnect. Opponents have a better place if
+    /// they still have chips, or if they went out in the same hand but began it with more chips.
     /// </summary>
     private void ShowMissedPlace()
     {
@@ -72,7 +72,8 @@ public sealed partial class GameController
         var better = others.Count(player => !player.isBusted || player.InitialStack > LocalPlayer.InitialStack);
         // Players who went out in an earlier hand have an initial stack of 0. They don't share the place.
         var equal = others.Count(player => player is { isBusted: true, InitialStack: > 0 } && player.InitialStack == LocalPlayer.InitialStack);
-        // Another hand has begun since, for which at least two players had chips: so at least two places are better, even if these players have left.
+        // The player went out in an earlier hand. For the next one at least two others had chips: so at least two places are better, even if these players have
+        // left.
         Stake.ShowPlacement(1 + Math.Max(better, 2), 1 + equal);
     }
 
@@ -81,10 +82,11 @@ public sealed partial class GameController
     {
         if (LocalPlayer.HoldsChips) yield break;
         var isTold = false;
-        // Don't wait for a winner who is reconnecting: as no further hand begins, he or she only gets the table after all others have left.
+        // Don't wait for a winner who has reconnected, but has no table yet: it would come with the next hand, which never begins.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
-            // If a bot has won, show this even while the player still reads his or her own place.
+            // Say who has won once the player has closed the dialog with his or her own place. If a bot has won, say it at once, unless the dialog shows a
+            // prize.
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {
                 isTold = true;

@@ -97,7 +97,7 @@ public sealed partial class GameController
         StartMatch(pokerTableState);
     }
 
-    /// <summary>Shows the background picture of the table's area.</summary>
+    /// <summary>Shows the background picture of the table's area, such as the saloon.</summary>
     public void LoadTableBackground(TableData tableData)
     {
         tableBackground.Object.IsActive = true;

@@ -18,7 +18,8 @@ public sealed partial class GameController
     public void PassTurn(int localSeatIndex) => PassTurn(Table[localSeatIndex]);
 
     /// <summary>
-    /// Ends a player's turn. A player who was folded while not on turn gets no more turn in this betting round, and the player on turn goes on.
+    /// Ends a player's turn, and goes on with the hand. For a player who is not on turn, as after a fold by an action card, only cancels the next turn in this
+    /// betting round.
     /// </summary>
     public void PassTurn(Player player)
     {
@@ -135,8 +136,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Handles a time-out while a card or ability acts. Waits until the card has finished, as each client would cancel it at a different point. The card
-    /// usually adds time to the turn.
+    /// Handles a time-out while a card or ability acts. Waits until the card has finished, as each client would cancel it at a different point. Usually the
+    /// card has then added time, and the turn goes on.
     /// </summary>
     private IEnumerator HandleAutoFoldAfterCard(int localSeatIndex, byte move)
     {

@@ -38,7 +38,7 @@ public sealed partial class GameController
 
     public UiWidget ScreenBlocker_UISprite { get; set; } = null!;
 
-    /// <summary>Chips that cards have taken, and that still move on the screen. The rules have already moved them.</summary>
+    /// <summary>Chips that cards have taken, and that still move on the screen. The real stacks and the real pot have already changed.</summary>
     internal List<Loot> LootUnderWay { get; } = [];
 
     /// <summary>The action card that any player has used last in this hand.</summary>
@@ -112,8 +112,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Returns the chips to show on a player's stack, or in the pot if owner is null. While the chips in <see cref="LootUnderWay"/> move, these sums differ
-    /// from those of the rules.
+    /// Returns the chips to show on a player's stack, or in the pot if owner is null. While the chips in <see cref="LootUnderWay"/> move, the shown sums differ
+    /// from the real ones.
     /// </summary>
     internal int ChipsSeenAt(Player? owner) => (owner?.ChipStack ?? Table.getPot().Amount) + LootUnderWay.Sum(loot => loot.SurplusOf(owner));
 

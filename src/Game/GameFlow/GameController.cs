@@ -73,7 +73,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     public TableAvatarExpansionManager avatarExpansionManager { get; } = new();
 
-    /// <summary>The table's number in the catalogue.</summary>
+    /// <summary>The table's number in the catalogue of all tables.</summary>
     public int TableNumber => Table.tableData.tableNumber;
 
     /// <summary>The local player's index in the master client's order of the seats.</summary>

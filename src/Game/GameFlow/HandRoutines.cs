@@ -16,7 +16,7 @@ internal sealed class HandRoutines(Component host)
 
     private readonly List<Routine> routines = [];
 
-    /// <summary>For how many seconds all routines have only been waiting for conditions, and none for a certain time.</summary>
+    /// <summary>For how many seconds the hand has made no progress: its routines only wait for conditions, and none waits for a fixed time.</summary>
     private float quietTime;
 
     public bool IsBroken => quietTime > Patience || routines.Exists(static routine => routine.HasFailed);

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>A seat's pile of action cards, which shows how new cards come into the seat's hand.</summary>
+/// <summary>A seat's pile of action cards, into which new cards are dealt.</summary>
 public interface ITableCustomDeck
 {
     /// <summary>Whether new cards are still being dealt.</summary>

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>Lets a jailed player use action cards again after he or she has made a move.</summary>
+/// <summary>Frees a player from jail after his or her next move. A player in jail can't use action cards.</summary>
 public sealed class JailManager
 {
     private static readonly NotificationType[] Moves =

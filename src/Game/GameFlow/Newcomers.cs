@@ -57,7 +57,7 @@ internal static class Newcomers
         bot.GotBusted();
         bot.SetPokerTable(table);
         var kinds = ActionDeck.GetAIDeckData();
-        // Only the master client creates this bot. It must not shuffle the deck with the random source that all clients share.
+        // Don't shuffle the deck of a Sit&Go: only the master client creates this bot, and a shuffle would use up random numbers that all clients share.
         if (GameController.Instance.CurrentTableType == TableType.SitAndGo) bot.Deck.Restore(kinds, bagPosition: null);
         else bot.Deck.PrepareDeckForHand(kinds);
         HxDebug.LogSF("A bot keeps a seat: BotId: {0} , localSeatIndex = {1}", botId, localSeatIndex);

@@ -12,8 +12,8 @@ internal sealed class Payout(Table table)
     public int? Winnings { get; private set; }
 
     /// <summary>
-    /// The chips that the pot will pay the local player, if all bets are made but the faceoff has not begun on this client. null until the local player has
-    /// answered the roll call (the check which players are still there). After this answer, the seat is paid even if the player leaves.
+    /// The chips that the pot will pay the local player, from the end of the betting until the faceoff begins on this client. null until the local player has
+    /// answered the roll call (the check which players are still there): from then on, the seat is paid even if the player leaves.
     /// </summary>
     public int? ShareToCome => IsWaitingToBePaid && MultiplayerManager.Instance.RollCall.HasAnswered ? Foresee() : null;
 
@@ -38,8 +38,8 @@ internal sealed class Payout(Table table)
     }
 
     /// <summary>
-    /// Settles the stack of a player who leaves a cash table. The leaver takes home the sum that his or her game has announced last (<see cref="LastWords"/>).
-    /// If the stack is larger, the rest stays at the table. If it is smaller, the missing chips come from the pot, or from players whose cards have taken them.
+    /// Settles the stack of a player who leaves a cash table. The leaver takes home the chips of his or her last announcement (<see cref="LastWords"/>). If the
+    /// stack is larger, the rest stays at the table. If it is smaller, the missing chips come from the pot, or from a player who has taken them with a card.
     /// Does nothing in a tournament.
     /// </summary>
     public void SeeOff(Player leaver)
@@ -146,7 +146,8 @@ internal sealed class Payout(Table table)
     private int RakeToCome(int pot) => IsRaked && table.getPot().Raked == 0 ? (int)(pot * RakeShare) : 0;
 
     /// <summary>
-    /// Lists which secret card will act on which player before the payout, and the card that denies it, if any. Each denying card stops one use.
+    /// Returns the uses of secret cards before the payout: the card, the player to whom it applies, and the card or ability that denies (stops) it, if any. A
+    /// denying card stops only one use.
     /// </summary>
     private List<(SecretCard Card, Player Player, ICardDenier? Denier)> GetUsesBeforePayout()
     {

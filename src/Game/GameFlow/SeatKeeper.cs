@@ -22,7 +22,8 @@ internal static class SeatKeeper
             : [];
         foreach (var player in leavers)
         {
-            // Wait until the table is idle, as a player may be choosing the leaver's seat. If the leaver is on turn, only wait for a card that acts.
+            // Wait until the table is idle, as another player may be choosing the leaver as a target. If the leaver is on turn, nobody else is choosing: then
+            // only wait for a card that acts.
             if (player == Game.CurrentPlayer ? ActionCard.CardBusy : !Game.IsIdle()) continue;
             if (Room.Approval.AnswerLeaver(player)) continue;
             if (!player.IsAway) Game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);

@@ -6,7 +6,7 @@ internal sealed class Stake(Table table, Takings takings)
     /// <summary>Whether the local player has finished this Sit&amp;Go, with a place and its prize.</summary>
     private bool hasPlacement;
 
-    /// <summary>The chips paid as the fee of a tournament in which the local player has no place yet; 0 if the fee was gold.</summary>
+    /// <summary>The chips paid as the fee of a tournament that the local player has not finished yet; 0 if the fee was gold.</summary>
     public int Fee => hasPlacement ? 0 : table.tableData.FeeInChips;
 
     /// <summary>The bet that the local player would lose by leaving a cash table now.</summary>
@@ -30,15 +30,15 @@ internal sealed class Stake(Table table, Takings takings)
         KeepPlace();
     }
 
-    /// <summary>Remembers a tournament's room, which keeps the player's place if the connection breaks or the game is killed.</summary>
+    /// <summary>Stores the name of a tournament's room, which keeps the player's seat if the connection breaks or the game is killed.</summary>
     public void KeepPlace()
     {
         if (table.tableData.type == TableType.SitAndGo && !hasPlacement) KeptPlace.Keep(MultiplayerManager.Instance.Stay.Room, table.tableData);
     }
 
     /// <summary>
-    /// Refunds the local player when the service ends the table: the bets of a hand that nobody has won, or the fee of a tournament in which he or she has no
-    /// place yet.
+    /// Refunds the local player when the service ends the table: the bets of a hand that nobody has won, or the fee of a tournament that he or she has not
+    /// finished yet.
     /// </summary>
     public void Return()
     {

@@ -63,7 +63,8 @@ internal sealed class TableDoor(Table table, Stake stake)
     }
 
     /// <summary>
-    /// Gives up the seat in a tournament if the service runs inside this game, and so ends now, too. Any other service keeps the seat for a while.
+    /// Gives up the seat in a tournament if the service runs in the game's own process, and so ends with the game. Any other service keeps the seat for a
+    /// while.
     /// </summary>
     private static void GiveUpPlace()
     {

@@ -7,20 +7,17 @@ namespace Faceoff.GameCore.GameFlow;
 internal sealed class Takings(Table table, Payout payout)
 {
     /// <summary>
-    /// The last echoed announcement of the takings (at first the buy-in), followed by all later ones. Number is the announcement's number among the messages of
-    /// this client; Home are the takings without chips bought after the buy-in.
+    /// The last echoed announcement of the takings (at first the buy-in), and all later ones: each with its number among this client's messages, and the chips
+    /// without those bought after the buy-in.
     /// </summary>
     private readonly List<(int Number, int Home)> words = [];
 
     /// <summary>
-    /// Home are the takings if the service stops during this hand, and so returns all bets. HandsPaid is the number of hands that were already paid.
+    /// The takings if the service stops during this hand: then all bets are returned. HandsPaid is the number of hands that were already paid.
     /// </summary>
     private (int Home, int HandsPaid) ifServiceEnds;
 
-    /// <summary>
-    /// The takings if the service stops after this hand, but before it knows that the hand was paid, and so returns the bets. This can happen until the next
-    /// hand begins.
-    /// </summary>
+    /// <summary>The takings if the service stops before it has noted that the last hand was paid: then the bets of that hand are returned, too.</summary>
     private int ifUnpaid;
 
     private (int Hand, int Chips) told;
@@ -59,14 +56,14 @@ internal sealed class Takings(Table table, Payout payout)
     public void OnBought(int chips) => Bought += chips;
 
     /// <summary>
-    /// Announces the takings to the room if they have changed. They are stored on this machine first, so that the game can ask the service after a crash which
-    /// of its messages have arrived. A move that costs chips is sent after this announcement.
+    /// Stores the takings on this machine, and then announces them to the room if they have changed. After a crash, the game asks the service which
+    /// announcements have arrived. A move that costs chips is only sent after this.
     /// </summary>
     public void Tell()
     {
         var now = Now;
         var word = (Hand: table.roundCounter, Chips: now.Stack);
-        // If the room never receives an announcement, the player takes home the whole buy-in, as the other clients return ante and blind to the leaver.
+        // Begin the list with the buy-in: the player takes it home if the room never receives an announcement, as the other clients then return ante and blind.
         if (words.Count == 0)
         {
             var brought = Own.ChipStack + Own.ChipsInPot - Bought;
@@ -105,16 +102,17 @@ internal sealed class Takings(Table table, Payout payout)
     public int After(int passedOn) => Bought + words[Math.Max(0, words.FindLastIndex(word => word.Number <= passedOn))].Home;
 
     /// <summary>
-    /// Stores on this machine the chips that the player has in any case, and an <see cref="OpenStake"/> to ask the service later how many others come back.
+    /// Stores on this machine the chips that the player takes home in any case. Chips that may be lost are stored as an <see cref="OpenStake"/>, with which the
+    /// game later asks the service how many of them come back.
     /// </summary>
     private void Keep(bool hasBet)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // Once the roll call is settled, all clients pay the pot in the same way. Only the master client must first wait for the echo of the message with the
-        // result.
+        // Update these chips only when all messages of this client are echoed. After the roll call, only the master client needs the echo, as its messages
+        // contain the result: the others already know how the pot is paid.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
-        // A service inside this game only ends together with the game, and so never calls off a hand.
+        // A service in the game's own process only ends together with the game, and so never calls off a hand.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
         if (isOwnService) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
         if (isOwnService || !(IsUnheard || isSettled)) ifUnpaid = ifServiceEnds.Home;
