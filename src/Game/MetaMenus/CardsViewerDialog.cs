@@ -120,7 +120,7 @@ public sealed class CardsViewerDialog : Dialog
     public void OnShowMsg()
     {
         isEditingDeck = true;
-        // Report the achievements' progress again: when a table ends, the report is made before the player's chips are back in the balance.
+        // Report the achievements' progress again: at the end of a table, this is done before the player's chips are back in the balance.
         AchievementsAndMissionsManager.Instance.ForcePushAchievements();
         NotificationCenter.Post(NotificationType.HideInfoBar);
         MenuBase.PlayMusic(CommonSounds.DECK_BUILDING);

@@ -70,7 +70,7 @@ public sealed class CardsViewerPageManager : Component
     {
         var next = currentPage + step;
         if (IsTurning || next < 1 || next > MaxPages || ZoomableActionCardInViewer.aCardIsZoomed is not null) return false;
-        // Clear what is still below the other sheet, if the player has let that sheet fall back.
+        // Clear the page below the other sheet: it is still filled if the player has let that sheet fall back.
         CardsViewerPage.Clear((step > 0 ? left : right).Below);
         LayOut((step > 0 ? right : left).Below, next, isRight: step > 0, depthBelow);
         return true;

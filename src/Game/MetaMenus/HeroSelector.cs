@@ -14,7 +14,9 @@ public sealed class HeroSelector : Component
         new(206, 39, 80), new(104, 148, 95), new(118, 150, 72),
     ];
 
-    /// <summary>When a medallion has moved this far, in world units, its hero's eyes are turned straight ahead again.</summary>
+    /// <summary>
+    /// How far a medallion moves, in world units, before its hero's eyes are set straight ahead again: they look at a fixed point in the world.
+    /// </summary>
     private const float Moved = 0.04f;
 
     private AlignBust bust = null!;

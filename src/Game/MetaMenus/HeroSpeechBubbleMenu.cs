@@ -102,7 +102,7 @@ public sealed class HeroSpeechBubbleMenu
         active.AddOnDragDropItemRemovedCallback(OnRemoved);
         active.Initialise(
             SpeechBubbleManager.MaxActive, null, 0, null, indexes.Count, (i, item) => Fill(item, indexes[i], UiDragRestriction.None));
-        // From now on, keep the player's own order.
+        // So far, the list is in the saved order. From now on, sort it by position, so that the player can change the order by dragging.
         MyTween.WaitForAFrame(active, () => MyTween.WaitForAFrame(active, () => active.Sorting(UiSorting.Vertical)));
     }
 

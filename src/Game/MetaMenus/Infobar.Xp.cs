@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <content>Animates gains of XP and new levels. The level only rises when the progress bar is full: so gains are shown one after another.</content>
+/// <content>Animates gains of XP and new levels. Gains are shown one after another, as each can fill the progress bar and so raise the level.</content>
 public sealed partial class Infobar
 {
     private const int MostTablesNamed = 3;

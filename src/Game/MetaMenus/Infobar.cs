@@ -57,8 +57,8 @@ public sealed partial class Infobar : Component
     private static bool IsLoaded => HxServerManager.Instance.HasFinishedLoadingPlayerData;
 
     /// <summary>
-    /// Adds 1 to the count of requests, and shows the info bar if the count is now 1. <see cref="Hide"/> subtracts 1, even below 0. So a hidden info bar stays
-    /// hidden after Hide and Show.
+    /// Adds 1 to the count of requests, and shows the info bar if the count is now 1. <see cref="Hide"/> subtracts 1, even from 0: then only the second request
+    /// shows the info bar.
     /// </summary>
     public void Show()
     {

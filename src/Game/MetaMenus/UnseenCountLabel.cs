@@ -10,7 +10,7 @@ public abstract class UnseenCountLabel : Component
     /// <summary>The round seal behind the number.</summary>
     public SceneObject seal { get; set; } = null!;
 
-    /// <summary>Whether the number is ever shown.</summary>
+    /// <summary>False to hide the label at any number.</summary>
     public bool active { get; set; } = true;
 
     protected override void OnCreate()

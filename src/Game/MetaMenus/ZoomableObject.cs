@@ -50,7 +50,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
 
     public void OnClick()
     {
-        // Don't ignore a quick next click as the second half of a double click.
+        // Forget this click, or a quick next one would be ignored as the second half of a double click.
         if (isScaled) World.Router.ForgetClick();
         if (isScaled || Clock.RealTime - pressedAt < SHORT_PRESS_TRASH_HOLD) Zoom();
     }
