@@ -58,7 +58,7 @@ internal sealed class EventQueue
         var next = calls.Peek();
         if (Game.IsBetweenHands)
         {
-            // Drop what came too late for the last hand: tables to compare, and moves.
+            // Drop the tables and moves that are still queued: they belong to the last hand.
             Room.gameStateManager.tableStates.Clear();
             if (next.Event.Moment == When.OnTurn)
             {
@@ -98,19 +98,20 @@ internal sealed class EventQueue
         When.OnTurn when call.content is PlayerActionMessage move && IsAheadOfItsTurn(move) => true,
         When.AfterBlinds when !Game.IsBetweenHands && Game.Table.IsBeforeFirstDecision => true,
         When.AfterHand when !Game.IsBetweenHands => true,
-        // All other events refer to the last table that was sent: they wait until it is compared.
+        // All other events refer to the master client's last table. They wait until this client has compared it or, on the master client, until it is echoed.
         _ => Room.gameStateManager.HasTableToCompare || Room.gameStateManager.IsOwnTableUnderWay,
     };
 
     /// <summary>
-    /// Whether a move belongs to a later turn. A disconnected player can be made to sit out in any turn, so for that only the number of the move counts.
+    /// Whether a move belongs to a later turn: another player is on turn, or the move's number is too high. A disconnected player can be made to sit out in any
+    /// turn: then only the number counts.
     /// </summary>
     private static bool IsAheadOfItsTurn(PlayerActionMessage move) =>
         (!move.Action.IsSittingOut && move.ActorId != Game.CurrentPlayer?.ActorId) || move.Action.Move > Game.Table.moveCount;
 
     /// <summary>
-    /// Leaves an event that has come too early in the queue, with all that follow it. If this client waits for others although many events of the master client
-    /// are queued, its hand has fallen behind: it then skips to the next hand, or requests the master client's table.
+    /// Leaves an event in the queue, with all later ones, as it has come too early. If this client waits for others although the queue holds the next hand, or
+    /// many events of the master client, its hand has fallen behind: it then skips to the next hand, or requests the master client's table.
     /// </summary>
     private void Hold(EventCall call)
     {

@@ -103,7 +103,7 @@ public sealed class GameState
 
     /// <summary>Sends the master client's table to the others, with a new seed for the random draws of the next move.</summary>
     /// <param name="isForcedRestore">Whether the others replace their tables without comparing.</param>
-    /// <param name="currentPlayerActorId">The actor id of the only player who takes over the table, after a reconnect during his or her turn; -1 if the table
+    /// <param name="currentPlayerActorId">The actor id of the only player who receives the table, after a reconnect during his or her own turn; -1 if the table
     /// is for all.</param>
     public void SendGameStateCheck(bool isForcedRestore, int currentPlayerActorId)
     {
@@ -175,7 +175,7 @@ public sealed class GameState
     /// <summary>Waits for the master client's table, or until this client becomes the master client.</summary>
     private IEnumerator WaitForTable()
     {
-        // Keep waiting for a forced table if one is expected. When it arrives, it stops this routine.
+        // If this client is waiting for a table that replaces its own without comparing, keep it so: that table's arrival stops this routine.
         if (!IsWaitingForForcedGameState) SetWaitingNewTurn();
         while (!Room.IsMasterClient && !HasTableToCompare) yield return null;
         DoneWaiting();

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// the game is closed. It is stored in the preferences until the tournament ends, the player leaves it, or the time is up.
 /// </summary>
 /// <param name="Room">The name of the tournament's room, which the lobby doesn't list.</param>
-/// <param name="TableNumber">The table's number in the catalogue.</param>
+/// <param name="TableNumber">The table's number in the catalogue of all tables.</param>
 /// <param name="Until">The earliest time at which the room gives up the place.</param>
 internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
 {

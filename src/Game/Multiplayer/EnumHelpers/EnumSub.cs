@@ -1,6 +1,6 @@
 namespace Faceoff.Utils.EnumHelpers;
 
-/// <summary>The tables of fixed names: for the properties of rooms and players, the reasons for a resync, and developers' switches.</summary>
+/// <summary>The lists of fixed names: for the properties of rooms and players, the reasons for a resync, and developers' switches.</summary>
 public static class EnumSub
 {
     public static readonly PlayerEnumHelper player = new();
