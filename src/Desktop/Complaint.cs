@@ -16,7 +16,7 @@ internal static partial class Complaint
         "-e", "end run",
     ];
 
-    /// <summary>The program that shows a message on Linux. Only the packed game has it.</summary>
+    /// <summary>The program that shows a message on Linux. Only the packaged game has it, not a developer's build.</summary>
     private static readonly string LinuxBox = Path.Combine(AppContext.BaseDirectory, "say-on-linux");
 
     public static void Show(string message)

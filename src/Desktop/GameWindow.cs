@@ -78,7 +78,7 @@ internal sealed class GameWindow : IDisposable
         if (screen.Width > Raylib.GetMonitorWidth(monitor) || screen.Height > Raylib.GetMonitorHeight(monitor) - HeightOfFrames) Raylib.MaximizeWindow();
     }
 
-    /// <summary>Gives the game the proportions of the player's screen, which a maximised window then fills. To be called before the first scene.</summary>
+    /// <summary>Gives the game the proportions of the player's screen, so that it fills a maximised window. To be called before the first scene.</summary>
     public void TakeShapeOfMonitor()
     {
         var monitor = Raylib.GetCurrentMonitor();
@@ -148,12 +148,13 @@ internal sealed class GameWindow : IDisposable
     private void Wait()
     {
         framesSinceShown++;
-        // Often the screen itself sets the pace (vertical sync): only sleep if it is faster than the game. Raylib's own waiting would keep the processor busy.
+        // Sleep for the rest of the frame, if the driver hasn't already waited for the screen (vertical sync). Raylib's own waiting would keep the processor
+        // busy.
         var early = nextFrame - Time;
         if (early > 0.001) Thread.Sleep((int)(early * 1000));
         nextFrame = Math.Max(nextFrame + 1.0 / (IsMinimized ? RateWhenMinimized : screen.FrameRate), Time);
         Raylib.PollInputEvents();
-        // Each change of size erases the window's picture, even if the old size is back: repaint all of it.
+        // Resizing erases the window's picture, even if the window has its old size again by now: repaint all of it.
         if (Raylib.IsWindowResized()) Changes.Forget();
     }
 

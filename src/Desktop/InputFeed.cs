@@ -110,8 +110,8 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
 
     private static void ReadKeys(Keyboard keyboard)
     {
-        // This queue also has keys that were released within the frame. Typed characters have a queue of their own: take one character for each printed key, so
-        // that characters and keys such as Tab stay in order.
+        // This queue also has keys that were released within the frame. Typed characters have a queue of their own: take one from there for each key that types
+        // a character, so that characters and keys such as Tab stay in order.
         while (Raylib.GetKeyPressed() is > 0 and var code)
         {
             if (IsPrinted((KeyboardKey)code)) TypeNext(keyboard);

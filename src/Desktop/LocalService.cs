@@ -39,7 +39,7 @@ internal sealed class LocalService : IDisposable
             ? address
             : throw new FormatException($"{MachineSettings.ServiceAddress} in settings.json: \"{text}\" is no https address");
 
-    /// <summary>Stores the service's secrets in the game's settings, so that the service can read what the game encrypts.</summary>
+    /// <summary>Stores the secrets that the game and the service share in the game's settings.</summary>
     private static void Keep(SharedSecrets secrets)
     {
         Keep("passPhrase", secrets.PassPhrase);
@@ -54,7 +54,7 @@ internal sealed class LocalService : IDisposable
 
     private async Task<EmbeddedService?> Start()
     {
-        // A service on this machine is reached directly: the system's proxy (http_proxy) can't reach it. The game sends no other requests.
+        // The system's proxy (http_proxy) can't reach a service on this machine. Turn it off for all requests, as they all go to this service.
         if (elsewhere?.IsLoopback != false) HttpClient.DefaultProxy = new WebProxy();
         try
         {

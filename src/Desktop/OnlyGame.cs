@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Prevents the game from running twice with the same files. The second game would pay the stack that the player has at the first game's table into the
-/// balance. As a stack is paid back only once, later winnings at that table would be lost.
+/// Prevents the game from running twice with the same files. The second game would find the first one's stack in them, and pay it into the balance. The
+/// service accepts each stack only once, so what the player wins later at that table would be lost.
 /// </summary>
 internal sealed class OnlyGame : IDisposable
 {
@@ -22,8 +22,7 @@ internal sealed class OnlyGame : IDisposable
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Go on without a claim: a folder that can't be written holds no chips that a second game could take. The player sees the fault when the account is
-            // opened.
+            // Go on without a claim: in a folder that can't be written, a second game does no harm. The player sees the fault when the account is opened.
             return new(null);
         }
     }

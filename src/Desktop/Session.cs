@@ -71,8 +71,8 @@ internal sealed class Session : IDisposable
             var now = GameWindow.Time;
             // Read the system's clock each time: the player may set it, and on some systems the window's time stops while the machine sleeps.
             World.Clock.UtcNow = DateTime.UtcNow;
-            // After a long pause (the machine has slept, or the player has held the window's frame) count only one frame. The other players have gone on
-            // without this game, so the pause must not use up the time of a turn here.
+            // After a long pause (the machine has slept, or the player has held the window's frame) count only one frame. Otherwise the pause would use up the
+            // time that a player has for a turn.
             var hasStoodStill = now - lastTime >= GameConstants.TIME_TO_KEEP_CONNECTION_WHILE_IN_BG;
             Frame(hasStoodStill ? PictureFrame : now - lastTime);
             lastTime = now;

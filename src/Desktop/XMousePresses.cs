@@ -18,7 +18,9 @@ internal sealed unsafe partial class XMousePresses : MousePresses
 
     private XMousePresses(nint display) => this.display = display;
 
-    /// <summary>Whether a button is down. It also counts as down while a window manager delays the click, even if the player has released it.</summary>
+    /// <summary>
+    /// A press may still come while a button is down. The button also counts as down while a window manager delays the press, even after its release.
+    /// </summary>
     public override bool MayStillCome =>
         XQueryPointer(display, XDefaultRootWindow(display), out _, out _, out _, out _, out _, out _, out var state) == 0 || (state & AnyDown) != 0;
 
@@ -56,7 +58,7 @@ internal sealed unsafe partial class XMousePresses : MousePresses
     {
         try
         {
-            // This version also reports presses while another window has grabbed the mouse. Every window does that while a button is down in it.
+            // This version of the X server's extension also reports presses while a window has grabbed the mouse, as windows do while a button is down.
             var (major, minor) = (2, 2);
             if (XQueryExtension(display, "XInputExtension", out _, out _, out _) == 0 || XIQueryVersion(display, ref major, ref minor) != 0) return false;
             var bits = stackalloc byte[2] { 0, 1 << (RawButtonPress - 8) };
@@ -104,7 +106,7 @@ internal sealed unsafe partial class XMousePresses : MousePresses
         public readonly byte* Bits = bits;
     }
 
-    /// <summary>The part that all events of extensions have in common, with a pointer to the rest of the event.</summary>
+    /// <summary>The part that all events from extensions of the X server have in common, with a pointer to the rest of the event.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private readonly struct Cookie
     {

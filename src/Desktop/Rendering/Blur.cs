@@ -26,7 +26,7 @@ internal sealed class Blur : IDisposable
 
     private const float SpreadOfSamples = 1.5f;
 
-    /// <summary>The most rows of the picture before it is blurred. With more, the samples would be so far apart that a grid would show.</summary>
+    /// <summary>The greatest height of the camera's picture, in pixels. In a taller one, the samples would be so far apart that a grid would show.</summary>
     private const int MostRows = 384;
 
     private readonly ShaderProgram soften = new(ScreenCopy.CoverScreen, Soften, "image");

@@ -42,8 +42,8 @@ internal static unsafe partial class Gl
     public static partial void Flush();
 
     /// <summary>
-    /// Makes a texture. It begins as a single pixel and only then gets its size: drivers reserve a third more memory for mipmaps until raylib has told them
-    /// that there are none.
+    /// Makes a texture. Until raylib has told the driver that a texture has no mipmaps, the driver reserves a third more memory for them. So the texture
+    /// begins as a single pixel, and gets its size after that.
     /// </summary>
     /// <param name="pixels">The picture's pixels; null for a texture that is painted later.</param>
     /// <param name="width">In pixels.</param>

@@ -28,7 +28,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         }
         """;
 
-    // For plain colours. It reads no texture, as that is most of the work on a machine without a graphics card.
+    // The shader for plain colours. It reads no texture: without a graphics card, reading textures is most of the work.
     private const string PaintPlain = """
         #version 330
         noperspective in vec4 light;
@@ -79,8 +79,8 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     public GlRenderer(bool keepsPicture)
     {
         Changes = new() { KeepsPicture = keepsPicture };
-        // Raylib sends a blend mode to the driver only if it differs from the last one, which may be that of an earlier window. So first set another mode than
-        // the renderer uses.
+        // Raylib sends only a changed blend mode to the driver, and still remembers the mode of an earlier window. Set another mode than the renderer uses, so
+        // that the renderer's mode counts as changed.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Gl.ReleaseShaderCompiler();
     }
@@ -139,7 +139,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private void PaintArea(DrawList list, in PixelBox area, Ground ground)
     {
         var part = Viewport.Part(area);
-        // Paint the whole picture without a limit, so that the black bars beside it are cleared, too.
+        // Limit the painting to this part of the window. Without a limit, which is for the whole picture, the black bars beside it are cleared, too.
         if (part != Viewport) KeepWithin(part);
         Rlgl.ClearColor(0, 0, 0, 255);
         if (ground.End == 0) Rlgl.ClearScreenBuffers();
@@ -169,7 +169,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         }
     }
 
-    /// <summary>Paints the triangles of the given range that a camera shows in a part of the screen.</summary>
+    /// <summary>Paints what a camera shows in a part of the screen, but only triangles of the given range.</summary>
     private void PaintPart(DrawList list, in DrawPass pass, in PixelBox part, Range triangles)
     {
         calls.Gather(list, pass, Changes, part, triangles);

@@ -25,7 +25,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
         }
     }
 
-    /// <summary>The number of triangles at the beginning of the frame that the background replaces. They need not be painted in this area.</summary>
+    /// <summary>How many triangles the background replaces, counted from the frame's first one. They need not be painted in this area.</summary>
     public int End { get; private set; }
 
     /// <summary>Whether the background has to be painted anew.</summary>
@@ -75,7 +75,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
         IsOld = false;
     }
 
-    /// <summary>Sends what is drawn to the screen again.</summary>
+    /// <summary>Ends the painting of the background: all that is drawn from now on goes to the screen.</summary>
     public static void Finish() => Rlgl.DisableFramebuffer();
 
     public void Dispose() => picture?.Dispose();

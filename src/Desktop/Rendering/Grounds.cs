@@ -17,7 +17,7 @@ internal sealed class Grounds : IDisposable
     /// </summary>
     private const int Margin = 8;
 
-    /// <summary>An area gets a background of its own if the screen is more than this many times as large.</summary>
+    /// <summary>An area gets a background of its own if more than this many areas of its size would fit on the screen.</summary>
     private const int PartsOfScreen = 12;
 
     private readonly Ground whole = new(picturesOfRest: 30);

@@ -1,8 +1,8 @@
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Frees the main memory of pictures that are already on the graphics card. .NET would collect it only after hundreds of megabytes, and the textures of unused
-/// pictures can't be unloaded before that.
+/// Frees the main memory of pictures that are already on the graphics card. .NET itself would wait until there are hundreds of megabytes of it. Only then
+/// would the textures of unused pictures be unloaded, too.
 /// </summary>
 internal sealed class Leftovers
 {
@@ -32,7 +32,7 @@ internal sealed class Leftovers
     /// <summary>
     /// Collects unused objects and closes the gaps between the others, if that frees enough memory. The game stands still for some hundredths of a second.
     /// </summary>
-    /// <param name="isAllThere">Whether all pictures are on the graphics card, so that no more memory becomes free soon.</param>
+    /// <param name="isAllThere">Whether all pictures are on the graphics card. If not, more memory becomes free soon, and collecting can wait.</param>
     public void Clear(bool isAllThere)
     {
         if (!(isAllThere && HaveGrownBy(WorthPausing)) && Holes < WorthClosing) return;

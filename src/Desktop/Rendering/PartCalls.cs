@@ -7,7 +7,7 @@ namespace Faceoff.Desktop.Rendering;
 /// <summary>The drawing calls of one camera, with only the triangles that show in a part of the screen.</summary>
 internal sealed class PartCalls
 {
-    /// <summary>The least area, in pixels, of a triangle that is drawn separately because its texture fits the screen pixel for pixel.</summary>
+    /// <summary>From this area on, in pixels, a triangle whose texture fits the screen pixel for pixel is drawn separately, which is faster.</summary>
     private const float LargeInPixels = 2000f;
 
     /// <summary>How far a texture's pixels may be from the screen's without a visible difference, in pixels.</summary>
