@@ -59,7 +59,8 @@ public abstract class Component
     public bool IsWaitingForTime => World.Routines.IsWaitingForTime(this);
 
     /// <summary>
-    /// Disposes of an object when this component is destroyed. If called during <see cref="OnEnable"/>, does so as soon as the component is disabled.
+    /// Keeps something until this component is destroyed, and then disposes of it. If called during <see cref="OnEnable"/>, keeps it only until the component
+    /// is disabled.
     /// </summary>
     public void Keep(IDisposable begun) => (isEnabling ? untilDisabled ??= [] : untilDestroyed ??= []).Add(begun);
 

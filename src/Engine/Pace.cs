@@ -1,6 +1,6 @@
 namespace Faceoff.Engine;
 
-/// <summary>How often a motion needs a new picture to look smooth. The number says for how many frames of the screen one picture can stay.</summary>
+/// <summary>How often a motion has to be drawn to look smooth: 1 is in every frame of the screen, 4 in every fourth one.</summary>
 public enum Pace
 {
     /// <summary>For things that fly, turn or fade.</summary>

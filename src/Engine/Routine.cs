@@ -62,7 +62,7 @@ public sealed class Routine
     internal void PutAway()
     {
         if (isStepping) return;
-        // While a step ends, it may call this method again. That call returns at once, and this loop ends the remaining steps.
+        // A "finally" block may stop the routine, and so call this method again. That call returns at once, and this loop goes on.
         isStepping = true;
         while (steps.TryPop(out var step))
         {

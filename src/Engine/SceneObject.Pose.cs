@@ -129,7 +129,7 @@ public sealed partial class SceneObject
     private void MarkMoved()
     {
         PoseVersion++;
-        // An object that is already marked has marked all objects below it as well, and nobody has asked for their places since.
+        // If this object is already marked as moved, so are all objects below it, and their places haven't been read since.
         if (moved) return;
         moved = true;
         foreach (var child in children) child.MarkMoved();

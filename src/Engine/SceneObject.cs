@@ -68,7 +68,7 @@ public sealed partial class SceneObject
     /// <summary>Counts how often the object has become inactive, which ends all its routines.</summary>
     internal int Activation { get; private set; }
 
-    /// <summary>The object's number in the order of creation. The game destroys the last object first.</summary>
+    /// <summary>The object's number in the order of creation. When the game ends, it destroys the newest object first.</summary>
     internal long Serial { get; }
 
     /// <summary>Adds a component. <paramref name="setUp"/> can fill in its properties before its first callback runs.</summary>
@@ -206,7 +206,9 @@ public sealed partial class SceneObject
         if (!now) World.Routines.EndOrphans();
     }
 
-    /// <summary>Updates this object and all below it before any callback, so that each callback sees the final state.</summary>
+    /// <summary>
+    /// Updates <see cref="IsActiveInHierarchy"/> here and in all objects below before any callback, so that each callback sees the final state.
+    /// </summary>
     private void MarkActivity(bool now)
     {
         if (now == IsActiveInHierarchy) return;

@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Art;
 /// <summary>A picture that widgets show: a piece of drawn art from an atlas, or one that the program made itself.</summary>
 public abstract class Sprite(string name)
 {
-    /// <summary>For a sprite that changes its size all the time: how many sizes are drawn between one size and its double.</summary>
+    /// <summary>A sprite that changes its size all the time is drawn at a few sizes only: this many for each doubling of the size.</summary>
     private const float SizesToTwice = 4f;
 
     public string Name { get; } = name;
@@ -47,7 +47,7 @@ public abstract class Sprite(string name)
     internal virtual void DrawOnceAhead(float density) { }
 
     /// <summary>
-    /// Copies the sprite into a new picture. The density, in pixels per unit, only counts for drawn art: a picture in memory keeps its own.
+    /// Copies the sprite into a new picture. The density, in pixels per unit, only counts for drawn art: a picture in memory keeps its resolution.
     /// </summary>
     public abstract Surface ToSurface(float density = 1f);
 

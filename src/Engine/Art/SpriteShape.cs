@@ -19,9 +19,9 @@ internal readonly ref struct SpriteShape
         this.look = look;
         var border = look.IsSliced ? sprite.Border : default;
         var margin = image.Margin / image.Density;
-        // The rows of a texture count from the top, so the vertical axis starts at the upper edge.
         var drawn = sprite.Size * image.Density / density;
         var (left, right) = OnPixels(box.Min.X, box.Max.X, drawn.X, density, look.IsSliced);
+        // The rows of a texture count from the top, so the vertical axis runs from the upper edge to the lower one.
         var (top, bottom) = OnPixels(box.Max.Y, box.Min.Y, drawn.Y, density, look.IsSliced);
         across = new Axis(left, right, sprite.Size.X, border.Left, border.Right, margin);
         down = new Axis(top, bottom, sprite.Size.Y, border.Top, border.Bottom, margin);
@@ -51,7 +51,7 @@ internal readonly ref struct SpriteShape
         }
     }
 
-    /// <summary>Moves both ends by less than a pixel, so that the pixels of the art match those of the screen.</summary>
+    /// <summary>Moves two opposite edges of the rectangle by less than a pixel, so that the pixels of the art match those of the screen.</summary>
     /// <param name="drawn">The length at which each pixel of the art covers exactly one pixel of the screen.</param>
     private static (float From, float To) OnPixels(float from, float to, float drawn, float density, bool isSliced)
     {
@@ -135,7 +135,7 @@ internal readonly ref struct SpriteShape
         public Stop Between(float t) => Stop.Lerp(a, d, t);
 
         /// <summary>
-        /// Returns the visible part of the first border (0), the middle (1) or the second border (2). False if nothing of it lies between the two
+        /// Finds the visible part of the first border (0), the middle (1) or the second border (2). Returns false if nothing of it lies between the two
         /// limits.
         /// </summary>
         public bool Piece(int index, float min, float max, out Stop from, out Stop to)

@@ -106,9 +106,7 @@ public sealed class Studio
         });
     }
 
-    /// <summary>
-    /// Whether a note on the disk says that art was drawn in advance. Always true if no pictures are kept: drawing in advance would be useless.
-    /// </summary>
+    /// <summary>Whether art needn't be drawn in advance: this note on the disk says that it already was, or no pictures are kept on the disk.</summary>
     internal bool IsKnown(string note) => CacheFolder is null || File.Exists(Path.Combine(CacheFolder, note));
 
     internal void NoteKnown(string note)

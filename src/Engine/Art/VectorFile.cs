@@ -9,8 +9,8 @@ namespace Faceoff.Engine.Art;
 
 /// <summary>
 /// A file of vector art. Its root element has the size of the sprite ("width", "height"). If only the middle of the sprite may be stretched, it also has the
-/// widths of the borders ("data-slice": one number, or left, top, right, bottom). The root element of a part that turns also has the pivot ("data-pivot", from
-/// the upper left corner).
+/// widths of the borders ("data-slice": one number, or left, top, right, bottom). If the sprite doesn't turn around its middle, it also has the pivot
+/// ("data-pivot", from the upper left corner).
 /// </summary>
 internal sealed class VectorFile
 {

@@ -39,7 +39,7 @@ internal static class SoundFile
         return double.NaN;
     }
 
-    /// <summary>The first page of the file has the sampling rate, and the last one the number of samples.</summary>
+    /// <summary>Returns the length in seconds. An OGG file consists of pages: the first has the sampling rate, the last one the number of samples.</summary>
     private static double OggLength(Stream stream)
     {
         const int LongestPage = 65307;

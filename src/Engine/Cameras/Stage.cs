@@ -8,7 +8,7 @@ namespace Faceoff.Engine.Cameras;
 /// <summary>Holds the cameras and panels, and draws all that is visible in each frame.</summary>
 public sealed class Stage
 {
-    /// <summary>After this many frames of the screen without a motion that needs the current frame rate, the stage changes to the next lower rate.</summary>
+    /// <summary>The stage lowers the frame rate when no motion has needed the current one for this long, in frames at the full rate.</summary>
     private const int FramesToCalm = 4;
 
     private readonly World world;

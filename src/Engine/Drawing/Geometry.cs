@@ -39,10 +39,7 @@ public class Geometry
         indexCount = callCount = FirstOpenCall = 0;
     }
 
-    /// <summary>
-    /// If any of the pictures can be restored later, frees all triangles with their memory and pictures. Windows that are rarely open hold thousands
-    /// of triangles.
-    /// </summary>
+    /// <summary>Removes all triangles and frees their memory, if one of their textures can be restored later and so needn't stay in memory.</summary>
     /// <returns>Whether the triangles were freed.</returns>
     public bool ForgetPictures()
     {
@@ -79,8 +76,8 @@ public class Geometry
     }
 
     /// <summary>
-    /// Adds space for triangles, which the caller writes into the returned spans. To each index, the caller has to add the returned first vertex. The
-    /// spans are valid until the next call.
+    /// Adds space for triangles, which the caller writes into the returned spans. To each index, the caller has to add the returned number of the first
+    /// new vertex. The spans are valid until the next call.
     /// </summary>
     public Reservation Reserve(Surface texture, Surface? mask, int newVertices, int newIndices)
     {

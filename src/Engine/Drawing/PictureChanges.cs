@@ -10,7 +10,7 @@ namespace Faceoff.Engine.Drawing;
 public sealed class PictureChanges
 {
     /// <summary>
-    /// The limit of additional pixels when two areas are joined. Painting more of them would take longer than the drawing calls for a second area.
+    /// Two areas are joined if that adds fewer pixels than this. To paint more pixels would take longer than the drawing calls for a second area.
     /// </summary>
     private const int PixelsForCalls = 1000;
 

@@ -64,10 +64,7 @@ public sealed class InputRouter
 
     private Pointer Pointer => world.Machine.Pointer;
 
-    /// <summary>
-    /// Whether a press now would be the second one of a double click. Presses by key don't count, as the player sees beforehand which object they
-    /// press.
-    /// </summary>
+    /// <summary>Whether a press now would be the second one of a double click. Two quick presses of a key are no double click.</summary>
     private bool IsDoubleClick =>
         clicked is not null && !Pointer.IsLedByKeys && !HasMoved() && world.Clock.RealTime - pressTime < DoubleClickTime;
 

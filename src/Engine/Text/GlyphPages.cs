@@ -4,10 +4,12 @@ using SkiaSharp;
 
 namespace Faceoff.Engine.Text;
 
-/// <summary>Draws the letters of all typefaces and keeps their pictures: one for each size, and for each place between two pixels.</summary>
+/// <summary>
+/// Draws the letters of all typefaces and keeps their pictures: one for each size, and for each place within a pixel where a letter can begin.
+/// </summary>
 internal static class GlyphPages
 {
-    /// <summary>A letter can stand at this many places between one pixel and the next.</summary>
+    /// <summary>The number of places within a pixel at which a letter can begin.</summary>
     public const int Phases = 4;
 
     private const int MaxPages = 4;
@@ -18,7 +20,7 @@ internal static class GlyphPages
     /// <summary>The pages for emojis, which have colours of their own.</summary>
     private static readonly PagePacker Pictures = new(pageSize: 256) { MaxPages = MaxPages, Forgotten = Forget };
 
-    /// <param name="phase">At which place between two pixels the letter stands: 0 is a whole pixel.</param>
+    /// <param name="phase">At which of the <see cref="Phases"/> places within a pixel the letter begins: 0 is the pixel's left edge.</param>
     /// <param name="outline">How much the letter is thickened on all sides, in pixels.</param>
     public static GlyphImage Find(Face face, ushort glyph, float pixelSize, float condensed, int phase, float outline)
     {

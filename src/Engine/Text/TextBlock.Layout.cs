@@ -7,7 +7,7 @@ namespace Faceoff.Engine.Text;
 /// <content>Breaks the text into lines and places the letters.</content>
 public sealed partial class TextBlock
 {
-    /// <summary>The scale of text between "[sub]" and "[/sub]". In a small font it is larger, so that the text stays readable.</summary>
+    /// <summary>The scale of text between "[sub]" and "[/sub]". Text that is small already is scaled down less, so that it stays readable.</summary>
     private const float SubscriptScale = 0.75f;
     private const char NoBreakSpace = '\u00A0';
 
@@ -219,7 +219,7 @@ public sealed partial class TextBlock
     }
 
     /// <summary>Breaks the text into lines at its present size, and tells whether they fit the box.</summary>
-    /// <param name="isTooWide">Whether a word, or the last line for which there is space, is wider than the box.</param>
+    /// <param name="isTooWide">Whether a word is wider than the box, or the last allowed line, which takes all the remaining text.</param>
     private bool Fits(out bool isTooWide)
     {
         lines.Clear();
@@ -335,8 +335,8 @@ public sealed partial class TextBlock
     }
 
     /// <summary>
-    /// Places glyphs side by side, in the reading direction of this level. Successive glyphs of a higher level are placed as one piece, within which
-    /// the direction is reversed.
+    /// Places glyphs side by side: from right to left at level 1, for Hebrew and Arabic, and from left to right at levels 0 and 2. Successive glyphs of a
+    /// higher level are placed as one piece.
     /// </summary>
     private void Place(Span<Glyph> row, float left, int level)
     {
@@ -379,7 +379,7 @@ public sealed partial class TextBlock
             if (line.Cut is { } cut) result.Remove(cut, Math.Max(0, end - cut)).Insert(cut, '…');
 
             if (i == 0) break;
-            // Break the text at the last character of the line before, and not at the first one of this line: there may be tags between them.
+            // Put the line feed right behind the last character of the line before, so that tags at the start of this line stay in this line.
             end = SourceOf(line.First - 1);
             if (glyphs[line.First - 1].IsBlank) result[end] = '\n';
             else result.Insert(++end, '\n');

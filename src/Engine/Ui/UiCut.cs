@@ -3,7 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Cuts widgets off at an edge that stays in place while the widgets move, such as the ring around a seat, out of which things rise.</summary>
+/// <summary>Cuts widgets off at an edge that stays in place while the widgets move, such as the ring around a hero.</summary>
 public abstract class UiCut
 {
     /// <summary>A number that increases with each change.</summary>

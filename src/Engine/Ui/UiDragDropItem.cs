@@ -157,7 +157,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
     protected internal override void OnDisable()
     {
         if (!IsDragging) return;
-        // The item stays where it is now: the code that has hidden it knows where it belongs.
+        // An item that is hidden during a drag stays where it is: the code that hides it decides where it belongs.
         IsDragging = false;
         SetTouchable(true);
     }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Ties the edges of a rectangle to those of another one: a list fills its frame, a background is as large as the screen. Each corner is a fraction
-/// of the other rectangle's size, plus an offset.
+/// Ties the edges of a rectangle to those of another one: a list fills its frame, a background is as large as the screen. Each corner lies at a fraction
+/// of the other rectangle's width and height, plus an offset.
 /// </summary>
 public sealed record UiEdges
 {

@@ -49,7 +49,8 @@ public sealed partial class UiPanel
     }
 
     /// <summary>
-    /// The distance of the rectangle from <see cref="ClipCenter"/>. It changes when the panel scrolls, so that the visible window stays where it is.
+    /// How far the rectangle's centre lies from <see cref="ClipCenter"/>. To scroll, the panel moves with its content, and the rectangle moves back by as
+    /// much, so that the visible window stays where it is.
     /// </summary>
     public Vector2 ClipOffset
     {

@@ -24,7 +24,7 @@ public sealed partial class UiPanel : UiRect
         }
     }
 
-    /// <summary>The depth only counts between panels with the same sorting order.</summary>
+    /// <summary>Panels with a higher number are drawn above the others. The depth only decides between panels with the same number.</summary>
     public int SortingOrder
     {
         get => sortingOrder;

@@ -5,7 +5,7 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui.Materials;
 
 /// <summary>Makes a picture burn away in patches with glowing edges.</summary>
-/// <param name="amount">The name of the number that says how much has burnt away, from 0 to 1.</param>
+/// <param name="amount">The name of the number that controls this effect: how much of the picture has burnt away, from 0 to 1.</param>
 public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) : UiMaterial
 {
     public const string Dissolve = "_dissolve";
