@@ -33,7 +33,7 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
 
     public TableData Table => TableData.GetTable(TableNumber);
 
-    /// <summary>The name of the preference. Each service has its own.</summary>
+    /// <summary>The preference in which the place is stored. It has another name for each service to which the player connects.</summary>
     private static string Key =>
         OnlineServices.Instance.Folder is var folder && folder == World.Current.Machine.DataFolder ? "KeptPlace" : "KeptPlace@" + Path.GetFileName(folder);
 
@@ -45,7 +45,8 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
     /// </summary>
     public static void Keep(string room, TableData table)
     {
-        // Give up an older place, to which the player won't return, and claim its fee back, in case the service ended that tournament.
+        // Delete an older place, to which the player won't return. This also claims the fee back, which the service returns only if it was stopped during that
+        // tournament.
         if (Last is { } last && last.Room != room) WayBack.GiveUp(last);
         Current = new(room, table.tableNumber, World.Current.Clock.UtcNow + TimeToReturn);
     }

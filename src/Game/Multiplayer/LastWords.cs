@@ -19,8 +19,8 @@ internal sealed class LastWords
     }
 
     /// <summary>
-    /// Uses a player's chips before a hand as the announcement if this client has received none: a late joiner hasn't received the last announcement of a
-    /// player who is disconnected now.
+    /// Stores a player's stack before the hand in place of an announcement, if this client has received none. For example, a late joiner has missed the
+    /// announcements of players who are disconnected now.
     /// </summary>
     /// <param name="hand">The number of the hand before the current one.</param>
     public void Assume(int hand, Player player) => words.TryAdd(player.ActorId, new(hand, player.ChipStack));

@@ -10,7 +10,8 @@ namespace Faceoff.GameCore.Multiplayer;
 internal sealed class MoveApproval
 {
     /// <summary>
-    /// The moves that the local player has made as master client, without approval. After a change, the new master client may still approve the last of them.
+    /// The moves that the local player has made as master client, without approval. If a new master client approves the last one later, it must not be played
+    /// again.
     /// </summary>
     private readonly HashSet<PlayerActionCommand> ownActionsAsMC = [];
 
@@ -19,16 +20,19 @@ internal sealed class MoveApproval
     /// <summary>The last move that each opponent has asked the master client to approve, by actor id. Choices for cards are not included.</summary>
     private readonly Dictionary<int, PlayerActionCommand> questions = [];
 
-    /// <summary>All moves and choices of the local player in this hand, even if a new table from the master client has undone them.</summary>
+    /// <summary>
+    /// All moves and choices that the local player has made in this hand. The master client may still approve a move that was undone when its table replaced
+    /// the local one.
+    /// </summary>
     private readonly HashSet<PlayerActionCommand> wishes = [];
 
     /// <summary>
-    /// Own moves that the master client has yet to approve. Removing one resumes its <see cref="WaitFor"/>; <see cref="ForgetWaiting"/> sets a new list, so
-    /// that the old waits never resume.
+    /// The local player's moves that the master client has yet to approve. When a move is removed, its <see cref="WaitFor"/> calls back.
+    /// <see cref="ForgetWaiting"/> replaces the whole list instead, so that its moves never call back.
     /// </summary>
     private List<PlayerActionCommand> actionsWaitingForApproval = [];
 
-    /// <summary>The local player's last move that is approved, or still can be.</summary>
+    /// <summary>The local player's last poker move, approved or not; null if there is none, or if it was refused or undone.</summary>
     private PlayerActionCommand? ownMove;
 
     /// <summary>The approved move that is being replayed here. Replaying logs it as a new move, which must not be sent again.</summary>
@@ -39,8 +43,8 @@ internal sealed class MoveApproval
     public bool IsWaiting => actionsWaitingForApproval.Count > 0;
 
     /// <summary>
-    /// The chips that the local player's last move has yet to put into the pot. A player who leaves before it is approved loses them, as the others may still
-    /// approve the move. 0 once the turn is over, also after a raise that a snake card has stopped.
+    /// The chips that the local player's last move has yet to take from the stack, for example because it waits for approval. A player who leaves now loses
+    /// them, as the master client may still approve the move. 0 once the turn is over.
     /// </summary>
     public int ChipsToCome => Game.LocalPlayer is not { isWaitingForTurn: true } player ? 0
         : Math.Max(player.CostOfSnappedTrap, ownMove is { } move && move.Move == Game.Table.moveCount ? player.CostOf(move) : 0);
@@ -61,8 +65,8 @@ internal sealed class MoveApproval
         if (player.localSeatIndex == 0)
         {
             Game.Table.Ledger.NoteOwnMove(action);
-            // The same choice can be made twice in a turn. Write the second one differently, as a new master client ignores a request that it has already
-            // answered.
+            // If the player makes the same choice twice in a turn, change the text of the second one. Otherwise, a new master client would take it for a
+            // repeated request, and ignore it.
             while (!wishes.Add(action) && !action.IsPokerAction) action = action.Rewritten;
         }
 
@@ -79,8 +83,8 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Calls back, in a later frame, when a move no longer waits for approval. Never calls back if the hand ends, the move is refused, or the master client's
-    /// table, without the move, replaces the local one.
+    /// Calls back, in a later frame, when a move no longer waits for approval. Never calls back if the move is refused, if the hand ends, or if the master
+    /// client's table replaces the local one and so undoes the move.
     /// </summary>
     public void WaitFor(PlayerActionCommand action, Action onComplete)
     {
@@ -139,8 +143,8 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Answers a leaver's last move if an old master client has not done so: the player can't repeat it to the new one. A bet that has reached the room counts
-    /// even if its player has left since, as he or she has paid for it.
+    /// Approves or refuses a leaver's last move, if no master client has done so yet: the leaver can't send it again. A bet counts even after its player has
+    /// left, as he or she no longer takes these chips home.
     /// </summary>
     /// <returns>Whether the leaver's last move was still unanswered.</returns>
     public bool AnswerLeaver(Player leaver)
@@ -202,7 +206,9 @@ internal sealed class MoveApproval
         }
     }
 
-    /// <summary>Handles the refusal of a move of the local player's: the next table from the master client undoes the move.</summary>
+    /// <summary>
+    /// Undoes a move of the local player that the master client has refused: waits for the master client's next table, which replaces the local one.
+    /// </summary>
     public void OnRefused(PlayerActionMessage refused)
     {
         if (!IsWaitingFor(refused)) return;
@@ -241,9 +247,9 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Plays a move for the local player that the master client has approved, but that doesn't wait for approval here: after a time-out, or because the player
-    /// asked for it earlier. A bet is only played if the player has made it in this hand, and it costs no more now than it did then. A fold that the player
-    /// didn't choose triggers a bear trap only in a tournament.
+    /// Plays an approved move of the local player that isn't waiting for approval here: the master client has made it after a time-out, or its table has undone
+    /// the move here. A bet is only played if the player has made it in this hand, and it costs no more now than it did then. A fold that the player didn't
+    /// choose triggers a bear trap only in a tournament.
     /// </summary>
     private void PlayForcedMove(PlayerActionCommand action)
     {

@@ -24,7 +24,7 @@ public sealed partial class MultiplayerManager
 
     public int NumEventsQueued => eventQueue.Count;
 
-    /// <summary>Whether events or a table of the old master client still wait to be processed, while this client is becoming the new one.</summary>
+    /// <summary>Whether events of the old master client are still queued, or its table has yet to be compared with this client's or to replace it.</summary>
     internal bool HasWordOfOldMC =>
         restoration.IsUnderWay || gameStateManager.HasTableToCompare || eventQueue.HasWordOfMC;
 
@@ -73,8 +73,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Reads the move in an event, as the event waits for the move's turn. If an old master client has approved its own move before it learned of the change,
-    /// this client, as the new one, treats that move as a request for approval.
+    /// Reads the move in an event at its arrival, as the queue has to know the move's turn. An old master client may have approved its own move before it
+    /// learned of the change: the new master client treats this event as a request for approval.
     /// </summary>
     private EventCall ReadMove(EventCall call)
     {
@@ -160,7 +160,7 @@ public sealed partial class MultiplayerManager
     {
         if (IsMasterClient)
         {
-            // If this client still waits for players, the event is from an old master client, and no longer counts.
+            // This client sends the event only after it has stopped waiting for players. If it still waits, the event is from an old master client: ignore it.
             if (!IsRoomWaitingForPlayers) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
             return;
         }

@@ -39,7 +39,7 @@ public sealed partial class MultiplayerManager
         }
         else if (IsMasterClient && returner is not null)
         {
-            // The room has kept the seat of a player who reconnects, also in the seat list.
+            // The player has reconnected. The room has kept the seat, so the seat list needs no change.
             HxDebug.LogSF("Rejoinig Player Found: {0}", returner.Name);
             returner.SetActorId(player.ActorNumber);
         }

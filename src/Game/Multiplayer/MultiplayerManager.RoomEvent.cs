@@ -64,19 +64,29 @@ public sealed partial class MultiplayerManager
         }
 
         /// <summary>
-        /// When an event is processed, in the order of the members below: at once; after the events before it; on the turn of the player who moves; after the
-        /// card for which it is a choice; at the first turn after the blinds; after the hand; or, for the start of a hand, as soon as no card acts any more. An
-        /// event that waits holds up all later ones, so only the master client's events wait for a point of the hand. The one exception: players' moves wait
-        /// until the blinds are paid, for which no other event is needed.
+        /// When an event is processed. An event that waits holds up all later ones, so only the master client's events wait for a point of the hand. Players'
+        /// moves are the exception: they wait until the blinds are paid, which needs no other event.
         /// </summary>
         public enum When
         {
             AtOnce,
+
+            /// <summary>After the events before it.</summary>
             InTurn,
+
+            /// <summary>A move: on the turn of its player.</summary>
             OnTurn,
+
+            /// <summary>A choice for a card: after that card was played.</summary>
             AfterItsCard,
+
+            /// <summary>At the first turn after the blinds.</summary>
             AfterBlinds,
+
+            /// <summary>After the last move of the hand.</summary>
             AfterHand,
+
+            /// <summary>The start of a hand: as soon as no card acts any more.</summary>
             NextHand,
         }
 

@@ -23,7 +23,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     private double placeNotedAt;
 
     /// <summary>
-    /// The client of the room service; null if there is no service. A replaced client raises no more events, as nobody calls its Dispatch any more.
+    /// The client of the room service; null if there is no service. The events of a replaced client need no unsubscribing, as its Dispatch is no longer called.
     /// </summary>
     public RoomClient? Client
     {
@@ -86,7 +86,8 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     }
 
     /// <summary>
-    /// Sends an event that the service echoes. The service counts these events, as the player's chips depend on their number after a disconnect.
+    /// Sends an event that the service echoes. The service also counts these events: after a disconnect, their number shows which announcements of chips the
+    /// room has received.
     /// </summary>
     internal void Say(EventCode eventCode, object? data) => RaiseEvent(eventCode, data, comesBack: true);
 

@@ -23,7 +23,9 @@ public readonly record struct PlayerActionCommand(string Text)
     public bool IsForCardAtWork => Code is CommandCode.ChooseActionCard or CommandCode.ChooseNewCard or CommandCode.ChoosePlayer or CommandCode.ChooseNewHand
         or CommandCode.ChooseHoleCard or CommandCode.ChooseCommunityCard or CommandCode.Stop;
 
-    /// <summary>The same move or choice in another text: "CP-2-04" for "CP-2-4". All clients read both alike.</summary>
+    /// <summary>
+    /// The same command with another text, such as "CP-2-04" for "CP-2-4", to tell two equal choices in a turn apart. All clients read both texts alike.
+    /// </summary>
     public PlayerActionCommand Rewritten => Text.Insert(Text.LastIndexOf('-') + 1, "0");
 
     /// <summary>The move or choice in its first text, however often it was <see cref="Rewritten"/>.</summary>

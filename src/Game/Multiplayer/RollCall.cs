@@ -28,7 +28,7 @@ internal sealed class RollCall(int paidBefore = 0)
     /// <summary>The number of hands that the table has paid, as far as this client knows.</summary>
     public int HandsPaid => paidBefore + (IsSettled ? 1 : 0);
 
-    /// <summary>The player who gets the pot if all players who could win it have left: of those still at the table, the one with the last turn.</summary>
+    /// <summary>The player who gets the pot if all players who had not folded have left: of the others at the table, the one who had the last turn.</summary>
     public Player Heir => Game.Table.Where(static player => player is { IsPlaying: true, isBusted: false })
         .MinBy(player => Array.IndexOf(present ?? [], player.ActorId) is >= 0 and var place ? place : int.MaxValue)!;
 
@@ -57,7 +57,8 @@ internal sealed class RollCall(int paidBefore = 0)
     /// </summary>
     public IEnumerator Settle()
     {
-        // A client that has resumed a table after all players were disconnected may have settled the roll call already: tell those who reconnected later.
+        // If all players were disconnected, the first to reconnect may already have settled the roll call when resuming the table: send the result to the
+        // others.
         if (IsSettled && Room.IsMasterClient) Room.Say(EventCode.RollCalled, present);
         while (!IsSettled)
         {
@@ -107,7 +108,8 @@ internal sealed class RollCall(int paidBefore = 0)
         if (!Room.IsMasterClient) yield break;
         int[] named = [.. from player in Game.Table.GetPlayersOrderedStartingFrom(Game.Table.CurrentSeatIndex + 1).Reverse<Player>() where IsCountedOn(player) select player.ActorId];
         Room.Declare(EventCode.RollCalled, named);
-        // Set only after Declare, which first stores the local player's chips: until the message has arrived, the service may still return the bets.
+        // Set the result only after Declare, which also stores the local player's takings. Until the service has received this message, it counts the hand as
+        // unpaid, and may still return the bets.
         present = named;
         Room.AddToRoomProperties(EnumSub.room.HandsPaid, HandsPaid);
     }

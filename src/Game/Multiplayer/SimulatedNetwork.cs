@@ -18,7 +18,7 @@ internal sealed class SimulatedNetwork
 
     private static Clock Clock => World.Current.Clock;
 
-    /// <summary>Notes that an event was queued. The first one of a burst starts the time in which the others are gathered.</summary>
+    /// <summary>Called when an event was queued. The first event of a simulated burst starts the time for which the burst is held back.</summary>
     /// <param name="waiting">The number of events in the queue.</param>
     public void OnEventQueued(int waiting)
     {

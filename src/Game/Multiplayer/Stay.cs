@@ -35,8 +35,8 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
     }
 
     /// <summary>
-    /// Makes a late joiner an ordinary player of a table that is being set up: the master client has included late joiners, or a new one starts over. Does
-    /// nothing for a player who reconnects, as he or she has already paid.
+    /// Makes a late joiner an ordinary player, as the room sets up a new table for all members. Does nothing for a player who reconnects, as he or she must not
+    /// pay the fee again.
     /// </summary>
     public void BeInTime()
     {

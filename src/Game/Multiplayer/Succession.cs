@@ -24,8 +24,8 @@ internal sealed class Succession
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Whether this client is a late joiner without the table at which others play, so that it can't be their master client. The first player in the seat list
-    /// doesn't count: it is the old master client, whose leaving may not have been reported yet.
+    /// Whether this client is a late joiner while others play: it can't be their master client, as it doesn't have their table. Ignores the first player in the
+    /// seat list: this is the old master client, whose leaving may not have been reported yet.
     /// </summary>
     private static bool HasTableWithoutThisClient => PlayerData.connectionData.isLateJoin && Room.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
 
@@ -69,8 +69,8 @@ internal sealed class Succession
         DescribeTable();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
         Game.HandleBotsOnMcChangeByMC();
-        // All bets of this hand were made, so players who left since may have seen its end. Settle the roll call with all players, so that the hand has the
-        // same winners again.
+        // After the last bet, players may have seen who wins before they were disconnected. Count all players as present, so that the hand has the same winners
+        // now.
         if (Game.Table.IsBettingOver || (Game.Table.IsInRiverOrFaceoff && Game.Table.IsRoundOver()))
             Room.RollCall.OnSettled([.. from player in Game.Table select player.ActorId]);
         if (Game.Table.getPot().Amount > 0) Game.NextMove(isRestoringState: true);

@@ -21,8 +21,8 @@ internal sealed class WaitingRoom
     private const float LongestTurn = 180f;
 
     /// <summary>
-    /// Seconds after which a late joiner stops waiting for a seat, even if the master client sends events. The next hand must bring the seat, and a long hand
-    /// of four players takes about half as long.
+    /// Seconds after which a late joiner stops waiting for a seat, even if the master client is still active. The seat should come with the next hand, and a
+    /// long hand of four players takes about half this time.
     /// </summary>
     private const float LongestHand = 900f;
 

@@ -32,7 +32,8 @@ internal static class WayBack
             return;
         }
 
-        // Remember the lost stay: the dialog is outdated when another one begins. If a bot has got the player's seat, the lost stay has not ended yet.
+        // The dialog is outdated when the player looks for another room, which begins a new stay. The lost stay itself may not have ended yet, if a bot has got
+        // the seat.
         var lostStay = Room.Stay;
         var place = KeptPlace.At(table);
         var (text, shownSeconds) = (reason + ".text", -1);
@@ -64,7 +65,10 @@ internal static class WayBack
         ModalDialogInfo.Tell("roomServerError.tableLost.title", "roomServerError.tableLost.placeGone");
     }
 
-    /// <summary>Deletes a place that can't be used any more, and claims its fee back, in case the service ended the tournament.</summary>
+    /// <summary>
+    /// Deletes a place to which the player can't return, and claims the tournament's fee back. The service returns the fee only if it was stopped during the
+    /// tournament.
+    /// </summary>
     public static void GiveUp(KeptPlace place)
     {
         KeptPlace.Current = null;
