@@ -25,8 +25,8 @@ internal sealed class BotAction(Player bot)
         get => isWaitingForAnActionToFinish;
         set
         {
-            // The client that plays the bot ignores this value, as it watches the card itself. It only accepts the end of a card that the old master client had
-            // begun.
+            // The client that plays the bot watches the bot's cards itself, and ignores this value. The exception is the end of a card that an old master
+            // client had begun.
             if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;

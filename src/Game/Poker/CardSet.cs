@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Holdem;
 
-/// <summary>A set of playing cards, with sums from which <see cref="HandStrength"/> finds its value.</summary>
+/// <summary>A set of playing cards. Also contains a hash and a counter for each suit, by which <see cref="HandStrength"/> finds the value of the set.</summary>
 public readonly struct CardSet
 {
     /// <summary>

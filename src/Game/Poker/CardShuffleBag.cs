@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>A shuffle bag from which all clients draw the same items, as it uses the shared random source.</summary>
+/// <summary>A bag that returns each item once in a round, in random order. All clients draw the same items, as it uses the shared random source.</summary>
 public sealed class CardShuffleBag<T>(int initCapacity) : ShuffleBag<T>(initCapacity)
 {
     private readonly RandomSingleton random = RandomSingleton.Instance;

@@ -65,8 +65,8 @@ internal static class HandEstimate
     }
 
     /// <summary>
-    /// Plays one trial, and returns the bot's share of the pot, from 0 to 1. This is only a rough estimate: each hand is compared with the one before it, not
-    /// with the best. The bot's hand comes last. Before the flop, hands have no value, and so are equal.
+    /// Plays one trial, and returns the bot's share of the pot, from 0 to 1. This is only a rough estimate: a hand already counts as the best if it beats the
+    /// hand before it. The bot's hand comes last. Before the flop, all hands count as equal.
     /// </summary>
     private static float Play(Strengths bot, CardSet open, int opponents, int cardsLeft)
     {
@@ -88,7 +88,7 @@ internal static class HandEstimate
             (previous, isPreviousIn) = (strength, isIn);
         }
 
-        // If an opponent has the best hand, the bot only shares the pot if this hand consists of the community cards.
+        // If an opponent has the best hand, the bot only shares the pot if the community cards alone are as good: then all players have the same hand.
         var isShared = isBotBest || best == 0 || best == bot.Board;
         return best == bot.Unburnt && isShared ? 1f / ties : 0f;
     }

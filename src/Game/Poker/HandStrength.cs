@@ -38,7 +38,8 @@ public static class HandStrength
         var buckets = new List<(uint Hash, ulong Pattern)>?[Changes.Length];
         AddPatterns(buckets, 0, 0, 0, 0);
 
-        // Place the fullest buckets first, while most places are still free. 0 marks a free place, as no value is 0.
+        // A bucket has the patterns whose hashes begin with the same bits. Find places for the fullest buckets first, while most of the table is still free. A
+        // free place has the value 0, which no pattern has.
         var order = Enumerable.Range(0, buckets.Length).Where(bucket => buckets[bucket] is not null).ToArray();
         Array.Sort(Array.ConvertAll(order, bucket => -buckets[bucket]!.Count), order);
         foreach (var bucket in order) Changes[bucket] = Place(buckets[bucket]!);
@@ -91,7 +92,8 @@ public static class HandStrength
     }
 
     /// <summary>
-    /// Finds a correction of the hash that gives all patterns of a bucket a free place in the table of values, and stores their values there.
+    /// Stores the values of a bucket's patterns (whose hashes begin with the same bits) in the table. Returns the correction of these hashes that leads each of
+    /// them to a free place.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static byte Place(List<(uint Hash, ulong Pattern)> bucket)

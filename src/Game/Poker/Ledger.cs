@@ -17,7 +17,7 @@ internal sealed class Ledger(Table table)
     /// </summary>
     private readonly Dictionary<int, Page> pages = [];
 
-    /// <summary>The earliest time at which this hand can have begun. It can lie in the past, as several hands may arrive at once after a freeze.</summary>
+    /// <summary>The earliest time at which others can have begun this hand: long before this client, if several hands arrive at once after a freeze.</summary>
     private double begunAt = double.NegativeInfinity;
 
     /// <summary>Whether the master client is new, and may be at an earlier hand than this client.</summary>
@@ -83,8 +83,8 @@ internal sealed class Ledger(Table table)
     private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
 
     /// <summary>
-    /// Whether the player can have these chips if the master client's table is at this client's hand or an earlier one. If this client has already paid the pot
-    /// of that hand, the player can't lose any more chips in it.
+    /// Whether the player's chips in the master client's table are possible, if that table is at this client's hand or an earlier one. If this client has
+    /// already paid the pot of that hand, the player can't lose any more chips in it.
     /// </summary>
     private bool CanHandLeave(TableRecord next, Holding then, int start)
     {
@@ -94,7 +94,9 @@ internal sealed class Ledger(Table table)
         return LeastAfter(page, page.Chips ?? start, next).Allows(then);
     }
 
-    /// <summary>Whether the player can have these chips if the master client's table is already at the next hand, in which ante and blind are paid.</summary>
+    /// <summary>
+    /// Whether the player's chips in the master client's table are possible, if that table is already at the next hand, in which ante and blind are paid.
+    /// </summary>
     private bool CanNextHandLeave(TableRecord next, Holding then, int start)
     {
         if (!CanHandBeOver) return then.Stack + (then.Bet ?? 0L) >= start;
@@ -143,7 +145,7 @@ internal sealed class Ledger(Table table)
         }
     }
 
-    /// <summary>The least chips that the player can have.</summary>
+    /// <summary>The limits for the player's chips after all possible losses.</summary>
     /// <param name="Chips">The least sum of stack and bet.</param>
     /// <param name="Bet">The highest possible bet.</param>
     private readonly record struct Least(long Chips, long Bet)

@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>The three buy-ins that a table area offers.</summary>
+/// <summary>The three buy-ins that the menu offers for a cash table.</summary>
 public sealed class MinMaxBuyinData(int minAmount, int maxAmount)
 {
     public enum BuyinType

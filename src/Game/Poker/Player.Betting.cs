@@ -126,7 +126,7 @@ public sealed partial class Player
 
     /// <param name="onSuccess">Called with whether the player has folded: an opponent's bear trap can turn the fold into a call.</param>
     /// <param name="isFoldedByActionCard">
-    /// Whether the fold doesn't cancel a card in progress, because this card causes the fold, or because the player is not on turn.
+    /// True if a card causes the fold, or if the player is not on turn. Otherwise, the fold cancels a card in progress.
     /// </param>
     /// <param name="canBeTrapped">Whether an opponent's bear trap can turn the fold into a call.</param>
     public void Fold(bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false, bool canBeTrapped = true)

@@ -103,7 +103,7 @@ public sealed partial class Player
         {
             if (cards.Find(card => card.Type == effect.Kind) is not { } card) continue;
             effect.ApplyTo(card);
-            // If there is a second card of this kind, the next entry belongs to the second one.
+            // Each effect belongs to one card. If the player has two cards of this kind, the next effect is for the other one.
             cards.Remove(card);
         }
     }

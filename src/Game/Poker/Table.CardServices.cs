@@ -131,13 +131,13 @@ public sealed partial class Table
     public BearTrap? GetADeployedBearTrapExcept(int seat) => FirstOfOthers(seat, static player => player.GetDeployedSceretCard<BearTrap>());
 
     /// <param name="seat">The seat whose own cards don't count.</param>
-    /// <param name="spent">Cards and abilities that already stop another card, and so are left out.</param>
+    /// <param name="spent">Cards and abilities to leave out: each can deny only one card, and these are already used.</param>
     public ICardDenier? GetADeployedCardDenierExcept(int seat, params IEnumerable<ICardDenier?> spent) =>
         FirstOfOthers(seat, player => player.GetADeployedCardDenier() is { } denier && !spent.Contains(denier) ? denier : null);
 
     /// <summary>
-    /// Finds an opponent's deployed handcuffs, which stop an action card. If the player of the action card has a card or ability that denies the handcuffs,
-    /// they are used up, and the action card takes effect.
+    /// Finds an opponent's deployed handcuffs, which stop an action card. If the player of the action card has a card or ability that denies the handcuffs, the
+    /// handcuffs are used up, and the action card takes effect.
     /// </summary>
     /// <param name="onComplete">Called with the handcuffs; with null if the action card takes effect.</param>
     public void GetADeployedHandCuffsCardExcept(ActionCard actionCard, Action<HandCuffs?> onComplete)

@@ -25,8 +25,8 @@ public sealed partial class Table
     public List<Pot> getSidePots() => sidePots;
 
     /// <summary>
-    /// Returns uncalled chips to their players: the part of a bet that exceeds all other bets, or that no opponent can win after a fold. All other chips go to
-    /// the winners, also the bets of players who have folded.
+    /// Returns uncalled chips to their players: the part of a bet that exceeds all other bets. A player who has folded gets back the part that no opponent can
+    /// win, as all of them are all-in with less. All other chips go to the winners.
     /// </summary>
     /// <param name="isThere">Tells which players are present; null for all. The uncalled chips of a leaver stay in the pot.</param>
     public void ReturnUncalledChips(Predicate<Player>? isThere = null)
@@ -57,8 +57,7 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Returns the chips in the pot that only this player can win, as no opponent in the hand can match them: a part of his or her own bet, and of the bets of
-    /// leavers. For a player who has folded, only the own bet counts.
+    /// Returns the chips in the pot that no opponent can win: a part of this player's bet and, if he or she has not folded, of the bets of leavers.
     /// </summary>
     public int ChipsOnlyFor(Player player)
     {
@@ -69,8 +68,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Gives a leaver chips back from the pot, as far as no opponent can win them. If that isn't enough, a card has taken the missing chips after the leaver's
-    /// last announcement to the room: they are taken back from the card's owner or from the pot.
+    /// Adds the chips to a leaver's stack that are missing from the takings. They come from the part of the pot that no opponent can win. If more are missing,
+    /// a card has taken them after the leaver's last announcement: they are taken back from the card's owner or from the pot.
     /// </summary>
     public void TakeAlong(Player leaver, int chips)
     {
@@ -85,8 +84,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Takes the chips from a leaver's stack that he or she doesn't take home. They go into the pot. If the pot is already paid, they go to the player who
-    /// would have won them without the leaver, or else to the next player.
+    /// Takes the chips from a leaver's stack that he or she doesn't take home. During the hand, they go into the pot. After the payout, they go to the player
+    /// with the best hand among the others, or to the next player if all others have folded.
     /// </summary>
     public void LeaveBehind(Player leaver, int chips)
     {
@@ -99,7 +98,8 @@ public sealed partial class Table
         var heirs = GetPlayersOrderedStartingFrom(leaver).FindAll(player => player != leaver && player is { HoldsChips: true, hasLeft: false });
         foreach (var (winner, won, rivals) in paid.Append(new(leaver, chips, players)))
         {
-            // Only players who have paid into a side pot can get these chips. If none of them is present, the players who have paid most get them.
+            // Chips that the leaver has won in a side pot go to a player who has also paid into it. If none of these players is left, one of those with the
+            // highest bets gets the chips.
             if (heirs.Exists(rivals.Contains)) heirs.RemoveAll(heir => !rivals.Contains(heir));
             if (chips == 0 || winner != leaver || heirs.MaxBy(static heir => heir.GetBestHand(), ByStrength) is not { } heir) continue;
             var part = Math.Min(chips, won);

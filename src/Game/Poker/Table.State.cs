@@ -130,7 +130,8 @@ public sealed partial class Table
     private void Seat(PlayerState[] seatsOfWriter)
     {
         var here = players.ToDictionary(static player => player.ActorId);
-        // Use the sender's order of the seats. The game itself uses the master client's order, and the sender may no longer be the master client.
+        // Find the seats from the local player's index in the sender's list. The room's seat list may have another order, if the sender is no longer the master
+        // client.
         var local = Array.FindIndex(seatsOfWriter, player => player.ActorId == players[0].ActorId);
         for (var i = 0; i < seatsOfWriter.Length; i++)
         {

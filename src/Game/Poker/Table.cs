@@ -30,7 +30,7 @@ public sealed partial class Table : IEnumerable<Player>
         SetBlinds(tableData.bigBlinds[0]);
     }
 
-    /// <summary>The table's entry in the catalogue.</summary>
+    /// <summary>The table's type, stakes and prizes, from the catalogue of all tables.</summary>
     public TableData tableData { get; }
 
     /// <summary>The actor id of the player who made the last bet or raise of this betting round; -1 for none.</summary>

@@ -132,11 +132,12 @@ public sealed class TableData
     /// <summary>Returns the number of tables that the player can choose.</summary>
     public static int GetNumUnlockedTables() => GetAllTableData().Count(static table => table.IsUnlocked);
 
-    /// <summary>Restores the game's own catalogue.</summary>
+    /// <summary>Restores the tables that come with the game, without the changes from the tuning sheet.</summary>
     public static void Init() => Catalogue.Instance.Tables = Load();
 
     /// <summary>
-    /// Replaces the catalogue's tables by the rows of the tuning sheet. Throws a <see cref="FormatException"/> if one of them is not playable.
+    /// Replaces the tables by those of the tuning sheet, with which developers change the balance. Throws a <see cref="FormatException"/> if one is not
+    /// playable.
     /// </summary>
     public static void UpdateTablesDataFromGoogle(string jsonData)
     {

@@ -36,7 +36,10 @@ internal sealed record TableRecord
     /// <summary>The changes by action cards; null at the start of a hand.</summary>
     public CardEffects? Effects { get; init; }
 
-    /// <summary>All chips on the table. If the pot is paid, the players' bets no longer count, though they are listed until the next hand.</summary>
+    /// <summary>
+    /// All chips on the table, in the stacks and in the pot. Once the pot is paid, the players' bets don't count, though they stay in the data until the next
+    /// hand.
+    /// </summary>
     public long Chips => Players.Sum(static player => (long)player.ChipStack) +
         (AmountInPot == 0 ? 0 : Math.Max(AmountInPot, Players.Sum(static player => (long)player.AmountInPot + player.AmountStolenInPot)));
 
