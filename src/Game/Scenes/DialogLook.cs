@@ -16,7 +16,7 @@ public abstract class DialogLook<T> : Look<T>
     /// <summary>The size of the frame.</summary>
     protected abstract Vector2 Size { get; }
 
-    /// <summary>The depth of the dialog's panel. Message boxes have 2000.</summary>
+    /// <summary>The depth of the dialog's panel. A higher one is in front: message boxes have 2000.</summary>
     protected virtual int Depth => 1500;
 
     protected sealed override SceneObject Home => Interface.Instance.DialogHome;
@@ -35,7 +35,7 @@ public abstract class DialogLook<T> : Look<T>
     }
 
     /// <summary>Adds a wooden frame, with the dialog's title at its upper edge.</summary>
-    /// <param name="board">The dialog's board.</param>
+    /// <param name="board">The parent of the dialog's content.</param>
     /// <param name="title">The title's text key.</param>
     /// <param name="hasPaper">Whether paper covers the dark wood. Lists usually lie directly on the wood.</param>
     /// <returns>The title's label.</returns>
@@ -46,7 +46,7 @@ public abstract class DialogLook<T> : Look<T>
 
     /// <summary>Adds rays of light around a dialog that celebrates something.</summary>
     /// <param name="news">The parent of the rays. They are shown and hidden together with it.</param>
-    /// <param name="board">The dialog's board.</param>
+    /// <param name="board">The parent of the dialog's content.</param>
     protected static void Rays(SceneObject news, SceneObject board)
     {
         var rays = Parts.At(news, "Rays");
@@ -55,7 +55,7 @@ public abstract class DialogLook<T> : Look<T>
     }
 
     /// <summary>Adds a button that answers the dialog. Its purpose also decides which key presses it.</summary>
-    /// <param name="board">The dialog's board.</param>
+    /// <param name="board">The parent of the dialog's content.</param>
     /// <param name="face">The purpose of the button.</param>
     /// <param name="text">The text key.</param>
     /// <param name="place">The button's middle.</param>

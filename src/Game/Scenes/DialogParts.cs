@@ -22,7 +22,7 @@ public static class DialogParts
 
     /// <summary>Makes an object a dialog that starts hidden. The caller adds its behaviour to the object, and its content to the returned board.</summary>
     /// <param name="root">The dialog's object.</param>
-    /// <param name="depth">The depth of the dialog's panel. Message boxes have 2000.</param>
+    /// <param name="depth">The depth of the dialog's panel. A higher one is in front: message boxes have 2000.</param>
     /// <returns>The parent of the dialog's content, in the middle of the screen.</returns>
     public static SceneObject Open(SceneObject root, int depth)
     {

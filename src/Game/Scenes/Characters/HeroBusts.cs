@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Scenes.Characters;
 /// <summary>Builds the busts of the sixteen heroes and the dealer.</summary>
 public static class HeroBusts
 {
-    /// <summary>The names of the heroes in the names of their sounds, by <see cref="Hero"/>; the dealer comes last.</summary>
+    /// <summary>How the names of each hero's sounds begin, by <see cref="Hero"/>; the dealer comes last.</summary>
     private static readonly string[] SoundNames =
     [
         "cowgirl", "scoutmale", "doctor", "soldier", "scoutfemale", "mayor", "hero", "gunslinger", "golddigger", "undertaker", "granny", "sheriff",

@@ -7,7 +7,7 @@ internal static class TablePlaces
 {
     private const int LargestSum = 99999;
 
-    /// <summary>A bet of a single chip. The chip and its sum have other positions than a pile of chips.</summary>
+    /// <summary>A bet that is shown as a single chip. The chip and its label stand in other places than a pile of chips and its label.</summary>
     private const int SmallestSum = 25;
 
     /// <summary>The number of cards in a choice: the most that are shown in full size.</summary>

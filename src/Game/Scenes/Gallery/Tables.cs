@@ -82,7 +82,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         {
             var missions = Book.AddGoals();
             missions.CurrentMission = missions.GetDataAt(missions.Count - 1);
-            // Show the table again, as the mission's sign is only updated then.
+            // Hide and show the table: the sign with the mission is only updated when it appears.
             game.gameView.IsActive = false;
             game.gameView.IsActive = true;
         }),
