@@ -4,7 +4,7 @@ namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
 /// Builds a dialog, a menu or a panel. For example, SitAndGoBustedDialog.cs says what the dialog does, and SitAndGoBustedDialog.Look.cs what it looks like.
-/// The game finds all looks by itself. What they build keeps the normal speed, even at a table whose clock runs faster.
+/// The game finds the derived classes by itself. What they build keeps the normal speed, even while the bots at the table play faster.
 /// </summary>
 public abstract class Look
 {

@@ -71,7 +71,7 @@ public static class Parts
     }
 
     /// <summary>
-    /// Adds another part of the drawing to which the first part belongs. It has its own pivot, and lies over the first part as in the drawing.
+    /// Adds another sprite from the same drawing, such as the trigger of a revolver. The drawing decides where it is relative to the first sprite.
     /// </summary>
     public static UiSprite HingedOver(UiSprite first, string name, int depth = 1)
     {
@@ -105,7 +105,7 @@ public static class Parts
         return label;
     }
 
-    /// <summary>Adds a button with a label. Its object has the name of the text key, or of the property that holds the button.</summary>
+    /// <summary>Adds a button with a label. The text key is also the name of the button's object, until <see cref="PieceNames"/> renames it.</summary>
     /// <returns>The button and its label.</returns>
     public static (UiButton Button, UiLabel Words) Button(
         SceneObject parent, ButtonFace face, string text, Vector2 place, Vector2 size, Action? clicked = null, float fontSize = 40f)
@@ -208,7 +208,7 @@ public static class Parts
         window.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, depth));
         var view = window.Add<UiScrollView>(view => view.VerticalBar = bar);
 
-        // The gaps between the rows can be dragged as well.
+        // Let the player scroll the list also by dragging a gap between two rows.
         var ground = At(parent, "List Ground", place);
         ground.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
         ground.Add<UiDragScroll>(link => link.ScrollView = view);

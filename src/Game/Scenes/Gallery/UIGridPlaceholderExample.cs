@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: two lists between which sayings can be dragged: all of them, and a few slots for the chosen ones.</summary>
+/// <summary>Gallery: a list of things that a hero can say, and a list with a few slots, into which the player drags the chosen ones.</summary>
 public sealed class UIGridPlaceholderExample(string version, int count, int[] owned, int slots, int capacity, UiArrangement arrangement, bool replaces)
     : Exhibit
 {
@@ -40,7 +40,7 @@ public sealed class UIGridPlaceholderExample(string version, int count, int[] ow
         new UIGridPlaceholderExample("V7", 20, [0, 1, 2, 3], 4, 4, UiArrangement.Vertical, replaces: true),
     ];
 
-    /// <summary>Compares two objects by the indexes of their items. Objects without an item come first.</summary>
+    /// <summary>Compares two objects by their <see cref="UIDragDropItemPlaceholder.index"/>. Objects without that component come first.</summary>
     public static int UIDragDropItemPlaceholderIndexSortComparer(SceneObject first, SceneObject second) =>
         Nullable.Compare(first.Get<UIDragDropItemPlaceholder>()?.index, second.Get<UIDragDropItemPlaceholder>()?.index);
 

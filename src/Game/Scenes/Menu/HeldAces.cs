@@ -12,7 +12,7 @@ internal sealed class HeldAces : Component
 
     public MenuManager Menu { get; set; } = null!;
 
-    /// <summary>Whether the hero should hold the cards. In a tutorial, he or she stands in front of the menu, and doesn't.</summary>
+    /// <summary>Whether the hero should hold the cards. A tutorial can show the hero in front of the menu, without the cards.</summary>
     private bool IsWanted =>
         Menu.heroBustManager is { CurrentStatus: TransitionStatus.Showing } hero && hero.ContainerLayer == Object.Layer
         && Menu.mainMenu.IsUp;

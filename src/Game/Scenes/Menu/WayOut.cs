@@ -20,7 +20,7 @@ internal sealed class WayOut : Component
     /// <summary>The duration of each half of the walk, in seconds: to the doors, and through them.</summary>
     private const float HalfTheWay = 0.5f;
 
-    /// <summary>The share of the walk, from 0 to 1, that passes before the view moves, and not only the doors.</summary>
+    /// <summary>The part of the walk, from 0 to 1, in which only the doors move. After that, the view moves, too.</summary>
     private const float Standing = 0.2f;
 
     /// <summary>The scale at which the menu just fills the doorway, seen from the bar.</summary>

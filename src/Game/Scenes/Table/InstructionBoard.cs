@@ -37,7 +37,7 @@ internal static class InstructionBoard
             beside.Add<KeepsSize>();
             banner.forfeit = WordsPlate.Under(Parts.Label(beside, "", new(106f, 0f), new(200f, 64f), 25f, 12));
 
-            // The background takes taps beside the cards while the button is shown.
+            // While the close button is shown, a click beside the cards closes the banner, too: it hits this invisible background.
             var ground = TableParts.Panel(banner.closeButton.Object, "Background", TableParts.Room).Object;
             ground.Add<BoxCollider>(collider => collider.Size = new(4f * Parts.WholeScreen(panel), 0f));
             ground.Add<CardSelectionMenuBackground>(background => background.instructionBanner = banner);

@@ -11,7 +11,7 @@ public sealed class Revolver : Prefab
 
     private const float Size = 0.56f;
 
-    /// <summary>The position of the muzzle, relative to the grip. <see cref="Cylinder"/> is that of the cylinder.</summary>
+    // The positions of the muzzle and of the cylinder, relative to the grip.
     private static readonly Vector2 Muzzle = new(168f, 54f);
     private static readonly Vector2 Cylinder = new(55f, 5f);
 

@@ -74,7 +74,8 @@ internal sealed record SeatPlan
         MathF.Max(0f, UiRoot.ScreenHeight * (World.Current.Machine.Screen.Aspect - ScaleToFitOnDifferentAspectRatios.DESIGN_ASPECT_RATIO));
 
     /// <summary>
-    /// The centre of the ring, the round frame around the hero: relative to the middle of the table, or for the local player to the corner of the screen.
+    /// The centre of the ring, the round frame around the hero. For opponents, the position is relative to the middle of the table; for the local player, to the
+    /// lower left corner of the screen.
     /// </summary>
     public required Vector2 Ring { get; init; }
 

@@ -9,8 +9,8 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Builds parts for the table, and defines the depths of its panels.</summary>
 internal static class TableParts
 {
-    // The depths of the table's panels, from the lowest up. Each further card in a group lies one depth higher. Only the depth decides what covers what, never
-    // the z position. So everything that moves by itself needs its own panel.
+    // The depths of the table's panels, from the lowest up. A panel covers those with a lower depth, whatever their z positions are. So everything that moves
+    // over other things needs its own panel. In a group of cards, each card has the next higher depth.
     public const int Room = -100;
     public const int Felt = -50;
 
@@ -61,7 +61,7 @@ internal static class TableParts
     public static UiPanel Panel(SceneObject parent, string name, int depth, Vector2 place = default) =>
         Parts.At(parent, name, place).Add<UiPanel>(panel => panel.Depth = depth);
 
-    /// <summary>Adds a panel for texts. It keeps the game's normal speed, even while the table's clock runs faster.</summary>
+    /// <summary>Adds a panel for texts. Its animations keep the normal speed, even while the bots at the table play faster.</summary>
     public static UiPanel Sign(SceneObject parent, string name, int depth, Vector2 place = default)
     {
         var sign = Panel(parent, name, depth, place);

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Builds the poker table: the seats, the cards, the buttons, and the <see cref="GameController"/>.</summary>
 public static class TableScene
 {
-    /// <summary>The first distance of a seat from the middle, before it is moved to the table's edge.</summary>
+    /// <summary>The distance of an opponent's seat from the middle until <see cref="AvatarOnTablePositioning"/> moves the seat to the table's edge.</summary>
     private const float SeatX = 541.44f;
 
     /// <summary>The y position of cards to choose from, below the community cards.</summary>
@@ -17,7 +17,7 @@ public static class TableScene
 
     public static GameController Build(SceneObject root)
     {
-        // The cameras are needed to convert positions on the screen.
+        // Create the cameras if the table is built alone, as in tests: they convert screen positions into world positions.
         if (root.World.Stage.Cameras.Count == 0) UiRoot.Create();
         root.SetLayerOfAll(Layer.Game);
         root.LocalScale = new(UiRoot.Scale);
@@ -166,7 +166,7 @@ public static class TableScene
         Parts.Sprite(beam, "beam", new(0f, -30f), new(width, 60f));
         TableShade.Build(view).FollowBlur(width);
 
-        // The title board is above the speech bubbles.
+        // The title board is in front of the speech bubbles.
         var board = TableParts.Sign(top, "Title Board", TableParts.Bubbles + 1).Object;
         game.roundBanner = board.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         var hanging = Parts.Sprite(board, "board-title", new(0f, -74f)).Object;
@@ -184,7 +184,7 @@ public static class TableScene
         game.leaveTableButton.KeyRole = KeyRole.Close;
         game.settingsButton = Tool("", "icon-settings", static () => Interface.Get<SettingsDialog>().Show());
         var logButton = Tool("", "icon-log", static () => ActionsLogView.Instance.OnToggleMsg());
-        // This button lies above the one that leaves the table, so that Escape closes the log first.
+        // Escape presses the frontmost button that closes something. While the log is open, this is the log's button, and not the one that leaves the table.
         logButton.Object.Add<UiPanel>(static panel => panel.Depth = TableParts.Beam + 3);
         Tool("handRanksButton", "icon-hand-ranks", static () => Interface.Get<HandRanksDialog>().Open());
         game.previousFaceoffResultButton = Tool("", "icon-last-hand", static () => Interface.Get<FaceoffDialog>().ReShow()).Object;
