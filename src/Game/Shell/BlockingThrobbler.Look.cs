@@ -37,7 +37,7 @@ internal sealed class BlockingThrobblerLook : Prefab
     /// <summary>Returns the position of a player's slot, in a row above the cards.</summary>
     internal static Vector3 PlaceOfSlot(int index, int seats) => new((index - ((seats - 1) / 2f)) * (WaitingForPlayerSlotLook.Size.X + 10f), 268f, 0f);
 
-    /// <summary>Creates four cards in a square, clockwise. Each card's pivot is the edge that it shares with the next.</summary>
+    /// <summary>Creates the four cards of the animation, clockwise in a square. Each card's pivot is the edge around which the next card unfolds.</summary>
     internal static UiSprite[] Ring(SceneObject on)
     {
         var step = (Card - new Vector2(Throbbler.Overlap)) / 2f;

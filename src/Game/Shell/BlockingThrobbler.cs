@@ -64,7 +64,7 @@ public sealed class BlockingThrobbler
     /// <summary>Whether the overlay is visible or fading in.</summary>
     internal bool IsUp => screenView.IsUp;
 
-    /// <summary>Whether the overlay belongs to the current run of the game. A static field may still hold one of an earlier run.</summary>
+    /// <summary>Whether the overlay belongs to the current <see cref="World"/>. In tests, a static field may still hold that of an earlier one.</summary>
     internal bool IsOfThisRun => throbblerPanel.IsOfThisRun;
 
     /// <summary>Returns the text key for a kind of message.</summary>
@@ -122,7 +122,7 @@ public sealed class BlockingThrobbler
 
     /// <summary>Shows how many players have joined the room, and a button to leave it, as the wait may be long.</summary>
     /// <param name="tableNumber">The table's number in the catalogue. Its name is shown, so that friends can find each other.</param>
-    /// <param name="delay">The text key that says what a running table has to finish first; null if the table hasn't started.</param>
+    /// <param name="delay">The key of the text that says why a late joiner has no seat yet, such as a running hand; null if the table hasn't started.</param>
     /// <param name="playerCount">The number of players in the room.</param>
     /// <param name="maxPlayers">The number of seats.</param>
     /// <param name="secondsToStart">Seconds until the table starts without the missing players; 0 if it is about to start, or is already running.</param>

@@ -193,7 +193,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (table.type == TableType.CashGame) Show(table);
     }
 
-    /// <summary>If the player couldn't pay the chosen amount, offers the amounts again, as the balance has changed.</summary>
+    /// <summary>If the balance was too low for the chosen amount, sets the slider up again for the new balance.</summary>
     private void OnChipsChanged(Notification note)
     {
         if (tableData is not null && buyChipsButton.IsActive) Offer(tableData);

@@ -32,12 +32,13 @@ public sealed partial class ConnectDialog
     }
 
     /// <summary>
-    /// Returns the account's password, or a random one. It proves to the service that it is the same player who sends another name, or sends a name again.
+    /// Returns the account's password; a random one if this machine knows none. By the password, the service recognises a player who registers again, with the
+    /// same or another name.
     /// </summary>
     private string EnsurePassword()
     {
         if (HxPrefs.Instance.GetPassword() is { Length: > 0 } known) return known;
-        // Store the password now, as the game may be closed before the answer arrives. An account with a user name already has another password.
+        // An account without a user name has no password yet: store the new one now, as the game may be closed before the answer arrives.
         if (BackendManager.Instance.eventHandler.userRequests.UserName.Length == 0)
         {
             HxPrefs.Instance.SetPassword(provisionalPassword);

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Shell;
 
 /// <content>
-/// The log-in with the e-mail address and password of a web account. The first log-in creates a game account with the same address; its password follows that
-/// of the web account.
+/// The log-in with the e-mail address and password of a web account, which the player has on the game's web site. The first log-in creates a game account with
+/// the same address and password. Later log-ins give it the web account's new password if that has changed.
 /// </content>
 public sealed partial class ConnectDialog
 {
@@ -37,7 +37,7 @@ public sealed partial class ConnectDialog
         });
     }
 
-    /// <summary>Tries the old password, as that of the web account may have changed, and then gives the game account the new one.</summary>
+    /// <summary>Logs in with the password that the web account service has sent, and then replaces it by the one that the player has typed.</summary>
     private void PossibilityPasswordChange(string userName, string password, string oldPassword)
     {
         HxDebug.LogSF("Alpha Auto Login: Failed... Maybe user changed password. Trying the old one of {0}", userName);

@@ -147,8 +147,8 @@ public class Dialog : Component
     }
 
     /// <summary>
-    /// Called when the dialog begins to appear, and opens it. A dialog that reappears before it was completely hidden is still open, and keeps its entry in
-    /// the history.
+    /// Called when the dialog begins to appear. A hidden dialog is opened now. A dialog that was still disappearing is open already, and keeps its entry in
+    /// <see cref="StateManager"/>.
     /// </summary>
     private void OnShowStarts()
     {

@@ -74,7 +74,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
             MenuParts.Arrow(generic, side, place, new(84f, 96f), menu.OnChangeAreaButtonMsg, new(side * 600f, 0f));
         }
 
-        // The title is hidden before the picture, as the table's name then appears there.
+        // While the player joins a table, only the picture stays. The title is hidden, as the busy overlay shows the table's name there.
         var title = Parts.Sprite(generic, "plate-title", new(0f, PictureY + PictureSize.Y / 2f + 14f), new(460f, 78f)).Object;
         menu.areaTitleLabel = Parts.Title(title, "", new(0f, 4f), new(400f, 56f));
         menu.areaTitleLabel.Color = Parts.Cream;

@@ -174,7 +174,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         currentArea = AreaPrefs;
         AreascreenView.Show();
         genericView.Show();
-        // Hide the other game's buttons: they may still be visible if the menu was deactivated early.
+        // In the menu of tournaments, hide the buttons for cash games, and vice versa: they may still be visible if the menu was deactivated early.
         (isTournament ? cashGameButtonsScreenView : tournamentButtonsView).InstantHide();
         (isTournament ? tournamentButtonsView : cashGameButtonsScreenView).Show();
     }

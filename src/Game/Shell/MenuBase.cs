@@ -32,7 +32,8 @@ public abstract class MenuBase : Component
     public Color32 textureBgSubMenuColorTint { get; set; } = Color32.White;
 
     /// <summary>
-    /// Whether the menu shows the saloon's bar, like the main menu. On the way back from other menus, the hero only appears together with the bar.
+    /// Whether the menu shows the saloon's bar, like the main menu. When the player leaves such a menu, the main menu's hero appears at once. When the player
+    /// leaves another menu, the hero appears later, together with the bar.
     /// </summary>
     public virtual bool IsAtBar => true;
 

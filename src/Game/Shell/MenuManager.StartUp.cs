@@ -65,7 +65,7 @@ public sealed partial class MenuManager
             menus?.untold += 1;
             try
             {
-                // Check the main menu itself, too: a menu that is about to appear isn't in the history yet.
+                // While another menu is about to appear, the current state is still MainMenu. So also check whether the main menu itself is shown.
                 yield return Engine.Wait.Until(() =>
                     !isSplashScreen && !GameController.IsDark && !throbbler.IsShowing && Dialog.CurrentDialog is null
                     && (isNewLevel || XPInfoManager.VGoodsRewardedFromLevelUP.Count == 0)

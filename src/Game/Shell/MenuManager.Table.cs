@@ -59,7 +59,7 @@ public sealed partial class MenuManager
         isAtTable = false;
         // The menus' background holds the settings button, which is shown with the info bar.
         if (HasMenus) menuGround.IsActive = true;
-        // The info bar may be visible already, as one of its numbers is still changing: arrange it for the menus.
+        // At a table, the counters in the info bar form a column. Put them side by side, as the info bar may still be visible.
         NotificationCenter.Post(NotificationType.InfoBarDistribution, Infobar.DistributionType.Horizontal);
         // The info bar was hidden when the player joined a room, even if no table followed.
         if (hasJoinedRoom) NotificationCenter.Post(NotificationType.ShowInfoBar);
@@ -74,8 +74,8 @@ public sealed partial class MenuManager
     }
 
     /// <summary>
-    /// Hides the info bar when the player joins a first room, but not after a change to a better room. Requests to hide and show are counted, and after the
-    /// table the info bar is shown only once.
+    /// Hides the info bar when the player joins a room, but not again when the game then changes to another room: requests to hide and show it are counted, and
+    /// <see cref="ReturnToMainMenu"/> shows it only once.
     /// </summary>
     private void OnLocalPlayerJoinedRoom(Notification note)
     {

@@ -4,8 +4,8 @@ using Faceoff.GameCore.Scenes.Menu;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// Manages the main menu and everything that opens from it. It shows the main menu after the splash screen, and again after each table. In a game that was
-/// built without menus, it only knows the present table.
+/// Manages the main menu and everything that opens from it. It shows the main menu after the splash screen, and again after each table. In tests, a table
+/// can run without menus.
 /// </summary>
 public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 {

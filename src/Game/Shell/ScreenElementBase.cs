@@ -4,8 +4,9 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// An element of the interface that can be shown and hidden: a menu, a dialog, a banner, a group of buttons. While it is appearing, another call to show it is
-/// ignored, with its callback; the same is true for hiding. The opposite call starts from the present position, and the first callback never runs.
+/// An element of the interface that can be shown and hidden: a menu, a dialog, a banner, a group of buttons. While the element is appearing, Show does nothing
+/// and drops its callback; so does Hide while the element is disappearing. Hide interrupts Show, and Show interrupts Hide: the element then turns back at its
+/// present position, and the callback of the interrupted call never runs.
 /// </summary>
 public abstract class ScreenElementBase : Component, ILeaving
 {

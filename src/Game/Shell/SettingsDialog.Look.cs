@@ -11,11 +11,11 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
     private const float PaperY = -16f;
     private const float PaperWidth = 668f;
 
-    /// <summary>The greatest height of the paper: its title and frame must stay on the screen.</summary>
+    /// <summary>The greatest height of the sheet of paper on which the settings are listed. The dialog's title and frame must stay on the screen.</summary>
     private const float HighestPaper = 700f;
     private const float InnerWidth = 596f;
 
-    /// <summary>The width of a row in a drawer.</summary>
+    /// <summary>The width of a row in a drawer, the part of the list that opens below a header.</summary>
     private const float RowWidth = 580f;
 
     private const float HeaderHeight = 60f;
@@ -64,7 +64,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     private static SceneObject BuildList(SceneObject edge)
     {
-        // The list fits with its longest drawer open. A longer one is scrolled.
+        // There is space for the whole list with any drawer open. Should a drawer become longer, the player can scroll.
         var size = new Vector2(InnerWidth + 8f, HighestPaper - SettingsDialog.Margins);
         var list = Parts.At(edge, "List", new(0f, -50f - size.Y / 2f));
         list.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, 1501));

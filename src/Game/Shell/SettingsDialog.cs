@@ -96,11 +96,12 @@ public sealed class SettingsDialog : Component
     }
 
     /// <summary>
-    /// Logs out and quits. The next start opens the machine's own account. Chips at a table aren't lost: they are noted in a file of their own.
+    /// Logs out and quits. The next start opens the device's own account, which needs no log-in. Chips at a table aren't lost: their file isn't deleted.
     /// </summary>
     public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
     {
-        // DeleteAll also forgets a seat in a tournament. So first claim the fee back: the service returns it if it stopped during the tournament.
+        // DeleteAll also forgets a seat that is kept in a tournament. So first claim the fee back: the service returns it if the tournament ended because the
+        // service was stopped.
         if (KeptPlace.Last is { } place) TableChips.Instance.AskForFee(place.Table.FeeInChips, place.Room);
         HxPrefs.Instance.DeleteAll();
         World.Machine.Quit();
@@ -169,7 +170,7 @@ public sealed class SettingsDialog : Component
 
     protected override void OnDisable()
     {
-        // After a log-out, store nothing about the player.
+        // Store nothing while the game quits: a log-out has just deleted everything about the player.
         if (App.isQuitting) return;
         foreach (var section in Sections) section.OnDisable();
     }

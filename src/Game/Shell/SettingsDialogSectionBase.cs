@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>A section of <see cref="SettingsDialog"/>, with a drawer. The dialog calls it when it is created, opened or closed.</summary>
+/// <summary>A section of <see cref="SettingsDialog"/>, with a drawer. The dialog forwards its own callbacks, such as OnEnable, to each section.</summary>
 public abstract class SettingsDialogSectionBase
 {
     private static readonly Quaternion Down = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -MathF.PI / 2f);

@@ -91,6 +91,6 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
         foreach (var (icon, language) in languageIcons.Zip(LanguageManager.SupportedLanguages)) icon.Initialise(language.isoCode);
     }
 
-    /// <summary>Returns whether the history starts with the main menu. Another dialog may be open in between.</summary>
+    /// <summary>Returns whether the settings were opened from the main menu, directly or from another dialog.</summary>
     private static bool IsOpenedFromMainMenu() => StateManager.Instance is { NumStates: > 0 } places && places.StateAtIndex(0) == StateManager.State.MainMenu;
 }

@@ -132,7 +132,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
     private int PlaceOf(Dialog holder)
     {
         var index = stateHistory.FindLastIndex(entry => entry.Holder == holder);
-        // After a reset of the history, the dialog's state was pushed again without the dialog: look for the state itself.
+        // The main menu resets the history, and then pushes an open dialog's state again, but without the dialog. Find such an entry by its state.
         return index >= 0 ? index : stateHistory.FindLastIndex(entry => entry.Holder is null && entry.State == holder.CurrentState);
     }
 

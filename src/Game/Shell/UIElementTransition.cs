@@ -54,7 +54,7 @@ public sealed class UIElementTransition : ScreenElementBase
 
     private Vector3 HiddenPosition => anchoredHiddenPosition?.LocalPosition ?? hiddenPosition;
 
-    /// <summary>Changes the shown position for the next time.</summary>
+    /// <summary>Changes the shown position. The element goes there when it is shown the next time.</summary>
     public void OverrideOriginalLocalPos(Vector3 newPos)
     {
         originalPosition = newPos;
@@ -63,7 +63,7 @@ public sealed class UIElementTransition : ScreenElementBase
 
     protected override void OnCreate()
     {
-        // Wait for the next frame: edges that follow another rectangle may not have reached their position before.
+        // An element whose edges follow another rectangle may reach its shown position only in the next frame: wait for that.
         if (Object.Get<UiRect>() is { Edges: not null } rect)
         {
             rect.UpdateAnchors();
@@ -190,8 +190,8 @@ public sealed class UIElementTransition : ScreenElementBase
 
     private void DisableCollider()
     {
-        // If an earlier call has already disabled the collider, keep the state that was remembered then.
         if (!disableColliderDuringTransition || _collider is null || CurrentState != TransitionStatus.TransitionOut) return;
+        // Remember whether the collider was enabled, unless an earlier call has already disabled it.
         previouseColliderState ??= _collider.Enabled;
         _collider.Enabled = false;
     }
