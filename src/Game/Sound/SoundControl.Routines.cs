@@ -17,7 +17,8 @@ public sealed partial class SoundControl
     public void FadeIn(float time, Action? onComplete = null) => StartFade(Rise(time, onComplete));
 
     /// <summary>
-    /// Lowers the volume to silence and then stops the sound. A sound that isn't at full volume keeps its volume for a while before it fades.
+    /// Lowers the volume to silence, and then stops the sound. If the sound's normal volume is below 1, the fade begins with a delay: the lower the volume, the
+    /// longer the delay.
     /// </summary>
     public void FadeOut(float time, Action? onComplete = null) => StartFade(Fall(time, onComplete));
 

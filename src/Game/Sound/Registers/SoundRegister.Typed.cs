@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>The sounds of one kind, whose settings are in a table of the type <typeparamref name="TSettings"/>.</summary>
+/// <summary>A list of sounds that belong together, such as those of a hero. <typeparamref name="TSettings"/> holds their settings.</summary>
 public class SoundRegister<TSettings>(IReadOnlyList<RegisteredSound> sounds) : SoundRegister(sounds)
     where TSettings : SoundDataEditorFunctions, new()
 {

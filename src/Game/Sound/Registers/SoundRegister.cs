@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>The sounds of one kind, in the order in which they are registered.</summary>
+/// <summary>A list of sounds that belong together, such as those of a hero or of an action card.</summary>
 public abstract class SoundRegister(IReadOnlyList<RegisteredSound> sounds)
 {
     public IReadOnlyList<RegisteredSound> Sounds { get; } = sounds;
@@ -8,6 +8,6 @@ public abstract class SoundRegister(IReadOnlyList<RegisteredSound> sounds)
     /// <summary>Registers the sounds with the manager, each with the settings that the manager has for it.</summary>
     public abstract void RegisterSounds(SimpleSoundManager simpleSoundManager);
 
-    /// <summary>Creates an empty settings table for these sounds.</summary>
+    /// <summary>Creates an object for the settings of these sounds, which is still empty.</summary>
     public abstract SoundDataEditorFunctions NewSettings();
 }

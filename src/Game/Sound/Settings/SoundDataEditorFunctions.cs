@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>
-/// The settings of all sounds in a register. If the register has another number of sounds, <see cref="Init()"/> adds the missing entries and removes
-/// unknown ones.
+/// The settings of all sounds in a register, one entry for each. If the numbers of entries and sounds differ, <see cref="Init()"/> adds missing entries and
+/// removes unknown ones.
 /// </summary>
 public abstract class SoundDataEditorFunctions
 {
@@ -77,8 +77,8 @@ public abstract class SoundDataEditorFunctions
     public bool GetBoolProperty(string propName, string soundType) => GetSoundData(soundType)?.GetBoolProperty(propName) ?? false;
 
     /// <summary>
-    /// Returns the name of the sound for each member of <typeparamref name="TSoundType"/>. It is the value of the register's constant that is called like the
-    /// member.
+    /// Returns the name of the sound for each member of <typeparamref name="TSoundType"/>. The register has a constant for each member, with the same name, and
+    /// the constant's value is the name of the sound.
     /// </summary>
     protected static string[] NamesOf<TSoundType>(Type register)
         where TSoundType : struct, Enum =>
