@@ -62,7 +62,7 @@ public sealed partial class AlignBust
         var ahead = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
         var rootYaw = MathF.Atan2(ahead.X, -ahead.Z) / ToRadians;
 
-        // When the hero leans to one of the two sides, this joint is turned by 180 degrees: undo that.
+        // Unless the hero looks to the right, JointAngles turns this joint by 180 degrees: undo that.
         var tummy = Signed(tummyJoint.LocalAngles);
         var isFlipped = MathF.Abs(tummy.Z) > 90f;
         if (isFlipped) tummy = Signed(tummy - new Vector3(0f, 180f, 180f));
@@ -83,7 +83,7 @@ public sealed partial class AlignBust
             bodyYaw, Math.Clamp(bodyYaw + 2f * Math.Clamp(head.X, -maxHeadRotX, maxHeadRotX) + move.HeadYaw, -90f, 90f), pitch + move.Pitch, tilt + move.Tilt,
             Math.Clamp(breath, 0f, 1f), aside * Gaze() + move.Gaze, move.Pupil, move.Rest);
         PlaceMouth(pose);
-        // The picture already shows the hero turned, so undo the object's own turn for it.
+        // The pose contains the rotation of the bust's object. So don't rotate the flat picture as well.
         if (picture.Object.LocalRotation != Quaternion.Inverse(Object.LocalRotation)) picture.Object.LocalRotation = Quaternion.Inverse(Object.LocalRotation);
         picture.Show(pose, animator);
     }

@@ -154,7 +154,7 @@ public sealed partial class AlignBust
         foreground = null;
     }
 
-    /// <summary>Returns the seat whose ring is nearest; null for the hero's own ring.</summary>
+    /// <summary>Returns the seat whose ring is nearest to this position; null if it is the position of the hero's own ring.</summary>
     private TableAvatar? HostAt(Vector3 ring) => ring == GetRingWorldPosition
         ? null
         : GameController.Instance.avatars.MinBy(seat => Vector3.DistanceSquared(seat.bustAnchor.Position, ring));

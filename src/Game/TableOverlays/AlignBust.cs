@@ -76,7 +76,7 @@ public sealed partial class AlignBust : Component
 
     protected override void OnDisable()
     {
-        // The tweens of an unfinished move end here too, so put the hero back into the ring at once.
+        // Disabling the bust also ends the tweens of an unfinished move. So put the hero back into the ring at once.
         if (manualAnimationEnabled || !isInOwnRing) ReturnAtOnce();
         EndBlink();
         isPlayingAnimation = manualAnimationEnabled = false;
@@ -88,7 +88,7 @@ public sealed partial class AlignBust : Component
 
     protected override void OnLateUpdate()
     {
-        // The clipping follows a ring that moves with its seat, but not a hero who leaves the ring.
+        // Move the clipping with the hero, as the ring can move with its seat. While the hero moves relative to the ring, the clipping stays where it is.
         if (isInOwnRing && !manualAnimationEnabled && !isStandingUp) materialHandler.isMaterialUpdate = true;
         materialHandler.OnLateUpdate();
         if (!isPlayingAnimation && !manualAnimationEnabled) TurnToTarget();
