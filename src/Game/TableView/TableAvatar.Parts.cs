@@ -106,7 +106,7 @@ public sealed partial class TableAvatar
     /// <summary>The secret cards that the seat has deployed.</summary>
     public CardsFan deployedSecretCards { get; set; } = null!;
 
-    /// <summary>The cards from which a player chooses in front of the seat.</summary>
+    /// <summary>The cards from which an opponent at this seat chooses.</summary>
     public CardsFan chooseCardsFan { get; set; } = null!;
 
     /// <summary>Creates the seat's pile of action cards; null once the pile exists.</summary>

@@ -61,7 +61,7 @@ public sealed partial class TableAvatar : Component
     /// <summary>The depth of the hero's lowest panel.</summary>
     public int lastDepth => heroPanels[0].Depth;
 
-    /// <summary>The depth for another seat's hero who comes to this seat: in front of this seat's hero, and behind the plates.</summary>
+    /// <summary>The depth for another seat's hero who comes to this seat: in front of this seat's hero, and behind the plates with name and chips.</summary>
     public int GuestDepth => heroPanels[2].Depth;
 
     internal Player Player => GameController.Instance.Table[localSeatIndex];
@@ -140,7 +140,7 @@ public sealed partial class TableAvatar : Component
     }
 
     /// <summary>Begins the seat's turn.</summary>
-    /// <param name="time">The seconds of the turn. After a restore, the time left according to the restored table is used instead.</param>
+    /// <param name="time">The seconds of the turn. If the table was restored during the turn, the seconds that were left then are used instead.</param>
     /// <param name="onTimeOut">Called with the seat index when the time is up.</param>
     public void StartTimer(float time, Action<int> onTimeOut)
     {
@@ -190,7 +190,7 @@ public sealed partial class TableAvatar : Component
 
     public void AddActionCard(CardViewBase card) => tableCustomDeck.GetFan().AddCard(card);
 
-    /// <summary>Opens the seat's cards for everybody.</summary>
+    /// <summary>Turns the seat's hole cards face up on this client.</summary>
     public void ShowHoleCards()
     {
         const float WiggleTime = 0.1f;
@@ -222,7 +222,7 @@ public sealed partial class TableAvatar : Component
     protected override void OnEnable()
     {
         foreach (var (type, handler) in Listeners) this.Hear(type, handler);
-        // The last player's seat may have been shrunk, or its hero may still have been in the row in front of the table: reset all positions and sizes.
+        // The seat may have been hidden while it was shrunk, or while its hero was in the row in front of the table: reset all positions and sizes.
         ResetToInitScale();
         (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition) = (heroPlace, HeroScale, platePlace);
         playerNameBg.Object.LocalScale = Vector3.One;

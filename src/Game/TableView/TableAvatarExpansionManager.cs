@@ -77,7 +77,7 @@ public sealed class TableAvatarExpansionManager
         if (!IsExpanded) NotificationCenter.Post(NotificationType.UnblurGame);
     }
 
-    /// <summary>Posts the chosen seat when the last hero is back in its place.</summary>
+    /// <summary>When the last hero is back in its place, passes the chosen seat on to the card or ability that waits for it.</summary>
     private void AnnounceChoice()
     {
         if (IsExpanded || SelectedAvatarLocalSeatIndex == Nobody) return;

@@ -21,10 +21,10 @@ public sealed class TurnClock : Component
 
     private float timeLeft;
 
-    /// <summary>The seconds for which the ring is full; 0 before the first turn.</summary>
+    /// <summary>The seconds that were left when the ring was last full; 0 before the first turn.</summary>
     private float maxTime;
 
-    /// <summary>Extra seconds for which the seat's player has asked, but whose reason (a card, ability or dice) this client has not seen yet.</summary>
+    /// <summary>Extra seconds that the seat's player has asked for. They are added once this client sees the card, ability or dice that brings them.</summary>
     private int secondsAsked;
 
     /// <summary>Extra seconds for cards, abilities and dice that this client has seen in this turn, but for which the player has not asked yet.</summary>
@@ -86,7 +86,7 @@ public sealed class TurnClock : Component
     /// <summary>Adds time to the turn, and fills the ring again.</summary>
     public void AddExtraTime(float seconds) => maxTime = timeLeft += seconds;
 
-    /// <summary>Returns how many seconds must be added for the player to have this much time left; negative if there is more.</summary>
+    /// <summary>Returns how many seconds must be added so that the player has the given time left; negative if more than that is left.</summary>
     public float TimeShortOf(float seconds) => seconds + Grace - timeLeft;
 
     public void TryStopAlmostTimeUpSound()
@@ -102,7 +102,7 @@ public sealed class TurnClock : Component
             yield return RunDown(isOwn);
             SimpleSoundManager.Play(CommonSounds.TIME_UP);
             onTimeOut();
-            // Wait: a card that was still acting may bring more time, and the countdown goes on.
+            // Wait in case a card that is still acting brings more time. Then the countdown goes on.
             while (timeLeft <= 0f) yield return null;
         }
     }

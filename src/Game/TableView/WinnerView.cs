@@ -39,7 +39,7 @@ public sealed class WinnerView
     private readonly UiLabel rank;
     private readonly CardsFan cardsFan;
 
-    /// <summary>The cards of earlier winners of this hand. A winner with an equal hand may share some of them.</summary>
+    /// <summary>Keeps the cards of earlier winners, but hidden: a later winner with an equal hand may share some of them.</summary>
     private readonly CardsFan cardsSeen;
     private TableAvatar avatar = null!;
     private Hand playersWinningHand = null!;
@@ -152,7 +152,7 @@ public sealed class WinnerView
         MyTween.Wait(cardsFan, 0.5f, SpawnParticles);
     }
 
-    /// <summary>Ends the presentation. The cards shrink with the winner.</summary>
+    /// <summary>Ends the presentation. The winning cards shrink, and <see cref="Reset"/> removes them.</summary>
     public void Stop()
     {
         if (!IsAnimating) return;

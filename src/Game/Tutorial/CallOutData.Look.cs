@@ -44,6 +44,6 @@ internal sealed class CallOutDataLook : Look<CallOutData>
         board.dealer = dealer.Add<SpeakingDealer>();
     }
 
-    /// <summary>Doesn't show the panel yet: it stays hidden until the dealer has something to say.</summary>
+    /// <summary>Leaves the finished panel hidden, until the dealer has something to say.</summary>
     protected override void Close(CallOutData made) { }
 }

@@ -30,7 +30,7 @@ public sealed class CallOutData : Component
     {
         // Stop a text that is still appearing.
         Hide();
-        // The button stays the same, but the second click of a double click must not confirm the new text as well.
+        // If the player has double-clicked the button, ignore the second click: it must not confirm the new text as well.
         World.Router.TakeForNew(button.Object);
         (title.Text, text.Text, IsButtonHit) = ("", "", false);
         (Object.LocalScale, Object.IsActive, dealer.IsSpeaking) = (new(Scale), true, true);
@@ -47,6 +47,6 @@ public sealed class CallOutData : Component
 
     public void OnButtonHit() => IsButtonHit = true;
 
-    /// <summary>Blurs the panel while a message box is in front of it, like everything else.</summary>
+    /// <summary>Keeps the panel in front of the blur, except while a message box covers the panel.</summary>
     protected override void OnLateUpdate() => FTUEManager.Instance.KeepLit(Object, Layer.Game);
 }

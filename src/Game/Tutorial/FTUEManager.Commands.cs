@@ -12,7 +12,7 @@ public sealed partial class FTUEManager
     /// <summary>The current step of the tutorial, for the developers' overlay.</summary>
     private (int Id, string Message) step;
 
-    /// <summary>Runs the script once the cards are dealt. When the script ends, the table is closed, even if the reason was a line with a mistake.</summary>
+    /// <summary>Runs the script once the cards are dealt. Closes the table after the last line, or after a line with a mistake.</summary>
     private IEnumerator ExecuteScriptCoroutine(string[] lines)
     {
         try

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>Describes for developers how far the player and the tutorial are.</content>
+/// <content>Shows developers which tutorials the player has completed, and which line of the current one is being played.</content>
 public sealed partial class FTUEManager
 {
     private const int LinesAhead = 4;

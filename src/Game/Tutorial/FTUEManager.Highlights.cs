@@ -14,7 +14,8 @@ public sealed partial class FTUEManager
     private readonly List<Spotlight> spotlights = [];
 
     /// <summary>
-    /// The codes of the playing cards that the script has highlighted. `prevCardDisabled` has the cards that it has enabled, to disable them again later.
+    /// The codes of the playing cards that the script has highlighted. Despite its name, `prevCardDisabled` has the cards that the script has enabled. They
+    /// are disabled again later.
     /// </summary>
     private readonly List<string> prevCardHighlights = [];
     private readonly List<string> prevCardDisabled = [];

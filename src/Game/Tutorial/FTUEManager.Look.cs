@@ -17,7 +17,7 @@ internal sealed class FTUEManagerLook : Look<FTUEManager>
         manager.callOutData = new CallOutDataLook { Depth = GuideDepth }.Build(ground);
         manager.shade = TableShade.Build(Parts.At(ground, "Guide"), FTUEManagerMenuTutorial.ShadeDepth);
         var above = MenuParts.Panel(ground, "Hand", HandDepth);
-        // The hand shrinks like the objects at which it points. Otherwise it would cover texts on them.
+        // On narrow screens, the hand shrinks like the objects at which it points. Otherwise it would cover texts on them.
         above.Add<ScaleToFitOnDifferentAspectRatios>();
         manager.instructionHand = new(Parts.Sprite(above, "hand_unclicked", default));
     }

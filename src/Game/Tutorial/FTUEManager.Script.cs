@@ -4,7 +4,7 @@ using PlayerData = Faceoff.GameCore.Test.PlayerData;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>Reads the scripts of the tutorials. The first ten lines set up the table, and the commands begin in line 12.</content>
+/// <content>Reads the scripts of the tutorials. The first ten lines set up the table. Line 11 is skipped, and the commands follow.</content>
 public sealed partial class FTUEManager
 {
     private const int MostSeats = 5;
@@ -115,7 +115,7 @@ public sealed partial class FTUEManager
         return true;
     }
 
-    /// <summary>Finds a value by its name, in capitals or not. Unlike the framework's parser it takes neither numbers nor lists.</summary>
+    /// <summary>Finds a value by its name, in capitals or not. Unlike <c>Enum.TryParse</c>, accepts neither numbers nor lists of names.</summary>
     private static bool TryParseName<T>(string name, out T value)
         where T : struct, Enum
     {

@@ -23,7 +23,8 @@ public sealed partial class FTUEManager
         ParseTutorial(tutorialName, leaveTableButtonActivate, settingsButtonActivate, settingsButtonEnableCollider);
     }
 
-    /// <inheritdoc cref="StartTutorial"/>
+    /// <summary>Reads a tutorial's script, opens the table, and starts the script. Other code calls <see cref="StartTutorial"/>.</summary>
+    /// <inheritdoc cref="StartTutorial" path="/param"/>
     public void ParseTutorial(string tutorialName, bool leaveTableButtonActivate, bool settingsButtonActivate, bool settingsButtonEnableCollider)
     {
         HxDebug.LogSF("Loading tutorial {0}", tutorialName);
@@ -44,7 +45,7 @@ public sealed partial class FTUEManager
         catch (Exception fault)
         {
             Log.Exception(fault, this);
-            // Continue as if the tutorial had ended.
+            // The tutorial can't start: clean up, and go on as if it had ended.
             Game.OnLeftTable();
             if (OnLeaveTable()) Game.ScreenBlockerHide(GameController.SCREEN_BLOCKER_FADE_TIME, null);
             TellOfFault(fault.Message);

@@ -42,7 +42,7 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
     /// <summary>Darkens the menus, except for what the dealer is explaining.</summary>
     public TableShade shade { get; set; } = null!;
 
-    /// <summary>Called with the tutorial's name when it has ended, completed or not. Returns true if something else now controls the screen.</summary>
+    /// <summary>Called with the tutorial's name when it has ended, completed or not. Returns true if it has started the next tutorial.</summary>
     public Func<string, bool>? onTutorialFinished { get; set; }
 
     private static GameController Game => GameController.Instance;
@@ -50,7 +50,7 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
     private static BoxCollider SettingsCollider => Game.settingsButton.Object.Require<BoxCollider>();
 
     /// <summary>Undoes everything that the tutorial has changed, after the table has been cleared.</summary>
-    /// <returns>False if something else now controls the screen. The screen then stays dark until that is ready.</returns>
+    /// <returns>False if the next tutorial has begun. The screen then stays dark until its table is ready.</returns>
     public bool OnLeaveTable()
     {
         IsInTutorial = AreMovesPaused = GameConstants.FACE_UP_CARDS = false;

@@ -101,7 +101,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         BustFactory.PlayeHeroSound(Hero.UNKNOWN, DealerSoundsData.FACEOFF_POKER_OUTRIDERS);
         var isAnswered = false;
         var question = Ask(() => isAnswered = true);
-        // Other messages may come before the question. They are in the middle of the screen, where the highlighted dealer would cover them.
+        // Highlight the dealer only while his question is visible: he would cover other messages, which are in the middle of the screen.
         bool IsAsked() => Dialog.CurrentDialog is ModalDialog box && box.Shows(question);
         while (!isAnswered)
         {

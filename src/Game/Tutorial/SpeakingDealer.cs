@@ -7,7 +7,7 @@ public sealed class SpeakingDealer : Component
 {
     private const float SyllableTime = 0.12f;
 
-    /// <summary>A clipping radius that is too large to hide anything: the frame clips the portrait.</summary>
+    /// <summary>A clipping radius that is too large to hide anything. The portrait's panel clips the dealer instead.</summary>
     private const float Uncut = 400f;
 
     /// <summary>The direction from the portrait to the text, in world coordinates. The dealer looks that way.</summary>

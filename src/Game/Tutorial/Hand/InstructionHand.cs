@@ -38,7 +38,7 @@ public sealed class InstructionHand(UiSprite sprite)
     /// <summary>Whether the hand starts again after its last step.</summary>
     public bool Loop { get; set; }
 
-    /// <summary>Whether the hand is hidden, because no tutorial leads to where the player is: for example in a dialog.</summary>
+    /// <summary>Whether the hand is hidden, because the player has opened something that tutorials don't use, such as a dialog.</summary>
     public bool ForceHide { get; private set; }
 
     public ClickState CurrentState
