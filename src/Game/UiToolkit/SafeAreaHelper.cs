@@ -43,7 +43,9 @@ public sealed class SafeAreaHelper : HxInstanceMB<SafeAreaHelper>
         anchor.Object.LocalScale = new(scale, scale, 1f);
     }
 
-    /// <summary>Returns the scale for widgets in the safe area: its part of the screen's width or of the screen's height, whichever is larger.</summary>
+    /// <summary>
+    /// Returns the scale for widgets in the safe area: its width divided by the screen's, or its height by the screen's, whichever is larger.
+    /// </summary>
     public float AnchorScaleCalculateScale() => MathF.Max(SafeArea.Width / ScreenSize.Width, SafeArea.Height / ScreenSize.Height);
 
     public SafeAreaState GetState()

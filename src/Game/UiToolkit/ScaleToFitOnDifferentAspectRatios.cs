@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// Makes its object smaller on screens that are narrower than the design. The aspect ratio is measured once in each run, and other code uses the
-/// factors of this class.
+/// Makes its object smaller on screens that are narrower than the design. Its static properties give other code the scales, which are measured only once
+/// while the game runs.
 /// </summary>
 public class ScaleToFitOnDifferentAspectRatios : Component
 {

@@ -17,7 +17,8 @@ public sealed class ScaleToFitOnDifferentAspectRatiosCustom : ScaleToFitOnDiffer
     public Vector3 biggerPositionOffset { get; set; }
 
     /// <summary>
-    /// Whether the object is scaled by <see cref="ScaleToFitOnDifferentAspectRatios.AspectRatioDifference"/> instead of a factor of its own.
+    /// Whether the object is scaled by <see cref="ScaleToFitOnDifferentAspectRatios.AspectRatioDifference"/> instead of a factor of its own: on wide screens
+    /// ("bigger") or on narrow ones ("smaller").
     /// </summary>
     public bool biggerUseAspectRatioDifference { get; set; }
 
@@ -40,7 +41,7 @@ public sealed class ScaleToFitOnDifferentAspectRatiosCustom : ScaleToFitOnDiffer
 
     protected override void OnStart()
     {
-        // The object has already been scaled in OnEnable.
+        // Don't scale the object as the base class does: OnEnable has already done so.
     }
 
     private void Resize()

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// A scrolled row that can move to any of its elements, and knows which one the player looks at. While the first element is shown, the scroll view
-/// must lie in the middle of its parent.
+/// A scrolled row that can move to any of its elements, and knows which one the player looks at. The scene must be built so that the first element is shown
+/// when the scroll view's local position is 0.
 /// </summary>
 public class ScrollViewExtension : Component
 {
@@ -21,7 +21,7 @@ public class ScrollViewExtension : Component
     /// <summary>Shows and hides the row with all around it.</summary>
     public ScreenBase screenBase { get; set; } = null!;
 
-    /// <summary>Whether the player can move the row from the start.</summary>
+    /// <summary>Whether the player can already scroll the row when it is created.</summary>
     public bool startAsInterectable { get; set; } = true;
 
     /// <summary>Whether the row or its elements are moving to their places.</summary>

@@ -140,7 +140,7 @@ public sealed class UIAccordion : Component
         if (checkWithinBoundsTime <= 0f) return;
         checkWithinBoundsTime -= Clock.Delta;
         scrollview.UpdateScrollBars();
-        // The list pulls the header of an opened drawer to the middle. If the scroll limits don't allow that, end the pull once the drawer has stopped.
+        // The header of an opened drawer is pulled to the middle. If the scroll limits don't let it get there, stop the pull when the time is up.
         if (scrollview.RestrictWithinBounds(instant: true) && checkWithinBoundsTime <= 0f) scrollview.Stop();
     }
 

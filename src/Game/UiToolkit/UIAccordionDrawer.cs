@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// The part of an accordion below one of its headers. Its content never moves: to open the drawer, the window of its panel moves down over the
-/// content.
+/// The part of an accordion below one of its headers. Only the content inside the panel's clipping window is visible. The content never moves: when the
+/// drawer opens, the window slides down over it.
 /// </summary>
 public sealed class UIAccordionDrawer : Component
 {

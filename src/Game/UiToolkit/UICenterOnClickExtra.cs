@@ -22,14 +22,14 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
     public void Center(bool immediate)
     {
         if (Object.GetInParents<UiScrollView>() is not { } list) return;
-        // A row that always stops at one of its children has to know which one.
+        // If the list always stops at one of its elements, let it stop at this one.
         if (!immediate && Object.Parent?.Get<UiCenterOnChild>() is { } row)
         {
             row.CenterOn(Object);
             return;
         }
 
-        // A component of an outer list would scroll that list instead.
+        // Use a UICenterOnChildExtra only if it belongs to this list: one of an outer list would scroll that list instead.
         if (Object.GetInParents<UICenterOnChildExtra>() is { Enabled: true } centring && centring.Object.GetInParents<UiScrollView>() == list)
         {
             centring.CenterOn(Object.Position, immediate);

@@ -97,7 +97,7 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
         }
 
         grid.AddChildPlaceholder(this, surface);
-        // An item that has to go back returns to its old place, not to the nearest one. If another item has moved there, it comes just before that one.
+        // An item that returns to its old grid also gets its old place there. The offset puts it before an item that has moved to that place meanwhile.
         if (currentGrid != target) UiSpring.Begin(Object, placeInGrid + new Vector3(-1f, 1f, 0f), WayHome);
     }
 

@@ -17,7 +17,7 @@ public sealed class UIFollowFill : Component
     /// <summary>The fill amount that counts as full when the sprite fades.</summary>
     public float maxPercentage { get; set; } = 1f;
 
-    /// <summary>How far the object stays behind the edge, as a part of the way that the edge has moved.</summary>
+    /// <summary>How far the object stays behind the edge: 0.1 for a tenth of the way that the edge has moved.</summary>
     public float offsetPercentage { get; set; }
 
     public bool affectsAlpha { get; set; }

@@ -25,7 +25,9 @@ public sealed class UIGridPlaceholder : UIGridExtended
 
     public UIGridPlaceholder? replacementGrid { get; set; }
 
-    /// <summary>Returns whether there is space for another item. If the grid keeps the places of dragged items, one such place doesn't count.</summary>
+    /// <summary>
+    /// Returns whether there is space for another item. A grid that keeps the places of dragged items takes one more than its limit: the item that comes back.
+    /// </summary>
     public bool IsEnoughSpaceForNewChild() => maxChildren < 1 || CountWithoutRoom() < maxChildren + (leavePlaceholderOnDrag ? 1 : 0);
 
     /// <summary>Adds an item that the player has dropped, or returns it to the grid from which it came.</summary>
@@ -39,7 +41,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
         target.Take(dragDropItem);
     }
 
-    /// <summary>Places the items again in the frame after the next one.</summary>
+    /// <summary>Places the items again, two frames from now.</summary>
     public void triggerRepositionNextFrame(Action? callback) => MyTween.WaitForAFrame(this, () =>
     {
         IsPending = true;

@@ -35,7 +35,7 @@ public class UiGridExtension : UiGridExtensionBase
         Place(data, (data.panelSize[data.axis] - data.gridCellSize[data.axis]) / 2f);
     }
 
-    /// <summary>Moves the grid back by its length, so that the last element comes just before the middle of the window.</summary>
+    /// <summary>Moves the grid until the last element is one cell before the middle of the window.</summary>
     public void PositionOnLastElement()
     {
         var data = GetPositioningData();
@@ -82,7 +82,7 @@ public class UiGridExtension : UiGridExtensionBase
         RefreshInteractionArea();
     }
 
-    /// <summary>Places the grid this far from the middle of the window, against the direction in which its elements follow one another.</summary>
+    /// <summary>Places the grid so that its first element is this far before the middle of the window. The others follow.</summary>
     private void Place(in GridPositioningData data, float back)
     {
         var place = Vector3.Zero;

@@ -18,7 +18,7 @@ public sealed class UiInteractiveArea : UiDragScroll
     {
         (this.gridExtension, ScrollView) = (gridExtension, scrollView);
         interactionCollider = Object.Add<BoxCollider>();
-        // The invisible sprite counts as content, so that the list ends with a whole cell.
+        // The scroll limits include this invisible sprite. Without it, the list would end at the edge of the last element, not of its cell.
         sprite = Object.Add<UiSprite>(static sprite => (sprite.Depth, sprite.Size) = (LowestDepth, Vector2.Zero));
     }
 

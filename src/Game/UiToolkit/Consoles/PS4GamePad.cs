@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.UiToolkit.Consoles;
 
-/// <summary>A console's pad. There is no console version yet.</summary>
+/// <summary>A console's pad. Empty until there is a console version.</summary>
 public sealed class PS4GamePad;

@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.UiToolkit.Consoles;
 
-/// <summary>Manages the pads of a console. There is no console version yet.</summary>
+/// <summary>Manages the pads of a console. Empty until there is a console version.</summary>
 public sealed class PS4GamePadManager : Component;

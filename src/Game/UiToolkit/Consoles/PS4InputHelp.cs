@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.UiToolkit.Consoles;
 
-/// <summary>Explains the buttons of a console's pad. There is no console version yet.</summary>
+/// <summary>Explains the buttons of a console's pad. Empty until there is a console version.</summary>
 public sealed class PS4InputHelp : Component;

@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.UiToolkit.Consoles;
 
-/// <summary>Shows reminders on a console. There is no console version yet.</summary>
+/// <summary>Shows reminders on a console. Empty until there is a console version.</summary>
 public sealed class PS4LocalNotifications;

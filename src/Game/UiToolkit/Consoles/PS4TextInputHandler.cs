@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.UiToolkit.Consoles;
 
-/// <summary>Has a console ask for text. There is no console version yet.</summary>
+/// <summary>Has a console ask for text. Empty until there is a console version.</summary>
 public sealed class PS4TextInputHandler : Component;

@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.UiToolkit.Consoles;
 
-/// <summary>Gives out a console's trophies. There is no console version yet.</summary>
+/// <summary>Gives out a console's trophies. Empty until there is a console version.</summary>
 public sealed class PS4TrophyManager : Component;

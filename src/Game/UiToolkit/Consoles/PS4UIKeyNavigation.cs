@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.UiToolkit.Consoles;
 
-/// <summary>Moves from control to control with a console's pad. There is no console version yet.</summary>
+/// <summary>Moves from control to control with a console's pad. Empty until there is a console version.</summary>
 public sealed class PS4UIKeyNavigation : Component;
