@@ -2,7 +2,7 @@ namespace Faceoff.Online.Protocol;
 
 /// <summary>
 /// A signal that wakes the task that waits for it. If no task is waiting, the next call of <see cref="Wait"/> returns at once. Several signals before that
-/// count as one.
+/// call count as one.
 /// </summary>
 public sealed class Bell
 {

@@ -9,7 +9,7 @@ namespace Faceoff.Online.Protocol;
 /// </summary>
 public static class ServiceFolder
 {
-    /// <summary>Stands for the service inside the game, whose real port may change at each start.</summary>
+    /// <summary>The address by which this class knows the service inside the game, whose real port may change at each start.</summary>
     public static readonly Uri Home = new("http://localhost:0");
 
     /// <summary>
@@ -21,7 +21,7 @@ public static class ServiceFolder
     /// <summary>
     /// Returns the folder for a service: the game's own folder for the first service that the game has used, and a folder within it for each later one.
     /// </summary>
-    /// <param name="former">The name of the service to which the files of earlier versions belong; null if they belong to this one.</param>
+    /// <param name="former">The name of the service to which the files in the game's own folder already belong; null if they belong to this one.</param>
     public static string In(string folder, Uri service, string? former = null)
     {
         var name = NameOf(service);
@@ -39,8 +39,8 @@ public static class ServiceFolder
     }
 
     /// <summary>
-    /// Copies the files of earlier versions, which had the chips and the progress of all services together. At each service, the game uses what belongs to the
-    /// player's account there.
+    /// Copies the files in which earlier versions of the game stored the chips and the progress for all services together. From each copy, the game uses only
+    /// what belongs to the player's account at that service.
     /// </summary>
     private static void CopyLeftovers(string from, string to)
     {

@@ -85,7 +85,7 @@ public sealed partial class AccountClient
                 var reply = new AccountReply(await line.Send(text, end.Token));
                 if (reply.ErrorCode == AccountErrors.Busy)
                 {
-                    // The service doesn't know yet whether the table goes on: let other requests go first.
+                    // The service can't return the chips before it knows whether their table goes on: let other requests go first.
                     if (pending.Request is NamedEvent { EventKey: AccountEvents.ReturnStake }) LetOthersGoFirst(pending);
                     await Task.Delay(options.RetryPause, end.Token);
                     continue;

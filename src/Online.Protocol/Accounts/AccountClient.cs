@@ -9,8 +9,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// </summary>
 public sealed partial class AccountClient : IAccountClient
 {
-    // The most replies and messages that one frame handles, and that can wait. Replies come one by one, and messages are rare: only a faulty service exceeds
-    // this.
+    // How many replies and messages one frame handles, and how many can wait before new messages are dropped. Only a faulty service sends so many.
     private const int MostAtOnce = 10;
     private const int MostUnheard = 1000;
 
@@ -130,7 +129,7 @@ public sealed partial class AccountClient : IAccountClient
         {
             if (pending.IsAnswered) return;
             pending.IsAnswered = true;
-            // The service does answer, if only slowly: give the requests that wait behind this one more time.
+            // The service is slow, but it does answer: restart the time-outs of all waiting requests.
             if (reply.ErrorCode != AccountErrors.Transport) waiting.ForEach(next => next.Patience?.CancelAfter(options.ReplyTimeout));
         }
 

@@ -39,11 +39,12 @@ public static class AccountEvents
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. If the table has gone on, the chips depend on
-    /// how many of the player's messages the room has passed on: "chipsByWords" (object) has them by this number. If the service has stopped during the hand or
-    /// the tournament, it pays "chips" (number). In that case, "handsPaid" (number) says of how many paid hands the player knows. If the service knows of
-    /// fewer, it pays "chipsIfUnpaid" (number) instead. If it knows of more, the player was disconnected earlier, and gets the first entry of "chipsByWords".
-    /// The reply has the "delta" that was booked.
+    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The request has the chips for each case, and
+    /// the service chooses. If the table has gone on without the player, the service pays a member of "chipsByWords" (object): the chips after the last of the
+    /// player's messages that the room has passed on, by the number of that message. If the service has stopped during the hand or the tournament, it pays
+    /// "chips" (number), with two exceptions. They depend on "handsPaid" (number), the paid hands that the player's game has counted. If the service has
+    /// counted fewer, it pays "chipsIfUnpaid" (number). If all connected games had counted more, the player was disconnected earlier, and gets the first member
+    /// of "chipsByWords". The reply has the "delta" that was booked.
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 

@@ -10,7 +10,7 @@ internal sealed class PendingRequest(AccountRequest request, string? userId, str
     /// <summary>The file in which a durable request is stored; null if it couldn't be written, and for all other requests.</summary>
     public string? File { get; } = file;
 
-    /// <summary>Whether the request is durable. A request that was read from disk always is, as its own flag isn't stored.</summary>
+    /// <summary>Whether the request is durable. A request that was read from disk always is, even if its own flag says otherwise.</summary>
     public bool IsDurable => File is not null || Request.IsDurable;
 
     /// <summary>Whether the answer has arrived, though the game may not have handled it yet.</summary>

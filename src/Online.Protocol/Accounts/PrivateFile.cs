@@ -63,8 +63,7 @@ public static class PrivateFile
         {
             using var file = new FileStream(path, options);
             file.Write(content);
-            // Write the content to the disk now. Otherwise the new name could get there first, and a power cut would leave neither the old file nor the new
-            // one.
+            // Write the content to the disk before the file replaces the old one. Otherwise a power cut could leave only an empty file.
             file.Flush(flushToDisk: true);
         }
         catch (IOException)

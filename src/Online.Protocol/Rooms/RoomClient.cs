@@ -76,7 +76,8 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     public int WordsSent { get; private set; }
 
     /// <summary>
-    /// How many of the <see cref="WordsSent"/> were echoed: the other members have these, too. Rooms in the game's own process lose no event.
+    /// How many of the <see cref="WordsSent"/> were echoed: the other members have these, too. In a room in the game's own process, all count, as none can
+    /// be lost.
     /// </summary>
     public int WordsHeard
     {

@@ -8,8 +8,8 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>Sends and receives a game's messages on threads of its own, so that the game never has to wait.</summary>
 public sealed class RoomConnection : IRoomConnection
 {
-    // The most bytes of messages that can wait for the game. A table sends less than a megabyte while the game stands still; a list of ten thousand rooms has
-    // three.
+    // The most bytes of messages that can wait for the game. A table sends less than 1 MB while the game stands still, and a list of ten thousand rooms takes
+    // 3 MB.
     private const int MostUnheardBytes = 16 * 1024 * 1024;
 
     // The memory that each message takes up besides its content, in bytes.

@@ -12,8 +12,8 @@ public static class RoomHubNames
     public static readonly TimeSpan SignOfLife = TimeSpan.FromSeconds(1);
 
     /// <summary>
-    /// After this time without a message the other side counts as disconnected. A player who is without a network for nine seconds keeps the place: the last
-    /// ping may have been two seconds before that, and reconnecting takes one.
+    /// After this time without a message the other side counts as disconnected. This allows for two seconds since the last ping, nine without a network,
+    /// and one to reconnect.
     /// </summary>
     public static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(12);
 

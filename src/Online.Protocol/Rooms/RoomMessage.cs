@@ -7,7 +7,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>A message between a game and the room service. Some kinds go both ways: a member sends one, and the service passes it on to the others.</summary>
 public abstract record RoomMessage
 {
-    /// <summary>The longest message that the service accepts. A whole table takes up to 2 KB.</summary>
+    /// <summary>The longest message that the service accepts. The complete state of a poker table takes up to 2 KB.</summary>
     public const int MaxBytes = 16 * 1024;
 
     // Each thread has one buffer, in which it writes all its messages.

@@ -13,7 +13,7 @@ internal sealed class WayBack : IDisposable
 {
     private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(250);
 
-    // The longest attempt to connect. The system repeats an unanswered request after one second, and then less and less often: a new attempt is quicker.
+    // The longest attempt to open a TCP connection. The operating system repeats an unanswered attempt less and less often, so a new one is quicker.
     private static readonly TimeSpan LongestKnock = TimeSpan.FromSeconds(2);
 
     private readonly CancellationTokenSource closing = new();

@@ -45,7 +45,7 @@ internal sealed class AccountDesk(
     /// <param name="account">The account's id; empty before the sign-in.</param>
     private async Task<T> InTurn<T>(string address, string account, int length, Func<Task<T>> work)
     {
-        // Check the address's limit last: a game that is refused by another limit asks again, and must not use up what all players of the address share.
+        // Check the limit for the IP address last, as all players at the address share it: a request that another limit refuses must not count there.
         using var place = limits.WaitingRequests.Take(address, 1 + (length / 1000));
         return place is not null && pace.Allows(address == "" ? "" : account) && limits.Requests.Allows(address) ? await work()
             : throw new RefusedException(AccountErrors.Busy, "Too much has been asked for at once. Please try again in a moment.");
@@ -59,8 +59,8 @@ internal sealed class AccountDesk(
         }
         catch (Exception exception) when (exception is not (DbException or IOException or RefusedException))
         {
-            // After a fault of the database, the game gets no answer, and asks again. Any other fault would come again each time, so tell the game. Don't log a
-            // JSON exception: it comes from an invalid value in the request, which is only noticed when it is read.
+            // Answer with an error: unlike a fault of the database, this one would come again if the game repeated the request. Don't log a JSON exception, as
+            // it only means that a value in the request is invalid.
             var isDamaged = exception.Source?.StartsWith("System.Text.Json", StringComparison.Ordinal) == true;
             if (!isDamaged) faults.Tell(exception);
             return AccountReply.Failure(AccountErrors.Unknown, "The service can't answer this.").Text;

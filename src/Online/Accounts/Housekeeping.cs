@@ -6,7 +6,8 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Accounts;
 
 /// <summary>
-/// Once a minute, closes the leaderboards of past weeks, deletes expired data, bars or deletes the accounts that the owner has marked, and delivers messages.
+/// Once a minute, closes the leaderboards of past weeks, deletes expired data, bars or deletes the accounts that the owner of the service has marked, and
+/// delivers messages.
 /// </summary>
 internal sealed class Housekeeping(
     WeekChange weeks, Sweeper sweeper, OwnersOrders orders, MessageDelivery delivery, Clerks clerks, TimeProvider clock, ILogger<Housekeeping> logger)

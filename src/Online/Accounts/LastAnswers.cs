@@ -35,7 +35,7 @@ internal sealed class LastAnswers(AccountWork work)
         work.Transaction.Run(
             "DELETE FROM last_answers WHERE account_id = @AccountId AND device = @device AND number <= @oldest",
             new { work.AccountId, device, oldest = number - Kept });
-        // For the first answer to a machine, make room: delete the answers to machines without an open session.
+        // After the first answer to a machine, also delete the answers to the player's machines without an open session.
         if (number > 1) return;
         work.Transaction.Run(
             """

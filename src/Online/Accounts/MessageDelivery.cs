@@ -3,7 +3,9 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Sends waiting messages to the games that are connected to this machine. A game ignores messages that it has received before.</summary>
+/// <summary>
+/// Sends waiting messages to the games that are connected to this machine of the service. A game ignores messages that it has received before.
+/// </summary>
 internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks)
 {
     private readonly ConcurrentDictionary<AccountSession, string> players = new();
@@ -12,12 +14,12 @@ internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks)
 
     public void Leave(AccountSession session) => players.TryRemove(session, out _);
 
-    /// <summary>Sends all waiting messages to their players, also those that other machines have written.</summary>
+    /// <summary>Sends all waiting messages to their players, also those that other machines of the service have written.</summary>
     public async Task DeliverAll()
     {
         // Don't wait for each game: one that doesn't read its messages must not hold up the others.
         var pushes = new List<Task>();
-        // Send the messages only to connections that were open before the look-up: a game that has restarted since may have received them in its last run.
+        // List the connections before looking up their messages. Otherwise a game that restarts in between could get messages that its last run has confirmed.
         foreach (var player in players.ToArray().GroupBy(static player => player.Value, static player => player.Key))
         {
             var messages = await clerks.Read(() => mailbox.Waiting(player.Key));

@@ -19,7 +19,7 @@ public static class PasswordHash
     {
         if (hash?.Split('.') is not [var count, var salt, var key]) return false;
         var normal = TypedText.Normal(password);
-        // Also accept the password as it was typed: older hashes were made without the normal form.
+        // Older hashes were made from the password as it was typed, not from its normal Unicode form: accept both.
         return Fits(normal) || (normal != password && Fits(password));
 
         bool Fits(string typed) => CryptographicOperations.FixedTimeEquals(
