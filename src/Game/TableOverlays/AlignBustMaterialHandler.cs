@@ -10,13 +10,13 @@ public sealed class AlignBustMaterialHandler
     /// <summary>The ring that clips the bust, and everything that the hero wears or holds.</summary>
     public RingMaterial mainMaterial { get; private set; } = null!;
 
-    /// <summary>Whether to update the clipping once, at the end of this frame.</summary>
+    /// <summary>Whether to adapt the bust's clipping to the ring once, at the end of this frame.</summary>
     public bool isMaterialUpdate { get; set; } = true;
 
-    /// <summary>Whether to update the clipping in every frame, for example while the ring moves.</summary>
+    /// <summary>Whether to adapt the bust's clipping to the ring in every frame, for example while the ring moves.</summary>
     public bool forcePerFrameMaterialUpdate { get; set; }
 
-    /// <summary>The first clipping radius, in interface units for a ring of natural size.</summary>
+    /// <summary>The clipping radius that <see cref="ResetClippingRadius"/> restores, in interface units for a ring at scale 1.</summary>
     public float InitClippingRadius { get; set; }
 
     public Vector3 ClippingOrigin

@@ -58,7 +58,7 @@ public sealed class BustAnimator : Component
         Version++;
     }
 
-    /// <summary>Returns to the resting face, which other code can then change.</summary>
+    /// <summary>Returns to the resting face: while the animator is disabled, other code moves the face, for example in a blink.</summary>
     protected override void OnDisable()
     {
         if (clip is not null) Rest();

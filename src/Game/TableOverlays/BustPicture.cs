@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
 /// The picture of a bust. Worker threads paint its parts, once for each angle; after that the parts are only moved. Mouth, eyes, nose and brows are painted
-/// anew whenever they change. The picture itself is never turned, as it already shows the bust turned.
+/// anew whenever they change. When the hero turns, the picture isn't rotated, but shows the parts that were painted for the new angle.
 /// </summary>
 public sealed class BustPicture : UiWidget
 {
@@ -28,7 +28,7 @@ public sealed class BustPicture : UiWidget
     private FacePicture? face, nextFace;
     private int shownWeights = -1;
 
-    /// <summary>Pixels per unit of the drawings; infinite at first, so that the first pose is always shown.</summary>
+    /// <summary>Pixels per unit of the drawings; infinite before the first picture, so that every move counts as visible.</summary>
     private float density = float.PositiveInfinity;
 
     public BustPicture() => Cut = Ring;
@@ -82,9 +82,7 @@ public sealed class BustPicture : UiWidget
         shape.IsUnfinished |= !isFaceFinal;
     }
 
-    /// <summary>
-    /// Updates the face, and returns whether the right picture of it is shown. A face of another size replaces the old one only when it is ready.
-    /// </summary>
+    /// <summary>Shows the face as it looks now. Returns false while this face is still being painted; until then, the old one is shown.</summary>
     private bool ShowFace(HeroArt art, float density)
     {
         var eyes = Vector2.Clamp(pose.Gaze + Look.Eyes.Glance, -Vector2.One, Vector2.One);

@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 /// <param name="Tilt">How far the head leans over, clockwise.</param>
 /// <param name="Breath">How far the hero has breathed in, from 0 to 1.</param>
 /// <param name="Gaze">Where the eyes look: right and up, each from -1 to 1.</param>
-/// <param name="Pupil">The size of the iris; 1 is normal.</param>
+/// <param name="Pupil">The size of pupil and iris; 1 is normal.</param>
 /// <param name="Rest">How much of the character's natural expression shows, from 0 to 1.</param>
 internal readonly record struct BustPose(float BodyYaw, float HeadYaw, float Pitch, float Tilt, float Breath, Vector2 Gaze, float Pupil, float Rest)
 {

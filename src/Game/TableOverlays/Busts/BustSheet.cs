@@ -69,7 +69,9 @@ internal sealed class BustSheet
         return new(MathF.Max(1f, right), MathF.Max(1f, place.Y + height + Gap));
     }
 
-    /// <summary>Measures the rectangle around a part's shapes, and how far their lines reach beyond it. Returns false if all shapes are out of sight.</summary>
+    /// <summary>
+    /// Measures the rectangle around a part's shapes, and how far thick outlines reach beyond it. Returns false if all shapes are out of sight.
+    /// </summary>
     private static bool TryMeasure(HeroPart part, in Turn turn, out Box shape, out Vector2 ink)
     {
         var (min, max, line) = (new Vector2(float.MaxValue), new Vector2(float.MinValue), 0f);
@@ -87,8 +89,8 @@ internal sealed class BustSheet
     /// <summary>A part on the sheet. Areas are in the drawings' units, y down.</summary>
     /// <param name="Area">The area that the cell shows.</param>
     /// <param name="Corner">The cell's upper left pixel on the sheet.</param>
-    /// <param name="Shape">The rectangle around the part's shapes. `Before` and `After` are the same rectangle for a hero who is turned further to the left or
-    /// to the right, by half of `Step`.</param>
+    /// <param name="Shape">The rectangle around the part's shapes. For a hero who is turned half a `Step` further to the left, it is `Before`; to the right,
+    /// `After`.</param>
     internal readonly record struct Cell(Box Area, Vector2 Corner, Box Shape, Box Before, Box After)
     {
         public bool IsEmpty => Area == default;

@@ -36,8 +36,8 @@ internal sealed class DrawnShape
 
     /// <summary>Returns the path as it looks after a turn; null when it is out of sight.</summary>
     /// <param name="turn">The turn of the head or body.</param>
-    /// <param name="runOn">How far a point continues outside when the turn takes it beyond the visible edge of the head: 0 to stop at the edge, 1 for the full
-    /// distance.</param>
+    /// <param name="runOn">What happens to a point that turns out of sight: 0 stops it at the visible edge of the head, 1 lets it move on beyond the
+    /// edge.</param>
     public Outline? At(in Turn turn, float runOn = 0f)
     {
         if (turn.Yaw < seen.From || turn.Yaw > seen.To) return null;

@@ -44,7 +44,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
     public void Paint(SKCanvas canvas, IReadOnlyList<FacePiece> pieces)
     {
         pen.Canvas = canvas;
-        // Clip the face at the outline of a head that is turned far. Otherwise the face doesn't reach the outline, and clipping would only take time.
+        // Clip the face at the head's outline, but only if the head is turned far: in a front view, the face doesn't reach the outline.
         if (MathF.Abs(turn.Yaw) > FrontYaw) outline ??= art.Head.At(turn)!.ToPath();
         for (var i = 0; i < pieces.Count; i++)
         {
@@ -121,7 +121,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
         }
     }
 
-    /// <summary>Returns this hero's colour for a colour in the drawings of the noses, which all heroes share.</summary>
+    /// <summary>Adapts a colour of a nose's drawing to this hero's skin, as all heroes share these drawings.</summary>
     private SKColor NoseColor(SKColor drawn) => drawn.WithAlpha(255).ToString() switch
     {
         "#fff1c9a0" => look.Skin,

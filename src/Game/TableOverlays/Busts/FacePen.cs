@@ -28,7 +28,7 @@ internal sealed class FacePen : IDisposable
     /// <summary>The canvas to draw on: set before every picture.</summary>
     public SKCanvas Canvas { get; set; } = null!;
 
-    /// <summary>Makes the path a line of connected curves. The next calls draw this path.</summary>
+    /// <summary>Sets the pen's path to a line of connected curves. The next calls of the pen draw this path.</summary>
     /// <param name="points">Start, two handles, end, two handles, end, and so on.</param>
     /// <param name="placing">Converts the points to their positions in the picture.</param>
     /// <param name="halvings">How often each curve is halved, so that it can bend with the head.</param>
@@ -39,7 +39,7 @@ internal sealed class FacePen : IDisposable
         return End();
     }
 
-    /// <summary>Makes the path a closed line of connected curves.</summary>
+    /// <summary>Sets the pen's path to a closed line of connected curves.</summary>
     public FacePen Closed<T>(ReadOnlySpan<Vector2> points, in T placing, int halvings = 1)
         where T : struct, IPlacing
     {
@@ -48,7 +48,7 @@ internal sealed class FacePen : IDisposable
         return End();
     }
 
-    /// <summary>Makes the path the outline of the area between two lines. Both lines must run in the same direction.</summary>
+    /// <summary>Sets the pen's path to the outline of the area between two lines. Both lines must run in the same direction.</summary>
     public FacePen Between<T>(ReadOnlySpan<Vector2> upper, ReadOnlySpan<Vector2> lower, in T placing, int halvings = 1)
         where T : struct, IPlacing
     {
@@ -114,8 +114,8 @@ internal sealed class FacePen : IDisposable
     }
 
     /// <summary>
-    /// Replaces the path's curves by those of the builder. The library's public methods would create a new path each time, which leaves much garbage when all
-    /// heroes at a table blink.
+    /// Moves the curves that a path builder has collected into an existing path. The library's public methods would create a new path each time, which leaves
+    /// much garbage when all heroes at a table blink.
     /// </summary>
     [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "ReplaceFromBuilder")]
     private static extern void Refill(SKPath path, SKPathBuilder builder);

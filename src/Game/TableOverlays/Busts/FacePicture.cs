@@ -7,8 +7,8 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>
 /// The moving part of one bust's face: mouth, eyes, nose and brows. When the face changes, a worker thread paints it anew, while the last picture is still
-/// shown. Painted faces are kept for a while, as all blinks consist of the same few. Pieces that have other parts of the hero between them are painted in
-/// separate strips.
+/// shown. Painted faces are kept for a while, as all blinks consist of the same few. The picture has one strip for each layer of the face, so that other parts
+/// of the hero, such as a moustache, can be drawn between the layers.
 /// </summary>
 internal sealed class FacePicture : IDisposable
 {
@@ -123,7 +123,7 @@ internal sealed class FacePicture : IDisposable
         next!.Paint(paintStrips);
         for (var i = 0; i < stripCount; i++)
         {
-            // Include one more pixel on each side, for screen pixels that the painted area covers only in part.
+            // Include a transparent pixel on each side: it keeps the edge smooth when the face is drawn between whole pixels of the screen.
             next.Inks[i] = next.Picture.InkWithin(new(0, i * stripHeight, width, (i + 1) * stripHeight)).Grown(1);
         }
     }

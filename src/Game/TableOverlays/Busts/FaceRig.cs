@@ -53,7 +53,7 @@ internal sealed class FaceRig
         }
     }
 
-    /// <summary>Returns the controls of a name: "closed" is on both sides, "L.closed" on the hero's left, and "jaw" has no sides.</summary>
+    /// <summary>Returns the controls that a name in the file means: "closed" closes both eyes, "L.closed" only the hero's left eye.</summary>
     private static IEnumerable<(FaceControl Control, float Amount)> Named(string name, float amount)
     {
         if (Enum.TryParse<FaceControl>(name, ignoreCase: true, out var only)) return [(only, amount)];

@@ -22,7 +22,7 @@ internal sealed class HeroArt
             var isRepeated = !seen.Add(name);
             if (Enum.TryParse<FacePiece>(name, ignoreCase: true, out var piece))
             {
-                // Pieces of the face that follow each other are painted into one picture.
+                // Pieces of the face without another part between them form one layer.
                 if (layers.Count > 0 && layers[^1] is { Face: { } pieces } && !isRepeated) pieces.Add(piece);
                 else layers.Add(new(null, [piece], isRepeated));
                 continue;

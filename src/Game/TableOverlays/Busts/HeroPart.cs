@@ -35,7 +35,7 @@ internal sealed class HeroPart
 
     public PartFollow Follow { get; }
 
-    /// <summary>Where the part is fastened if it is a flat piece; null for all others.</summary>
+    /// <summary>Where a flat part, such as an ear, is fastened to the hero; null for parts that are painted anew for each angle.</summary>
     public PartPlace? Place { get; }
 
     public Solid[] Solids { get; }

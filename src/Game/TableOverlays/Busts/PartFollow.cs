@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>The part of the face that something on the head follows when the face moves.</summary>
+/// <summary>The part of the face with which a hat, a beard or a moustache moves.</summary>
 internal enum PartFollow
 {
     Nothing,

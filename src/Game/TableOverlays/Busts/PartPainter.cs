@@ -49,7 +49,7 @@ internal static class PartPainter
     }
 
     /// <summary>
-    /// Paints light along one edge of a shape, and shade along the opposite edge. Each is a copy of the area outside the shape, moved a little into it.
+    /// Paints light along one edge of a shape, and shade along the opposite edge. For each, it fills the area outside the shape, moved a little over the shape.
     /// </summary>
     private static void Lighten(SKCanvas canvas, SKPath shape, Solid solid)
     {
@@ -86,7 +86,7 @@ internal static class PartPainter
         using var pen = new SKPaint { Color = Shade.WithAlpha(51), StrokeWidth = 2.3f, IsAntialias = true, Style = SKPaintStyle.Stroke };
         for (var x = -30f * Gap; x < 92f * Gap; x += Gap)
         {
-            // All lines lean by 45 degrees. Skip those that would miss the area.
+            // The shadow lines lean by 45 degrees. Skip those that would miss the area.
             if (x - (area.Top + 150f) < area.Left || x - (area.Bottom + 150f) > area.Right) continue;
             canvas.DrawLine(x, -150f, x - 330f, 180f, pen);
         }

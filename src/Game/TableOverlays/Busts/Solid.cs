@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>A drawing in a part: a single path, or a body with an outline, light, shade and details on it.</summary>
+/// <summary>A drawing in a part of a hero: a single path, or a solid shape with an outline, light, shade and details on it.</summary>
 internal sealed class Solid
 {
     public Solid(XElement element)

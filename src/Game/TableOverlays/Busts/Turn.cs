@@ -28,8 +28,8 @@ internal readonly struct Turn
     public float Profile => MathF.Abs(sin);
 
     /// <summary>
-    /// Returns where a point lies after the turn. The point is on the surface, or at the height `above` it. A point that the turn takes out of sight stops at
-    /// the visible edge; `runOn` lets it continue outside, with 1 for the full distance.
+    /// Returns where a point lies after the turn. The point is on the surface, or at the height `above` it. If it turns out of sight, it stops at the visible
+    /// edge (`runOn` 0) or moves on beyond the edge (`runOn` 1).
     /// </summary>
     public Vector2 Wrap(Vector2 point, float above, float runOn)
     {
