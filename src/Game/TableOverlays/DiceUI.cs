@@ -12,7 +12,7 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
     private const float TimeToSeeResult = 2f;
     private const float FallTime = 0.5f;
 
-    /// <summary>Seconds for which the table stays blurred after a successful roll, if the player then chooses a target.</summary>
+    /// <summary>Seconds for which the table stays blurred after a successful roll, until the choice of a target blurs it again.</summary>
     private const float TimeToAim = 1.2f;
     private const float BelowScreen = -600f;
     private const float StampTime = 0.12f;

@@ -63,7 +63,7 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         }
         else if (heroBust.manualAnimationEnabled)
         {
-            // The end of this override raises a hero who is still below the ring.
+            // Stop the current move, and let the hero's own animations go on: they raise a hero who is still below the ring.
             heroBust.SetManualAnimationOverride(true);
             heroBust.SetManualAnimationOverride(false);
         }

@@ -196,7 +196,7 @@ public sealed class HeroAbilityButton : Component
         if (((Player)note.data!).ActorId == player.ActorId) Recharge();
     }
 
-    /// <summary>Charges the ability by one step. If it is already charged, it starts again from zero.</summary>
+    /// <summary>For developers: charges the ability by one step, or empties it if it is fully charged.</summary>
     private void Recharge()
     {
         if (player.HandsLeftToWinToRechargeAbility == 0) player.ResetHandsLeftToWinToRechargeAbility();

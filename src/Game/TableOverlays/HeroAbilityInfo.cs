@@ -2,7 +2,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>Describes a hero's ability, and how far it is charged, while the pointer rests on the glass at the seat.</summary>
+/// <summary>Describes a hero's ability while the pointer rests on the glass that shows how far the ability is charged.</summary>
 public sealed class HeroAbilityInfo : Component, IHoverHandler
 {
     public TableAvatar tableAvatar { get; set; } = null!;

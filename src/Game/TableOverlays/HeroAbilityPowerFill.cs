@@ -33,7 +33,7 @@ public sealed class HeroAbilityPowerFill : Component
         filling?.Stop();
         var before = rechargeSprite.FillAmount;
         if (withAnimation && before != fill) filling = StartRoutine(Motion.ValueTo(0f, 1f, FillTime, part => Fill(before, fill, part), MyTween.Ease.InOutSine));
-        // No animation runs while the glass is hidden, or if nothing changes: show the new state at once.
+        // If no animation has started, for example because the glass is hidden, show the new state at once.
         if (filling is { IsRunning: true }) smallParticles.Play();
         else Fill(before, fill, 1f);
     }

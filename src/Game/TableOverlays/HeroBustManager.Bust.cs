@@ -65,7 +65,7 @@ public sealed partial class HeroBustManager
     /// <summary>Shows the player's hero, once the account is loaded.</summary>
     public void Initialise() => SetFreeWeeklyHeroes(() =>
     {
-        // The player may already have left the splash screen.
+        // Set the state for the menu that is open now: the player may already have left the splash screen.
         StateManager.Instance.ClearPreviousStatesAndSet(
             MenuManager.isSplashScreen ? StateManager.State.SplashScreen : StateManager.State.MainMenu);
         if (Dialog.CurrentDialog is { } open) StateManager.Instance.CurrentState = open.CurrentState;
@@ -173,7 +173,7 @@ public sealed partial class HeroBustManager
         BringNext();
     }
 
-    /// <summary>Tells developers the status of the hero, in those menus that show one.</summary>
+    /// <summary>Tells developers whether the hero is entering, shown or leaving. Only for menus with a hero.</summary>
     public void Describe(StringBuilder text)
     {
         if (StateManager.Instance.CurrentState is StateManager.State.MainMenu or StateManager.State.HeroSelectorMenu
@@ -245,7 +245,7 @@ public sealed partial class HeroBustManager
         if (CurrentStatus != TransitionStatus.Hidden) return;
         entering.Object.Position = heroBustEntryTransform.Position;
         entering.Object.IsActive = true;
-        // Widen the clipping, so that it hides no part of the moving hero.
+        // Let the clipping move with the hero, and widen it, so that it hides no part of him or her.
         entering.materialHandler.forcePerFrameMaterialUpdate = true;
         entering.materialHandler.ClippingRadius = ClippingRadius;
         entering.Smile();

@@ -65,7 +65,7 @@ public sealed partial class HeroBustManager
         heroSelectorMenu.CenterScrollOnCurrentView();
     }
 
-    /// <summary>Makes the hero in the menu the player's own. A locked hero has to be bought first.</summary>
+    /// <summary>Makes the hero in the menu the player's own. If the hero is locked, lets the player buy him or her first.</summary>
     /// <param name="onSuccess">Not called if the hero isn't bought, or if the player has left the menu before the answer.</param>
     public void OnBuyHero(Action onSuccess)
     {
@@ -77,7 +77,7 @@ public sealed partial class HeroBustManager
             return;
         }
 
-        // A new hero says hello later, when he or she is introduced.
+        // Play no greeting here: after the purchase, the new hero is introduced, and says hello then.
         Buy(hero, nameof(HeroBustManager), () =>
         {
             heroSelectorMenu.Unlock(hero);

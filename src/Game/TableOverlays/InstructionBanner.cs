@@ -221,8 +221,8 @@ public sealed class InstructionBanner : Component
         closeButton.Object.IsActive = isOffered && !FTUEManager.IsInTutorial;
     }
 
-    /// <param name="onceRead">Whether to leave time to read the text first. If not, because the player has chosen or cancelled, only texts about what others do
-    /// to the player stay.</param>
+    /// <param name="onceRead">Whether the player still gets time to read the text. If not, as after a choice, only texts about what others do to the player are
+    /// still shown.</param>
     private void Hide(bool onceRead)
     {
         isLeaving = true;

@@ -23,7 +23,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>The placeholder in texts for the card's owner.</summary>
     public const string CURRENT_ACTION_CARD_PLAYER = "[ACP]";
 
-    /// <summary>The placeholder in texts for a sum of chips: as many big blinds as the card's main amount.</summary>
+    /// <summary>The placeholder in texts for a sum of chips: the card's main amount times the big blind.</summary>
     public const string BIG_BLIND = "[BB]";
 
     /// <summary>The placeholder in texts for the number of pots to win before the ability can be used again.</summary>
@@ -62,7 +62,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Why the card or ability can't be used now: a finished text or the key of one.</summary>
     public string cannotUseNowMsg = "";
 
-    /// <summary>The values that the current use adds to the next text, such as the target's name.</summary>
+    /// <summary>The values in texts that are only known while the card or ability is used, such as the target's name.</summary>
     public ActionCardInstructionBannerHelperData TextData { get; } = new();
 
     /// <summary>The seat of the owner.</summary>
@@ -108,7 +108,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Replaces the placeholders for the card or ability itself and, if there is a table, for its players.</summary>
     public abstract string FormatText(string text);
 
-    /// <summary>Whether the text has a version that says "you", and the local player is meant. A text without names means all players in the hand.</summary>
+    /// <summary>Whether the text is about the local player, and has a version that says "you". A text without names is about all players in the hand.</summary>
     private bool IsSpokenToLocalPlayer(string key)
     {
         var (texts, spoken) = (World.Current.Localisation, key + SpokenToPlayer);

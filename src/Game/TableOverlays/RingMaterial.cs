@@ -12,7 +12,7 @@ public sealed class RingMaterial : UiCut
     private const int MaskSize = 256;
 
     /// <summary>
-    /// The number of transparent pixels around the ring in the mask. The pixels at the mask's edge also count for everything outside the mask.
+    /// The number of transparent pixels between the ring and the edge of the mask. What lies outside the mask is treated like the nearest pixel of its edge.
     /// </summary>
     private const int Margin = 4;
 

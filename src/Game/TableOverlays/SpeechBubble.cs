@@ -65,7 +65,7 @@ public sealed class SpeechBubble : PoolObject
             .Append(GameCulture.Numbers, $"IsAnimationOnIdle = {!seat.IsMakingFace}, IsSpeechBubbleBeingUsed = {IsActive}\n");
     }
 
-    /// <summary>Counts how often the player speaks within a minute. The minute begins with the player's first text, which isn't counted.</summary>
+    /// <summary>Counts how many further texts the player says within a minute after a first one.</summary>
     private sealed class Minute : HxInstance<Minute>
     {
         public double CooldownTimeEnd { get; set; } = -1;

@@ -5,7 +5,7 @@ public static class SpeechBubbleFactory
 {
     public const string PrefabPath = "Prefabs/SpeechBubble";
 
-    /// <summary>The number of bubbles in the pool: as many as a player can choose for the table.</summary>
+    /// <summary>The number of bubbles in the pool: as many as the player can have ready at the table.</summary>
     private const int BubblesInPool = 8;
 
     public static SpeechBubble Create(int bubbleIndex, SceneObject parent)

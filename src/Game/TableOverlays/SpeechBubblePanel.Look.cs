@@ -16,12 +16,12 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
     /// <summary>Returns the distance from row to row: the more rows, the closer they stand.</summary>
     public static float StepFor(int rows) => MathF.Min(SpeechBubbleLook.Size.Y, Highest / Math.Max(1, rows));
 
-    /// <summary>The corner of the screen with the button. The panel opens in the corner below.</summary>
+    /// <summary>The upper left corner of the screen, which holds the button. The panel itself opens in the lower left corner.</summary>
     public required SceneObject ButtonCorner { get; init; }
 
     protected override void Fill(SpeechBubblePanel panel, SceneObject ground)
     {
-        // The button is in front of the other tools, as the player can also close the open panel with it.
+        // Put the button in front of the table's leave button: Escape presses the foremost one, and so closes an open panel first.
         panel.speechBubbleButton = TableParts.Panel(ButtonCorner, "", TableParts.Beam + 3);
         panel.chatButton = Parts.Tool(panel.speechBubbleButton.Object, "chatButton", "icon-sayings", new(36f, -26f), panel.Show);
 

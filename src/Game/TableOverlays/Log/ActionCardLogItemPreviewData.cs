@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>The log's note on a card that was played.</summary>
+/// <summary>The note that explains a log entry about a card that was played.</summary>
 public sealed class ActionCardLogItemPreviewData(string text, CardType cardType) : BaseActionCardLogItemPreviewData(text, cardType);

@@ -15,8 +15,8 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
     private const float Frame = 13f;
     private const float FromEdge = 2f;
 
-    // The distance from the lower edge of the screen to the lower edge of the log. If there is enough space, the log is above all buttons, otherwise only above
-    // those of a turn.
+    // The distance from the lower edge of the screen to the lower edge of the log: just above the buttons of the player's turn or, if there is enough space, a
+    // little higher.
     private const float AboveTurn = 118f;
     private const float AboveAll = 160f;
 

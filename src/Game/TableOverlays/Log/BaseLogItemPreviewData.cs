@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>The log's note on an entry, which shows when the player clicks the entry.</summary>
+/// <summary>The note that explains a log entry, shown when the player clicks the entry.</summary>
 public abstract class BaseLogItemPreviewData(string text)
 {
     public string text { get; } = text;

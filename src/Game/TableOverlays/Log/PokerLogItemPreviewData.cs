@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>The log's note on a move of poker.</summary>
+/// <summary>The note that explains a log entry about a move of poker.</summary>
 public sealed class PokerLogItemPreviewData(string text) : BaseLogItemPreviewData(text);
