@@ -11,8 +11,8 @@ namespace Faceoff.GameCore.TableView;
 public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHoverHandler
 {
     /// <summary>
-    /// The pointer's heights, in parts of the screen's height, above which a dragged card leaves the fan, and above which it is played when the player lets go
-    /// of it.
+    /// A dragged card leaves the fan when the pointer is above this height, in parts of the screen's height. If the player lets go of the card above
+    /// `PlayLine`, it is played.
     /// </summary>
     private const float LiftLine = 0.2f;
     private const float PlayLine = 0.25f;
@@ -37,8 +37,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     private Routine? lifting;
 
     /// <summary>
-    /// The tweens that enlarge the card. They are stopped before other tweens move the card: if all ended in the same long frame, the older ones could set the
-    /// final position.
+    /// The tweens that enlarge the card. They are stopped before other tweens move the card, as they could otherwise end last and set the final position.
     /// </summary>
     private int[] zooming = [];
     private int depthBeforeZoom;
@@ -131,7 +130,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         ComeCloser();
     }
 
-    /// <summary>Lowers an enlarged card when the pointer goes down. The card doesn't rise again with the pointer, as the game waits while cards move.</summary>
+    /// <summary>Lowers an enlarged card when the pointer goes down. It doesn't rise again with the pointer, as each move of a card delays the hand.</summary>
     internal void FollowPointer()
     {
         if (GetIsZooming && EdgeUnderPointer < edge) ComeCloser();
@@ -187,7 +186,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         var playHeight = HeightToPlay * World.Machine.Screen.Height;
         draggableCardView.SetupGlow(glowHandler, playHeight, 0.9f * playHeight);
         base.OnDragStart();
-        // Let the card's dice numbers run only now, as the fan ends all routines of the card when the drag begins.
+        // Spin the card's dice numbers only after the drag has begun, as its beginning stops all routines of the card.
         spinnerCardView.TrySlowSpin();
     }
 

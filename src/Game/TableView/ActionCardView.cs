@@ -17,7 +17,7 @@ public partial class ActionCardView : CardViewBase
     private const float PunchPitchVariation = 0.1f;
     private const int AboveCards = 50;
 
-    /// <summary>The offset from the struck place to the callout text, in interface units.</summary>
+    /// <summary>The offset from the struck place to the callout text, such as "BANG!", in interface units.</summary>
     private static readonly Vector3 BesideStruck = new(260f, 60f, 0f);
 
     /// <summary>The parts that only an open card shows: its picture, name and numbers.</summary>
@@ -189,7 +189,7 @@ public partial class ActionCardView : CardViewBase
     }
 
     /// <summary>
-    /// Removes the view of a card that was being played when the master client's table replaced the local one, if no player has that card any more.
+    /// After the master client's table has replaced the local one, removes the view of a card that was being played, if its owner no longer has the card.
     /// </summary>
     private void OnReceivedGameState(Notification note)
     {

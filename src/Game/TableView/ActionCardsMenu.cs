@@ -41,7 +41,7 @@ public sealed partial class ActionCardsMenu : CardsFan
     /// <summary>Notes that a secret card was triggered.</summary>
     public void ActivatedSecretCard(ActionCardView card) => Active.Add(card);
 
-    /// <summary>Notes that a secret card was deployed, which ends its play.</summary>
+    /// <summary>Notes that a secret card now lies deployed on the table, and is no longer in progress.</summary>
     public static void DeployedSeceretCard(ActionCardView card)
     {
         HxDebug.AssertSF(
@@ -78,7 +78,7 @@ public sealed partial class ActionCardsMenu : CardsFan
         if (Count == 0) return null;
         var halfWidth = new Vector3(cards[0].BoundsSizeFromCollider(CardScale).X / 2f, 0f, 0f);
         if (pixelX > PixelOf(Count - 1, halfWidth)) return null;
-        // Each card covers the one before it.
+        // Start with the last card, as each card covers the one before it.
         var index = Count - 1;
         while (index >= 0 && pixelX < PixelOf(index, -halfWidth)) index--;
         return index < 0 ? null : (ActionCardView)cards[index];

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// A seat whose hero is shown enlarged in front of the table. Stores where the hero was before, and how much space the hero takes in the row.
+/// A seat whose hero stands in the row of enlarged heroes in front of the table. Stores the hero's old position, and the space that he or she takes in the row.
 /// </summary>
 public sealed class AvatarExpansionData(TableAvatar avatar)
 {

@@ -71,8 +71,8 @@ public class CardView : CardViewBase, IHoverHandler
     }
 
     /// <summary>
-    /// Shows or removes the nail of a frozen community card. Cards of earlier streets are always frozen, but the nails are only shown while all community cards
-    /// are frozen. Cards in a hand are never nailed.
+    /// Shows or removes the nail of a frozen community card, which action cards can't change. Cards of earlier streets are always frozen, but have no nail
+    /// until all community cards are frozen.
     /// </summary>
     public virtual void Freeze(bool value)
     {

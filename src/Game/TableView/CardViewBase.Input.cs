@@ -23,7 +23,7 @@ public abstract partial class CardViewBase : IClickHandler
     /// <summary>The key of the text that names the owner while the player looks at an opponent's cards.</summary>
     protected abstract string ViewingOpponentKey { get; }
 
-    /// <summary>Whether the card is one of those that are offered to choose from now.</summary>
+    /// <summary>Whether the card is among those from which the player must choose now.</summary>
     protected virtual bool IsOffered => true;
 
     /// <summary>

@@ -158,8 +158,8 @@ public abstract partial class CardViewBase
             }
             finally
             {
-                // Put the view away even if hiding the card's seat has ended the flight early. After the player has left the table, the view is already back in
-                // its pool.
+                // Put the view away even if the flight was stopped, for example because the seat was hidden. If the player has left the table, the view is
+                // already back in its pool.
                 if (IsSpawned && !World.IsQuitting) PutAway();
             }
         }
@@ -192,7 +192,7 @@ public abstract partial class CardViewBase
         (lastPos, lastRotation, lastScale, idleFrames) = (pos, rotation, scale, 0);
     }
 
-    /// <summary>Whether the card is a community card. After leaving the fan, it is still a child of the fan's object.</summary>
+    /// <summary>Whether the card has just left the community cards: it is then still a child of their fan's object.</summary>
     private bool IsOnBoard => GameController.InstanceIfAny?.dealer.communityCardsGrid.Object is { } board && Object.Parent == board;
 
     private static void PlayFlyingOff(string sound) => SimpleSoundManager.Play(sound)?.SetRandomPitch(PitchVariation);

@@ -115,7 +115,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         SetHighlighted(false);
     }
 
-    /// <summary>Copies the look of another view, which keeps its card. Used for the halves of a card that is split.</summary>
+    /// <summary>Copies the look of another view, which keeps its card. Used by animations that show a card twice, for example to cut it in two.</summary>
     public void ShowCopyOf(CardViewBase original)
     {
         // A view from the pool may still refer to an earlier card. It would show that card again, and react to the pointer.

@@ -171,8 +171,8 @@ public partial class CardsFan : Component
     public void SetCardsClickable(bool value) => SetCardsClickable(value, 0, cards.Count);
 
     /// <summary>
-    /// Returns a card's index in the fan; -1 if the card isn't there. In a fan with fixed places, returns the index of the card's place, unless realListIndex
-    /// is set.
+    /// Returns the index of a card's place. In a fan with fixed places, some can be empty: set `realListIndex` to get the card's index in the list of cards
+    /// instead. -1 if the card isn't in the list.
     /// </summary>
     public int FindCardIndex(CardViewBase card, bool realListIndex)
     {

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Shows sums of chips that cards move from one place to another.</summary>
+/// <summary>Shows plates beside the seats with what players have just gained, such as chips or shots.</summary>
 public sealed class ChipManager : HxInstanceMB<ChipManager>
 {
     private const float FlightTime = 0.5f;
     private const float TimeToRead = 2.5f;
 
-    /// <summary>The number of pooled chips. Several can be visible at once, as each is shown for some seconds.</summary>
+    /// <summary>The number of pooled plates. Several can be visible at once, as each is shown for some seconds.</summary>
     private const int MostAtOnce = 6;
 
-    /// <summary>The template of the chip.</summary>
+    /// <summary>The template of the plates.</summary>
     public Template titledChipPrefab { get; set; } = null!;
 
-    /// <summary>The parent object of the chips.</summary>
+    /// <summary>The parent object of the plates.</summary>
     public SceneObject chipsAnchor { get; set; } = null!;
 
     /// <summary>Shows for a moment, beside a seat, what the seat has received.</summary>
@@ -25,7 +25,7 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
         chip.Despawn(TimeToRead);
     }
 
-    /// <summary>Creates a chip that flies from one place in the world to another. The caller has to despawn it.</summary>
+    /// <summary>Creates a plate that flies from one place in the world to another. The caller has to despawn it.</summary>
     /// <param name="title">The title above the sum.</param>
     /// <param name="amount">The sum.</param>
     /// <param name="start">The place where the flight begins.</param>

@@ -75,7 +75,7 @@ public sealed partial class ChipPlacer
     }
 
     /// <summary>Replaces the chips in the pot by new ones that match the sum.</summary>
-    /// <param name="amount">The sum; null for the chips that are in the pot when the change happens.</param>
+    /// <param name="amount">The sum; null for what the pot holds at the moment of the replacement.</param>
     private void UpdateChipsInPot(int? amount = null) => StartRoutine(ChangePot(amount));
 
     private IEnumerator ChangePot(int? newAmount)

@@ -60,7 +60,7 @@ public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
         // The position is relative to the holders' common parent: if that moves meanwhile, the element moves with it.
         var anchor = HolderOf(element).Object.Parent!;
         var (from, to) = ((Vector3?)null, anchor.ToLocalPoint(worldPos));
-        // The holder may still turn a little after the element's last step: place the element again at the end.
+        // Set the final position once more at the end: the holder turns at the same time, and may have moved the element after its last step.
         MyTween.ValueTo(element, 0f, 1f, TimeToMove, Fly, delay, MyTween.Ease.OutCubic, onComplete: () => Fly(1f));
 
         void Fly(float part)

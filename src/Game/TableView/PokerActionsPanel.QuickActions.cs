@@ -86,8 +86,8 @@ public sealed partial class PokerActionsPanel
         if (!player.IsSitOutRequest && IsMeantForLastMove(QuickActionStateEnum.None)) return;
         if (!player.IsSitOutRequest && player.isWaitingForTurn && Game is { IsTurnUnderWay: true, IsLocalPlayerPlaying: true })
         {
-            // Ignore this click. The turn is just beginning, and the player may have meant the RAISE button, which appears in the same place. A player who
-            // meant SIT OUT can click again.
+            // Ignore this click, and any bet in the next second. The turn is just beginning, and the player may have meant the RAISE button, which appears in
+            // the same place. A player who meant SIT OUT can click again.
             paysFrom = Clock.RealTime + TimeToNotice;
             return;
         }

@@ -319,8 +319,7 @@ public sealed partial class PokerActionsPanel : Component
     {
         if (note.data is not 0) return;
         hasMissedTurn = true;
-        // Reset CALL ANY and CHECK/FOLD. After a time-out, a card that waits for a choice is cancelled, which shows the turn's buttons for a moment: a toggle
-        // that is set would then make its move.
+        // Reset CALL ANY and CHECK/FOLD, which would otherwise make a move now: if the time-out cancels a card that waits for a choice, `Show` is called again.
         QuickActionState = QuickActionStateEnum.None;
     }
 

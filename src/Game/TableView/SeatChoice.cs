@@ -85,15 +85,15 @@ public sealed class SeatChoice : Component
     }
 
     /// <summary>
-    /// Offers this seat if it is a possible target. The notification has the seat index of the choosing player. It may also have the kind of card, or another
-    /// <see cref="Target"/>, which then decides.
+    /// Offers this seat if it is a possible target. The notification has the seat index of the choosing player, and sometimes the kind of card. It may also
+    /// have a <see cref="Target"/>, which then replaces the given one.
     /// </summary>
     private void OfferChoice(Notification note, Target target)
     {
         var (owner, isPeek) = note.data is int[] ownerAndKind ? (ownerAndKind[0], ownerAndKind[1] == (int)CardType.Tell) : ((int)note.data!, false);
         target = isPeek ? Target.Unseen : note.otherData as Target ?? target;
         var suits = ExtraCheck.Basic(owner, Player) && IsThere && target.Suits(GameController.Instance.Table[owner], Player);
-        // A seat that is already offered stays offered. Only the Tell card, which shows a hole card, excludes seats whose cards the player has seen.
+        // An earlier offer of this seat stays. Only the Tell card, which shows a hole card, withdraws it if the player has already seen the seat's cards.
         if (suits || isPeek) IsSelectable = suits;
     }
 

@@ -60,7 +60,7 @@ public sealed partial class TableAvatar
     public void ShowWinnings(int chips)
     {
         if (chips == 0) return;
-        // Ends the count of uncalled chips that have just come back: it would go on over the winnings.
+        // If uncalled chips have just come back, the stack is still counting up: stop that, as it would overwrite the winnings.
         UpdateChipstack(skipAnimation: true);
         chipstackAmount.Text = "+" + chips.InMoney();
         chipstackAmount.Color = Won;
