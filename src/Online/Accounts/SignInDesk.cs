@@ -48,7 +48,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     public string Check(string userName, string password, string address, string device = "") => Check(Find(userName), password, address, device);
 
     /// <summary>
-    /// Creates a second password, which is valid for ten minutes. The web account service gives it to the game, as the real one can't be read.
+    /// Creates a second password, which is valid for ten minutes. The web account service sends it to the game for the log-in, as the real one is only stored
+    /// as a hash.
     /// </summary>
     public string PassingPassword(string accountId)
     {
@@ -108,8 +109,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     }
 
     /// <summary>
-    /// Gives the player's current account a name and a password, so that no progress is lost. If the account already has a name, the player needs its password
-    /// to change the name; with another password, the player gets a new account.
+    /// Gives the player's current account a name and a password, so that no progress is lost. An account that already has a name is renamed if the password is
+    /// its own; otherwise, the player gets a new account.
     /// </summary>
     private (string, JsonObject) Register(Registration registration, string? signedIn, string address)
     {
@@ -121,8 +122,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var owner = Find(registration.UserName);
         if (owner is not null && owner.Id != signedIn) throw taken;
         var named = signedIn is null ? null : Find("id = @signedIn AND user_name IS NOT NULL", new { signedIn });
-        // Don't accept a temporary password here, as it would replace the real one. Count wrong tries separately from those at the log-in, so that the player
-        // can still choose a name.
+        // Don't accept a temporary password here, as it would replace the real one. Count wrong passwords separately from those at the log-in: after too many
+        // there, the player can still choose a name.
         var isOwn = named is not null && IsRight(named with { PassingHash = null }, registration.Password, "name " + address, device: "");
         // The player's account may already have this name: if the answer to a registration was lost, the game sends it again.
         if (owner is not null) return isOwn ? Open(registration, owner.Id) : throw taken;

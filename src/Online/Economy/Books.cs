@@ -3,10 +3,9 @@ using Faceoff.Online.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>The state of the player's account, for the game to take over after a change that it can't work out itself.</summary>
+/// <summary>The balances and sacks of the player's account. After a sack or a reward, the game replaces its own numbers with these.</summary>
 public static class Books
 {
-    /// <summary>Returns the balances and the numbers of sacks.</summary>
     public static JsonObject Of(AccountWork work) => new()
     {
         ["chipsCompare"] = Wallet.Balance(work, Wallet.Chips),

@@ -20,7 +20,7 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLim
         {
             var change = new EventAttributes(entry as JsonObject ?? throw new RefusedException(AccountErrors.Unknown, "Progress is an object."));
             var adds = change.Flag("isProgression");
-            // A reported balance can be below 0, which counts as 0: a buy-in may be booked before the chips that pay for it.
+            // Count a reported balance below 0 as 0. It occurs if a buy-in is booked earlier than the chips that pay for it.
             var value = Math.Max(0, change.Number("value", least: adds ? 0 : int.MinValue));
             if (!content.Goals.TryGetValue(shortCode, out var goal)) continue;
             var (progress, earned) = before.TryGetValue(shortCode, out var now) ? now : (Start(goal), false);

@@ -11,9 +11,7 @@ internal static class HourlyAdvert
     /// <summary>The shortest time between two rewards: less than the hour that the game waits, as the two clocks may differ.</summary>
     private static readonly TimeSpan Pause = TimeSpan.FromMinutes(50);
 
-    /// <summary>
-    /// The request id for the entries of 0 chips that note paid adverts in the ledger, which can only be searched by request id. No game sends this id.
-    /// </summary>
+    /// <summary>The request id of the ledger's entries for paid adverts (0 chips each), by which they are found. No game sends this id.</summary>
     private static readonly Guid Mark = new("5e1f0c52-8f0b-4c1e-9b56-0d7a4f3c2e91");
 
     /// <summary>Notes a paid advert, or refuses it if it comes too soon after the last.</summary>

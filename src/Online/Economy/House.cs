@@ -11,7 +11,7 @@ namespace Faceoff.Online.Economy;
 /// </summary>
 public sealed class House(Visitors visitors, HouseLimits limits, Database database, TimeProvider clock)
 {
-    /// <summary>Replaces the service's id in the seats table if the failure of a machine or network has cost the player the seat.</summary>
+    /// <summary>Stands in the seats table in place of the service's id if the player has lost the seat because a machine or the network failed.</summary>
     internal const string Fallen = "";
 
     // The status of a lost machine in the cluster's own table.
@@ -32,14 +32,14 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     }
 
     /// <summary>
-    /// Returns the chips that a disconnected player has left at a table. If the table has gone on, their number depends on how many of the player's messages
-    /// had arrived. If the service ended during the hand or the tournament, all that the player had put in comes back.
+    /// Pays back the chips that a disconnected player has left at a table. If the table has gone on, the last of the player's messages that arrived decides how
+    /// many these are. If the service ended during the hand or the tournament, the bets or the fee come back, too.
     /// </summary>
     /// <returns>The number of chips.</returns>
     internal int ReturnStake(AccountWork work, OpenStake stake)
     {
         var words = work.Transaction.First<int?>("DELETE FROM line_ends WHERE line = @Line AND account_id = @AccountId RETURNING words", new { stake.Line, work.AccountId });
-        // Without a record of the connection, it isn't known which messages had arrived: the service may have ended first.
+        // The record of the closed connection says how many messages had arrived. If there is none, the service may have ended: check the seat.
         var chips = words is { } passedOn ? stake.ChipsAfter(passedOn) : ClaimFallenSeat(work, stake);
         if (chips == 0) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         limits.CheckCredit(Wallet.Chips, chips);
@@ -60,9 +60,10 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         if (keeper is null || keeper == Name) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         var seen = work.Transaction.First<long>("SELECT seen_at FROM houses WHERE name = @keeper", new { keeper });
         if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
-        // Refuse the fee of a tournament if the player has reconnected: he or she still plays for the prizes.
+        // Don't return the fee of a tournament if the player has reconnected: he or she still plays for the prizes.
         if (isSeated && stake.Line == "") throw new RefusedException(AccountErrors.State, "The player is back at the table.");
-        // A player who is back at the cash table has a new stake there, so the seat now belongs to this run of the service.
+        // Delete the seat, so that its chips are returned only once. If the player is back at the cash table with a new buy-in, keep the seat for that, as one
+        // of this run of the service.
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });

@@ -7,12 +7,12 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Economy;
 
 /// <summary>
-/// The most that a game can report at once, according to the list of tables. Games report their own winnings: the limits stop a modified client from inventing
-/// a fortune, but not many small sums. There are no limits if only this machine can reach the service.
+/// Limits what a game can report at once to the most that a table can pay. Games report their own winnings: a modified client can't invent a fortune at once,
+/// but it can invent many small sums. There are no limits if only this machine can reach the service.
 /// </summary>
 public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
 {
-    // How many buy-ins a player may have won from each seat after a long time at a table.
+    // The most buy-ins that a player can win for each seat of a table: in a long time there, opponents buy more chips, or others take their seats.
     private const int BuyInsForSeat = 10;
 
     // The most events, such as won games, in ten minutes, and the most new levels that are rewarded at once.
@@ -30,7 +30,8 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     public void CheckCredit(string currency, int amount) => Check(amount, MostOf(table => table.Currency == currency));
 
     /// <summary>
-    /// Returns the part of a credit that a table can pay. The player isn't refused everything, as an opponent's modified client may have invented the rest.
+    /// Returns a credit, cut to the most that a table can pay. Doesn't refuse it: the player may be honest, and an opponent's modified client may have invented
+    /// chips.
     /// </summary>
     public int Payable(string currency, int amount)
     {
@@ -43,8 +44,8 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     public void CheckPot(int area, int amount) => Check(amount, MostOf(table => table.Area == area));
 
     /// <summary>
-    /// Returns the most progress towards a goal that is possible for an account of this age. Progress that is reported late, after a long time at a table,
-    /// counts in full.
+    /// Returns the most progress towards a goal that is possible for an account of this age. Only the total is limited, as a game may report the progress of a
+    /// long time at once.
     /// </summary>
     /// <param name="goal">The achievement or mission.</param>
     /// <param name="age">How long the player has had the account.</param>

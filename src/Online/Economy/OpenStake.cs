@@ -4,8 +4,8 @@ using Faceoff.Online.Accounts;
 namespace Faceoff.Online.Economy;
 
 /// <summary>
-/// The chips that a disconnected player has left at a table. The game sends the chips for a table that has gone on, and those for a service that has ended; the
-/// service chooses.
+/// The chips that a disconnected player has left at a table. The game sends one number for the case that the table has gone on, and another one for the case
+/// that the service has ended. The service knows which case it is.
 /// </summary>
 internal sealed class OpenStake(EventAttributes attributes)
 {
@@ -17,10 +17,10 @@ internal sealed class OpenStake(EventAttributes attributes)
     public string Line { get; } = attributes.Has("line") ? attributes.Text("line") : "";
 
     /// <summary>Returns the chips that come back if the service ended during the hand or the tournament.</summary>
-    /// <param name="handsToKnow">The number of paid hands of which every connected game knew when the service ended. A game that knows of fewer was
-    /// disconnected earlier, and doesn't get its bets back.</param>
-    /// <param name="handsPaid">How many paid hands the service has noted. If the player's game knows of more, the last one doesn't count, and its bets come
-    /// back.</param>
+    /// <param name="handsToKnow">The number of hands that the table had surely paid before the service ended. If the player's game knows of fewer, it was
+    /// disconnected earlier, and the bets don't come back.</param>
+    /// <param name="handsPaid">The number of paid hands that the service has noted. If the player's game knows of more, the service ended before it noted the
+    /// last hand, and the bets of that hand come back.</param>
     public int ChipsAtEnd(int handsToKnow, int handsPaid)
     {
         var handsKnown = attributes.Has("handsPaid") ? attributes.Number("handsPaid", least: 0) : int.MaxValue;
@@ -29,8 +29,8 @@ internal sealed class OpenStake(EventAttributes attributes)
     }
 
     /// <summary>Returns the chips that come back if the table has gone on without the player.</summary>
-    /// <param name="words">How many of the player's messages the room has passed on. The game has sent the chips for several such numbers: the highest one that
-    /// is not above this number counts, or else the lowest one.</param>
+    /// <param name="words">How many of the player's messages the room has passed on. The game has sent a list of the chips after certain messages: the last of
+    /// these that was passed on counts, or the first entry if none was.</param>
     public int ChipsAfter(int words)
     {
         var due = attributes.Object("chipsByWords");

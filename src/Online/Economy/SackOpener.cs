@@ -14,7 +14,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
         if (!Enum.TryParse<Rarity>(rarityName, out var rarity) || rarity.ToString() != rarityName)
             throw new RefusedException(AccountErrors.Unknown, "There is no such sack.");
 
-        // If a sack of this rarity was opened but not shown, its answer was lost: send the same sack again. A game shows one sack after the other.
+        // A game shows each sack before it opens the next. So if one of this rarity was opened but not shown, the answer was lost: send the same sack again.
         var lost = work.Transaction.First<string>(
             "DELETE FROM sack_openings WHERE account_id = @AccountId AND rarity = @rarityName RETURNING sack", new { work.AccountId, rarityName });
         var sack = lost ?? Take(work, rarity);

@@ -94,7 +94,8 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
                 SELECT week, area, table_type, account_id FROM week_totals WHERE week = @week LIMIT @RowsAtOnce)
             """,
             new { week, RowsAtOnce });
-        // Once all totals of the week are deleted, it can be played and closed again, in case a wrong clock has ended it too early.
+        // When all totals of the week are deleted, forget that its leaderboards were closed: if a wrong clock has ended the week too early, they are closed
+        // again at its real end.
         transaction.Run(
             "DELETE FROM rewarded_boards WHERE week < @week OR (week = @week AND NOT EXISTS (SELECT 1 FROM week_totals WHERE week = @week))", new { week });
     }

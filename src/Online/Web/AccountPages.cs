@@ -24,9 +24,7 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
         [AccountErrors.Unknown] = "La nuova password manca, o è troppo lunga.",
     };
 
-    /// <summary>
-    /// Checks a password. Returns one line with the result, the display name, and a temporary password for the game, as the real one can't be read.
-    /// </summary>
+    /// <summary>Checks a password. Returns one line with the result, the display name, and a temporary password with which the game logs in.</summary>
     public Task<string> Check(string? email, string? encryptedPassword, string address) => Ask(Line(Error, "", ""), Line(Wrong, "", ""), address, () =>
     {
         var accountId = signIn.Check(email ?? "", Decrypt(encryptedPassword), address);
