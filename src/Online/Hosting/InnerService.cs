@@ -22,7 +22,8 @@ internal sealed class InnerService : IAsyncDisposable
         this.settings = settings;
         plan.AddParts(settings);
         plan.AddSingleton<InnerAccountNetwork>().AddSingleton<InnerRoomNetwork>().AddSingleton<InnerPages>();
-        // Write down a paid hand at once: the player in this process can close the game at any time, and must not get back a bet that another player has won.
+        // Write each paid hand to the database at once, and not after a second: the player in this process can close the game at any time, and an opponent who
+        // has won the pot must still get it.
         plan.AddSingleton(static at => new Payments(at.GetRequiredService<TimeProvider>(), timeToHear: TimeSpan.Zero));
         plan.AddSingleton(loggers).AddSingleton(typeof(ILogger<>), typeof(Logger<>));
         parts = plan.BuildServiceProvider();

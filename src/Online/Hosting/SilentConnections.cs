@@ -31,7 +31,8 @@ internal static class SilentConnections
             new HttpConnectionDispatcherOptions
             {
                 AllowStatefulReconnects = resumedBytes > 0,
-                // Make room for all bytes of a resumed connection: otherwise the framework would write twice at the same time, and the connection would break.
+                // Make space for all messages that are sent again on a resumed connection: otherwise the framework would write twice at the same time, and the
+                // connection would break.
                 TransportMaxBufferSize = RoomMessage.MaxBytes + resumedBytes,
                 Transports = HttpTransportType.WebSockets,
                 WebSockets = { CloseTimeout = TimeToSayGoodbye },
@@ -45,7 +46,7 @@ internal static class SilentConnections
 
     private static async Task TakePlace(ConnectionContext connection, Places places, FaultLog faults, Func<Task> next)
     {
-        // Use only the request's features, as another thread is still accepting the web socket.
+        // Use only the request's features: the other members aren't thread-safe, and another thread is still accepting the web socket.
         var request = connection.GetHttpContext()!;
         // Refuse connections from web pages, which send their origin; games don't. A page that is open in many browsers of a school could take all places of
         // the players there.
@@ -102,10 +103,10 @@ internal static class SilentConnections
 
         public override void AdvanceTo(SequencePosition consumed) => AdvanceTo(consumed, consumed);
 
-        // Note the time of the last message here, where the hub reports what it has used. Noting it in the reads would cost a task for every message.
+        // Note the time of the last message here, where the hub reports how much it has used: ReadAsync would need an additional task for each message.
         public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
         {
-            // If the hub has used nothing of what it has read, it still waits for the rest of a message: that doesn't count as a message yet.
+            // Note the time only for a complete message: if the hub has used no further bytes, it still waits for the rest of one.
             if (consumed.Equals(examined) || !consumed.Equals(lastConsumed))
             {
                 Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());

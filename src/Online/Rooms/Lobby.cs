@@ -7,7 +7,7 @@ namespace Faceoff.Online.Rooms;
 /// <param name="send">Sends a message to a connection. Messages have to arrive in the order of the calls.</param>
 public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
 {
-    // The limit for each connection in the lobby, which may be slow: strangers can open many rooms.
+    // How fast changes of the list are sent to each connection, which may be slow: strangers can open many rooms.
     private const double BytesPerSecond = 32 * 1024;
 
     // In the order of opening: players are sent to the oldest table first.
@@ -39,7 +39,7 @@ public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
         if (listing is not null) rooms[room] = listing;
         else if (!rooms.Remove(room)) return;
         changed.Add(room);
-        // During a pause, new connections get the old list, and the change later, together with the others.
+        // In the pause after the last sent changes, keep the old list for new connections: they get this change later, together with the others.
         if (!IsResting) list = null;
     }
 

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Rooms;
 
 /// <summary>
 /// Writes into the seats table how many hands a table has paid, once all its players know it. If the service ends after that, disconnected players can't get
-/// back bets that others have won. Only players of another machine still can, as that machine may have ended before the payment.
+/// back bets that others have won. Players of another machine still can: it may have ended before the payment, and so disconnected them.
 /// </summary>
 internal sealed class PaymentBook(Payments payments, House house, Database database, Clerks clerks, ILogger<PaymentBook> logger)
     : Rounds(TimeSpan.FromSeconds(0.2), logger)

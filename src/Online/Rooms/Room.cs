@@ -318,8 +318,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     }
 
     /// <summary>
-    /// Returns the next master client: of the connected members with a seat, the one who was there first, as nobody else knows the table. If all members with a
-    /// seat are disconnected, returns null, and the table waits for them. Before there is a table, any member can lead.
+    /// Returns the next master client: of the connected members with a seat, the one who was there first. Members without a seat don't know the table. If all
+    /// members with a seat are disconnected, returns null, and the table waits for them. Before there is a table, any member can lead.
     /// </summary>
     private Member? Successor()
     {

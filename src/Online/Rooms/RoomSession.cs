@@ -67,7 +67,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     internal string? UserId => visitor?.UserId;
 
-    /// <summary>The key that all players from the same address in the same room share; empty outside a room.</summary>
+    /// <summary>The key for the sending limit that all players from the same address in the same room share; empty outside a room.</summary>
     internal string Household => room is { } address ? HouseholdIn(address.Name) : "";
 
     /// <summary>How long the room keeps the player's place after the end of the connection.</summary>
@@ -120,8 +120,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 await Enter(Guid.NewGuid(), message);
                 break;
             case JoinRoom join when room is null && Guid.TryParse(join.Name, out var name):
-                // Count joining as a message: otherwise, a player could send at full pace again and again, each time with a new account. A player who returns
-                // was counted before.
+                // Count a newcomer's joining as a message: otherwise, one player could flood the room by joining again and again with new accounts.
                 if (join.IsReturn || Pace?.AllowsToJoin(HouseholdIn(name.ToString("N")), bytes.Length) != false) await Enter(name, message);
                 else Refuse(RoomRefusal.Full, "Too much has been said there from your address.");
                 break;
@@ -133,7 +132,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 break;
             case not null when room is { } address:
                 if (message is RoomProperty { Key: ListedRoom.IsWaitingForPlayers, Value: false }) await LeaveLobby();
-                // If the player has lost the place without leaving, do nothing: the room has refused the message, and the game then disconnects.
+                // If the player had already lost the place, the room refuses the message, and the game then disconnects: do nothing more here.
                 var hasPlace = await hosts.Tell(address, visitor!, message) is not null;
                 if (hasPlace && message is RoomEvent { Sender: RoomEvent.ComesBack }) words++;
                 if (hasPlace || message is not LeaveRoom) break;
@@ -172,7 +171,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         {
             machine = place;
             await hosts.LeaveOthers(address, visitor!);
-            // A player who opens a room stays in the lobby until the table begins: another one may have opened a room at the same moment.
+            // A player who opens a room stays in the lobby until the table begins: if another player has opened one just before, the game moves to that room.
             if (request is JoinRoom) await LeaveLobby();
         }
         else

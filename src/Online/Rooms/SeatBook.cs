@@ -15,7 +15,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     // The most rows in one transaction: players who change their balance have to wait for it.
     internal const int SeatsAtOnce = 200;
 
-    /// <summary>How long the seats of a lost machine aren't taken over, so that its players can ask for their bets.</summary>
+    /// <summary>How long the rows of a lost machine in the seats table aren't overwritten: its players need them to get their bets back.</summary>
     private static readonly TimeSpan TimeToAsk = TimeSpan.FromMinutes(1);
 
     private readonly HashSet<Seat> written = [];
@@ -33,20 +33,20 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
             if (Note(transaction, seat, house.Name)) noted.Add(seat);
         });
         written.UnionWith(noted);
-        // After an outage, wait until all broken connections are known: the first one that is found would seem to be the only one.
+        // After an outage, wait until all broken connections are known, as a single one doesn't count as an outage.
         if (visitors.AreInDoubt) return;
         lost.AddRange(visitors.TakeLost());
         // If the service is about to end, keep all rows of the seats table: they tell its next run who gets bets back.
         if (house.IsClosing) return;
 
-        // A single disconnected player is no outage: he or she may have done it on purpose, as a bot was about to win.
+        // Don't count a single disconnected player as an outage: he or she may have disconnected on purpose, to get back a bet that a bot was about to win.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;
         var guests = lost.Where(static each => each.IsOfGuest).ToLookup(each => each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll));
         // These tables have gone on without the player. Write down how many messages had arrived, as the player's chips depend on that.
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
-        // Forget the lost seats, except those to which players have returned.
+        // Forget the lost seats, except those to which players have returned: otherwise, the next `Go` would overwrite rows that are needed to return bets.
         written.ExceptWith(fallen.Except(taken));
         lost.Clear();
         var gone = written.Except(taken).ToArray();
@@ -56,8 +56,8 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     }
 
     /// <summary>
-    /// Writes a seat to the database, unless its row belongs to another machine that was running within the last minute. If that machine is lost, the player
-    /// needs the row to get the bet back; if not, it soon deletes the row itself, as the player has reconnected here.
+    /// Writes a seat to the database, unless its row belongs to another machine that was running within the last minute. If the other machine is lost, the
+    /// player needs the row to get the bet back. If it still runs, it soon deletes the row itself, as the player has reconnected here.
     /// </summary>
     /// <returns>Whether the seat now belongs to this machine.</returns>
     private bool Note(Transaction transaction, Seat seat, string keeper)

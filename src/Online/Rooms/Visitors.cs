@@ -11,7 +11,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
 
     public bool IsEmpty => !Here.Any();
 
-    /// <summary>Signals that a player has lost a seat, as the others may soon win the player's bet.</summary>
+    /// <summary>Wakes the <see cref="SeatBook"/> when a player has lost a seat, to write this down before the others win the player's bet.</summary>
     internal Bell Losses { get; } = new();
 
     /// <summary>The seats of players from other processes, including those that are kept for disconnected players.</summary>
@@ -19,7 +19,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     {
         get
         {
-            // Copy the list first: if it changed during the search, a player who is leaving could seem to be back.
+            // Copy the list, as it is searched twice: a player who is disconnected in between would seem to have reconnected.
             var visits = all.ToArray();
             HashSet<Seat> taken = [.. visits.Where(static visit => visit.Value.Lost is null && visit.Key.IsGuest).Select(static visit => visit.Key.Seat).OfType<Seat>()];
             var expected = visits.Where(IsExpected).ToLookup(
@@ -49,7 +49,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         {
             // An outage is only to blame if the player still had a seat when the connection was lost.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // If the room keeps the place, the seat can only be lost together with the room: record it so.
+            // If the room keeps the player's place, the seat is only lost if the room is lost later: already record it as lost with the room.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // Replace the callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);

@@ -22,8 +22,8 @@ internal sealed class RoomGrains(IGrainFactory grains, ClusterPost post, House h
     public Task LeaveLobby(string gameVersion, Visitor visitor) => grains.GetGrain<ILobbyGrain>(gameVersion).Leave(post.Name(visitor).Connection);
 
     /// <summary>
-    /// Returns whether a machine is lost. This machine counts as lost as soon as it is about to end: players who are still connected must not win the pot of
-    /// those who aren't.
+    /// Returns whether a machine is lost. This machine counts as lost as soon as it is about to end: it disconnects its players one by one, and the last ones
+    /// must not win the pots of the others.
     /// </summary>
     public bool IsLost(string machine) => post.IsLost(machine) || (house.IsClosing && machine == post.Machine);
 
