@@ -3,12 +3,12 @@ namespace Faceoff.Engine;
 /// <summary>The points of a frame at which a part of the engine can act, in their order.</summary>
 public enum FramePhase
 {
-    /// <summary>After the clocks have moved on and before any callback: pointers and keys are read here.</summary>
+    /// <summary>The start of a frame, before the callbacks of the components: pointers and keys are read here.</summary>
     Input,
 
-    /// <summary>After the last callback: the drawing list is filled here.</summary>
+    /// <summary>After the components have updated themselves: the frame's drawing list is filled here.</summary>
     Draw,
 
-    /// <summary>After drawing. The components draw their debug controls here.</summary>
+    /// <summary>After the frame's drawing list was filled: the components add their debug controls here.</summary>
     Gui,
 }

@@ -58,7 +58,7 @@ public sealed class Routine
         if (!IsRunning) PutAway();
     }
 
-    /// <summary>Runs the <c>finally</c> and <c>using</c> of all steps that have not come to their end.</summary>
+    /// <summary>Runs the <c>finally</c> and <c>using</c> blocks of all steps of the routine that have not come to their end.</summary>
     internal void PutAway()
     {
         if (isStepping) return;

@@ -11,7 +11,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
     /// <summary>The longest side of a picture, in pixels, that every graphics card supports.</summary>
     private const float MaxPixels = 4096f;
 
-    /// <summary>Once the list of drawings has this many sizes, those that were only requested, but not drawn, are removed.</summary>
+    /// <summary>Once a sprite has been requested at this many sizes, those at which it wasn't drawn are forgotten.</summary>
     private const int MaxIdle = 40;
 
     private readonly string fullName = fullName;
@@ -92,7 +92,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 
     private static float Distance(float density, float other) => Math.Abs(MathF.Log2(density / other));
 
-    /// <summary>The sprite at one size: only asked for, being drawn, or ready on a shared page.</summary>
+    /// <summary>The sprite at one size: only requested, being drawn, or ready on a texture page.</summary>
     private sealed class Drawing(float density)
     {
         private const int PicturesToRest = 3;
@@ -105,14 +105,14 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 
         public float Density => density;
 
-        /// <summary>Whether this size was only asked for: it is neither drawn nor being drawn, and no attempt has failed.</summary>
+        /// <summary>Whether the sprite was only requested at this size: it is neither drawn nor being drawn, and no attempt has failed.</summary>
         public bool IsIdle => work is null && !HasFailed && Finished is null;
 
         public bool HasFailed { get; private set; }
 
         public SpriteImage? Finished => page.TryGetTarget(out var surface) ? new(surface, corner, density, Margin) : null;
 
-        /// <summary>Notes that the current frame requests this size, and returns whether several frames in a row have done so.</summary>
+        /// <summary>Notes that the current frame requests the sprite at this size, and returns whether several frames in a row have done so.</summary>
         public bool IsAskedOnEnd(long picture)
         {
             if (picture != lastAsked) picturesOnEnd = picture == lastAsked + 1 ? picturesOnEnd + 1 : 1;

@@ -3,8 +3,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Art;
 
 /// <summary>
-/// Puts small pictures on shared pages, so that many of them are drawn in one call. A picture is never moved or replaced, so references to it stay
-/// valid.
+/// Copies small pictures side by side into large ones, the texture pages, so that many of them are drawn in one call. A picture on a page is never moved or
+/// replaced, so references to it stay valid.
 /// </summary>
 internal sealed class PagePacker(int pageSize, bool isForMasks = false)
 {
@@ -12,13 +12,13 @@ internal sealed class PagePacker(int pageSize, bool isForMasks = false)
     private readonly List<Surface> pages = [];
     private Skyline room = new(pageSize);
 
-    /// <summary>The most pages that are kept. Beyond that, the oldest page is forgotten; it stays in memory only while something shows it.</summary>
+    /// <summary>The most texture pages that are kept. Beyond that, the oldest page is forgotten; it stays in memory only while something shows it.</summary>
     public int MaxPages { get; init; } = int.MaxValue;
 
-    /// <summary>Called with each forgotten page, so that caches and hidden widgets release it as well.</summary>
+    /// <summary>Called with each texture page that is no longer kept, so that caches and hidden widgets release it as well.</summary>
     public Action<Surface>? Forgotten { get; set; }
 
-    /// <summary>Copies a picture to a shared page. A large picture becomes a page of its own.</summary>
+    /// <summary>Copies a picture to a texture page. A large picture becomes a page of its own.</summary>
     public (Surface Page, int X, int Y) Add(Surface picture)
     {
         if (Math.Max(picture.Width, picture.Height) > pageSize / 2)

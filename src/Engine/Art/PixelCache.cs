@@ -7,7 +7,7 @@ namespace Faceoff.Engine.Art;
 /// <summary>Stores finished pictures in files, so that the next run needn't draw them again. A damaged or outdated file is ignored.</summary>
 internal static class PixelCache
 {
-    /// <summary>The version of the files. Change it whenever the same art would be drawn differently.</summary>
+    /// <summary>The version of the picture files. Change it whenever the same art would be drawn differently.</summary>
     private const string Format = "art 1";
 
     private const int MaxSide = 16384;
@@ -27,7 +27,7 @@ internal static class PixelCache
         }
     }
 
-    /// <summary>Returns the files whose paths begin with this text.</summary>
+    /// <summary>Returns the stored picture files whose paths begin with this text.</summary>
     public static string[] Find(string start)
     {
         try
@@ -77,7 +77,7 @@ internal static class PixelCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Ignore the fault: another run is deleting files, or there is no folder yet.
+            // Delete no more files: another run of the game is deleting them, or the folder doesn't exist yet.
         }
     }
 
@@ -108,7 +108,7 @@ internal static class PixelCache
         }
     }
 
-    /// <summary>Sets the file's date, by which <see cref="Trim"/> finds files that were not used for long. Once a day is enough.</summary>
+    /// <summary>Sets a picture file's date, by which <see cref="Trim"/> finds files that were not used for long. Does so at most once a day.</summary>
     private static void NoteUse(string file)
     {
         if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) < TimeSpan.FromDays(1)) return;
@@ -118,7 +118,7 @@ internal static class PixelCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Ignore the fault: at worst, the file is deleted a little too early.
+            // Go on if the file's date can't be set: at worst, the file is deleted a little too early.
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class RepeatedWork : IThreadPoolWorkItem
 
     public bool IsRunning => isRunning;
 
-    /// <summary>Starts another run. The last one must have ended.</summary>
+    /// <summary>Starts the drawing once more. It must not be running already.</summary>
     public void Start()
     {
         isRunning = true;
@@ -23,7 +23,7 @@ public sealed class RepeatedWork : IThreadPoolWorkItem
         else ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
     }
 
-    /// <summary>Waits for the end of the last run, and rethrows its exception if it failed.</summary>
+    /// <summary>Waits until the started drawing is done, and rethrows its exception if it failed.</summary>
     public void Finish()
     {
         for (var wait = default(SpinWait); isRunning;) wait.SpinOnce();

@@ -1,12 +1,12 @@
 namespace Faceoff.Engine.Art;
 
-/// <summary>The free space on a page that is filled from the top. Each picture goes to the highest free place.</summary>
+/// <summary>The free space on a texture page, which is filled with pictures from the top. Each picture goes to the highest free place.</summary>
 internal sealed class Skyline(int pageSize)
 {
-    /// <summary>The lower edge of the pictures on the page, as steps from left to right. Each step ends where the next one begins.</summary>
+    /// <summary>The lower edge of the pictures on the texture page, as steps from left to right. Each step ends where the next one begins.</summary>
     private readonly List<(int X, int Y)> steps = [(0, 0)];
 
-    /// <summary>Takes a free place of this size and returns its upper left corner; null if the page has no space for it.</summary>
+    /// <summary>Takes a free place of this size and returns its upper left corner; null if the texture page has no space for it.</summary>
     public (int X, int Y)? Take(int width, int height)
     {
         var (best, top) = (-1, pageSize - height + 1);

@@ -11,7 +11,7 @@ public abstract class Sprite(string name)
 
     public string Name { get; } = name;
 
-    /// <summary>The natural size in interface units.</summary>
+    /// <summary>The sprite's natural size in interface units.</summary>
     public abstract Vector2 Size { get; }
 
     public virtual Border Border => default;

@@ -73,7 +73,7 @@ internal readonly ref struct SpriteShape
     /// <summary>Writes the visible part of a ring that fills up, as triangles around the middle, clockwise from the top.</summary>
     private void WriteRing(Geometry into, Color32 tint)
     {
-        // The corners lie at 1, 3, 5 and 7 eighths of a turn.
+        // Clockwise from the top, the corners of the rectangle lie at 1, 3, 5 and 7 eighths of a turn.
         var eighths = look.Amount * 8f;
         var cornersPassed = (int)((eighths + 1f) / 2f);
         var points = cornersPassed + 2;
@@ -135,8 +135,8 @@ internal readonly ref struct SpriteShape
         public Stop Between(float t) => Stop.Lerp(a, d, t);
 
         /// <summary>
-        /// Finds the visible part of the first border (0), the middle (1) or the second border (2). Returns false if nothing of it lies between the two
-        /// limits.
+        /// Finds the part of the sprite's first border (0), middle (1) or second border (2) that lies between <paramref name="min"/> and
+        /// <paramref name="max"/>. Returns false if there is none.
         /// </summary>
         public bool Piece(int index, float min, float max, out Stop from, out Stop to)
         {

@@ -5,7 +5,7 @@ namespace Faceoff.Engine.Audio;
 /// <summary>Finds out the length of a sound file without decoding the file.</summary>
 internal static class SoundFile
 {
-    /// <summary>The length in seconds.</summary>
+    /// <summary>Returns the length of a sound file in seconds.</summary>
     /// <exception cref="InvalidDataException">The file is neither a WAV nor an OGG Vorbis file, or it is damaged.</exception>
     public static float LengthOf(string file)
     {

@@ -8,7 +8,7 @@ namespace Faceoff.Engine.Cameras;
 /// <summary>Holds the cameras and panels, and draws all that is visible in each frame.</summary>
 public sealed class Stage
 {
-    /// <summary>The stage lowers the frame rate when no motion has needed the current one for this long, in frames at the full rate.</summary>
+    /// <summary>The frame rate is lowered when no motion has needed the current one for this long, in frames at the full rate.</summary>
     private const int FramesToCalm = 4;
 
     private readonly World world;
@@ -83,7 +83,7 @@ public sealed class Stage
         return null;
     }
 
-    /// <summary>Frees the pictures of hidden widgets, which would keep whole pages in memory. They are restored when they are needed.</summary>
+    /// <summary>Frees the pictures of hidden widgets, which would keep whole texture pages in memory. They are restored when they are needed.</summary>
     internal void ReleaseHidden()
     {
         var widgets = new List<UiWidget>();

@@ -13,15 +13,15 @@ public sealed class ScreenInfo
 
     public ScreenInfo() => Resize(DefaultWidth, DefaultHeight);
 
-    /// <summary>In pixels.</summary>
+    /// <summary>The width of the screen in pixels.</summary>
     public int Width { get; private set; }
 
-    /// <summary>In pixels.</summary>
+    /// <summary>The height of the screen in pixels.</summary>
     public int Height { get; private set; }
 
     public float Aspect => (float)Width / Height;
 
-    /// <summary>The part that no notch or rounded corner covers, in pixels from the bottom left.</summary>
+    /// <summary>The part of the screen that no notch or rounded corner covers, in pixels from the bottom left.</summary>
     public RectangleF SafeArea { get; set; }
 
     /// <summary>

@@ -10,17 +10,18 @@ namespace Faceoff.Engine.Drawing;
 public sealed class PictureChanges
 {
     /// <summary>
-    /// Two areas are joined if that adds fewer pixels than this. To paint more pixels would take longer than the drawing calls for a second area.
+    /// Two changed areas of the screen are joined if that adds fewer pixels than this. To paint more pixels would take longer than the drawing calls for a
+    /// second area.
     /// </summary>
     private const int PixelsForCalls = 1000;
 
-    /// <summary>Once there are this many areas, each further change is joined with the nearest one, however far away it is.</summary>
+    /// <summary>Once this many areas of the screen have changed, each further change is joined with the nearest area, however far away it is.</summary>
     private const int MaxAreas = 12;
 
     /// <summary>Where the frames differ, at most this many triangles are searched for the next one that both frames have.</summary>
     private const int Outlook = 64;
 
-    // Any odd numbers without a regular pattern will do.
+    // Numbers that are mixed into each fingerprint. Any odd ones without a regular pattern will do.
     private const ulong Salt = 0x9E3779B97F4A7C15, Pepper = 0xD6E8FEB86659FD93;
 
     private readonly List<PixelBox> areas = [];

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Faceoff.Engine.Drawing;
 
 /// <summary>
-/// A picture in memory, which a renderer copies to the graphics card: a page of sprites or letters, or a hero's face. It has four bytes per pixel in
+/// A picture in memory, which a renderer copies to the graphics card: a texture page with sprites or letters, or a hero's face. It has four bytes per pixel in
 /// the order red, green, blue, alpha, with the colours multiplied by alpha. The top row comes first.
 /// </summary>
 /// <param name="width">In pixels.</param>
@@ -36,7 +36,7 @@ public sealed class Surface(int width, int height, bool isMask = false)
     /// <summary>A number that changes with the picture, and is never the same for two pictures. It tells a renderer whether its copy is outdated.</summary>
     public int Version { get; private set; } = Interlocked.Increment(ref lastVersion);
 
-    /// <summary>The rows changed since the renderer last called <see cref="TakeChangedRows"/>.</summary>
+    /// <summary>The rows of the picture that have changed since the renderer last called <see cref="TakeChangedRows"/>.</summary>
     private int firstChanged = 0, endChanged = height;
 
     internal SKImageInfo Format => new(Width, Height, isMask ? SKColorType.Alpha8 : SKColorType.Rgba8888, SKAlphaType.Premul);

@@ -88,8 +88,8 @@ internal readonly ref struct Triangle
         (to.X - from.X) * (point.Y - from.Y) - (to.Y - from.Y) * (point.X - from.X);
 
     /// <summary>
-    /// Returns the least <see cref="Side"/> at which a pixel counts as inside the triangle. A pixel exactly on the edge between two triangles belongs to the
-    /// one on the right of the edge or below it.
+    /// Returns the least result of <see cref="Side"/> at which a pixel counts as inside the triangle. A pixel exactly on the edge between two triangles belongs
+    /// to the one on the right of the edge or below it.
     /// </summary>
     private static int Least((long X, long Y) from, (long X, long Y) to) => to.Y < from.Y || (to.Y == from.Y && to.X > from.X) ? 0 : 1;
 }

@@ -18,11 +18,11 @@ internal sealed class PointerKeys
     private const float TieBreak = 0.1f;
 
     /// <summary>
-    /// The least distance to the next object, as a part of the screen's height. The cards of a pile lie closer, and so count as one object.
+    /// How far an arrow key moves the pointer at least, as a part of the screen's height. The cards of a pile lie closer together, and so count as one object.
     /// </summary>
     private const float Step = 0.02f;
 
-    /// <summary>Added to the distance of objects that are only chosen if there are no others. It is more pixels than any screen has.</summary>
+    /// <summary>Added to the distance of objects that an arrow key only reaches if there are no others. It is more pixels than any screen has.</summary>
     private const float LastResort = 1e6f;
 
     /// <summary>The speed at which a drag by keys starts, in screen heights per second. It is low, for exact moves.</summary>
@@ -152,7 +152,7 @@ internal sealed class PointerKeys
         if (!router.HasTextFocus && ShowNews()) return;
         var start = router.HasTextFocus ? router.Selected : router.Hovered;
         var isAstray = start is null || !CanBePressed(start);
-        // Search from the middle of the object. From its edge, an object beside it may be nearer than the one ahead.
+        // Search for the next object from the middle of the present one. From its edge, an object beside it may be nearer than the one straight ahead.
         var from = isAstray ? Pointer.Position : PlaceOf(start!.Get<BoxCollider>()!) ?? PixelOf(start!, default);
         var list = start?.GetInParents<UiScrollView>();
         var (best, shortest, place) = (default(BoxCollider), float.MaxValue, Vector2.Zero);

@@ -26,7 +26,7 @@ public sealed class TextEditor
     /// <summary>The other end of the selection. It equals <see cref="Caret"/> if nothing is selected.</summary>
     public int Other { get; private set; }
 
-    /// <summary>The most characters there may be; 0 is no limit.</summary>
+    /// <summary>The most characters that the text can have; 0 for no limit.</summary>
     public int Limit { get; set; }
 
     /// <summary>Whether the text is a secret, which must not get out through the clipboard.</summary>

@@ -36,7 +36,7 @@ public sealed class Font
 
     public void AddSymbol(string text, Sprite picture) => symbols.Add((text, picture));
 
-    /// <summary>Returns the picture that stands for the first characters of the text; null if there is none.</summary>
+    /// <summary>Returns the picture that replaces the first characters of the text, such as a playing card for "2-14"; null if there is none.</summary>
     internal Sprite? SymbolAt(ReadOnlySpan<char> text, out int length)
     {
         foreach (var (symbol, picture) in symbols)

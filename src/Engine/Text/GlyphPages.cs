@@ -17,7 +17,7 @@ internal static class GlyphPages
     private static readonly Dictionary<Key, GlyphImage> Drawn = [];
     private static readonly PagePacker Pages = new(pageSize: 1024, isForMasks: true) { MaxPages = MaxPages, Forgotten = Forget };
 
-    /// <summary>The pages for emojis, which have colours of their own.</summary>
+    /// <summary>The texture pages for emojis, which have colours of their own.</summary>
     private static readonly PagePacker Pictures = new(pageSize: 256) { MaxPages = MaxPages, Forgotten = Forget };
 
     /// <param name="phase">At which of the <see cref="Phases"/> places within a pixel the letter begins: 0 is the pixel's left edge.</param>
@@ -28,7 +28,7 @@ internal static class GlyphPages
         return Drawn.TryGetValue(key, out var image) ? image : Drawn[key] = Draw(key);
     }
 
-    /// <summary>Forgets the letters on a page. Labels that show them keep the page.</summary>
+    /// <summary>Forgets the letters on a texture page. Labels that show them keep the page.</summary>
     private static void Forget(Surface page)
     {
         foreach (var (key, image) in Drawn)

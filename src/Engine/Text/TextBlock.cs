@@ -69,7 +69,7 @@ public sealed partial class TextBlock
         set => Change(ref box, value);
     }
 
-    /// <summary>The most lines; 0 for no limit.</summary>
+    /// <summary>The most lines that the text can have; 0 for no limit.</summary>
     public int MaxLines
     {
         get => maxLines;

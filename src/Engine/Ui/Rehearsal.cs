@@ -9,7 +9,7 @@ namespace Faceoff.Engine.Ui;
 /// </summary>
 public static class Rehearsal
 {
-    /// <summary>The number of sprites that are handled in one frame.</summary>
+    /// <summary>The number of sprites whose drawing is started in one frame.</summary>
     private const int Step = 25;
 
     /// <param name="roots">The objects that will be shown, the next ones first.</param>

@@ -3,12 +3,12 @@ namespace Faceoff.Engine.Ui;
 /// <summary>Which parts of its widgets a panel shows.</summary>
 public enum UiClip
 {
-    /// <summary>All parts.</summary>
+    /// <summary>The panel shows its widgets whole.</summary>
     None,
 
-    /// <summary>Only what lies within the panel's rectangle, even if the panel is turned.</summary>
+    /// <summary>The panel shows only what lies within its rectangle, even if it is turned.</summary>
     Rect,
 
-    /// <summary>Only what the alpha of a mask picture lets through. The picture is stretched over the panel's rectangle.</summary>
+    /// <summary>The panel shows its widgets only where a mask picture is opaque. This picture is stretched over the panel's rectangle.</summary>
     Mask,
 }

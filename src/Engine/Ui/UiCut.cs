@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Ui;
 /// <summary>Cuts widgets off at an edge that stays in place while the widgets move, such as the ring around a hero.</summary>
 public abstract class UiCut
 {
-    /// <summary>A number that increases with each change.</summary>
+    /// <summary>A number that increases with each change of the edge, so that widgets know when to cut themselves again.</summary>
     public int Version { get; private set; }
 
     /// <summary>Planes in the world. Nothing on their negative side is visible, so it needn't be painted.</summary>

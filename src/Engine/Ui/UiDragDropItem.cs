@@ -137,7 +137,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
     /// <summary>Called at the end of every drag.</summary>
     protected virtual void OnDragDropEnd() { }
 
-    /// <summary>Makes the current parent the item's <see cref="Home"/>, and has all items there placed again.</summary>
+    /// <summary>Makes the dragged item belong to its current parent (<see cref="Home"/>), whose grid or table then arranges its items again.</summary>
     protected void Settle()
     {
         Home = Object.Parent;

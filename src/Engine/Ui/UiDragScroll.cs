@@ -17,7 +17,7 @@ public class UiDragScroll : Component, IPressHandler, IDragHandler, IWheelHandle
 
     public void OnWheel(float notches) => Target?.OnWheel(notches);
 
-    // A disabled component isn't told of the release, so the scroll view is told now.
+    // A disabled component isn't told when the player releases it, so end the press on the scroll view now.
     protected internal override void OnDisable()
     {
         if (World.Router.Pressed == Object) Target?.Press(false);

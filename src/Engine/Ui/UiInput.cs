@@ -51,7 +51,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         }
     }
 
-    /// <summary>The most characters there may be; 0 is no limit.</summary>
+    /// <summary>The most characters that the text can have; 0 for no limit.</summary>
     public int CharacterLimit
     {
         get => editor.Limit;

@@ -72,7 +72,7 @@ public class UiLabel : UiWidget
         set => Change(block.LineSpacing, value, static (block, spacing) => block.LineSpacing = spacing);
     }
 
-    /// <summary>The most lines; 0 for no limit.</summary>
+    /// <summary>The most lines that the text can have; 0 for no limit.</summary>
     public int MaxLines
     {
         get => block.MaxLines;

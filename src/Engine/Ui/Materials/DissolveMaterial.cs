@@ -14,10 +14,10 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
 
     private const int Size = 128;
 
-    /// <summary>How long a patch glows before it is gone, as a part of the whole burning.</summary>
+    /// <summary>How long a patch of the burning picture glows before it is gone, as a part of the whole effect.</summary>
     private const float EdgeWidth = 0.06f;
 
-    /// <summary>How soft the edge of a patch is: the range of values in <see cref="Grain"/> over which the picture turns transparent.</summary>
+    /// <summary>How soft the edge of a burnt patch is: the range of values in <see cref="Grain"/> over which the picture turns transparent.</summary>
     private const float Softness = 0.015f;
 
     private static readonly float[] Grain = MakeGrain();

@@ -10,7 +10,7 @@ public sealed class GlowMaterial : UiMaterial
     public const string InnerColor = "_Color_inner";
     public const string OuterColor = "_Color_outer";
 
-    /// <summary>The distance from the edge of the outer colour to that of the inner one, in interface units.</summary>
+    /// <summary>How far inside the edge of the glow its inner colour begins, in interface units.</summary>
     public float StepWidth { get; init; } = 8f;
 
     public override void Draw(Geometry shape, Sprite picture, in Box box, Color32 tint, in SpriteLook look)

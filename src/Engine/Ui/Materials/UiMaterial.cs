@@ -12,7 +12,7 @@ public abstract class UiMaterial
     /// <summary>A number that increases with each change, so that widgets know when to draw the picture again.</summary>
     private int version;
 
-    /// <summary>Writes the picture into a widget's triangles.</summary>
+    /// <summary>Adds the picture, drawn with this effect, to a widget's triangles.</summary>
     public abstract void Draw(Geometry shape, Sprite picture, in Box box, Color32 tint, in SpriteLook look);
 
     public float GetFloat(string name) => numbers.GetValueOrDefault(name);
