@@ -13,10 +13,10 @@ internal sealed class GalleryTour(Session session)
 
     private World World => session.World;
 
-    /// <summary>Opens the page with this name; the first page if the name is null.</summary>
+    /// <summary>Opens the gallery page with this name; the first page if the name is null.</summary>
     public void Open(string? name) => Open(Find(name));
 
-    /// <summary>Turns the page when an arrow key is pressed, and quits on Escape.</summary>
+    /// <summary>Opens the next or previous gallery page when an arrow key is pressed, and quits on Escape.</summary>
     public void Turn()
     {
         var keys = World.Machine.Keyboard;

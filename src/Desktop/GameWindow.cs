@@ -109,7 +109,7 @@ internal sealed class GameWindow : IDisposable
     public void Draw(DrawList picture)
     {
         Fit();
-        // The picture is empty while the window is minimised. A covered window is left out for a while, unless it has the focus.
+        // Draw nothing while the window is minimised (the picture is then empty), nor for a while if other windows cover it and it doesn't have the focus.
         hasNews = picture.Passes.Length > 0 && (Time >= coveredUntil || Raylib.IsWindowFocused());
         if (!hasNews) return;
         var isOld = framesSinceShown >= FramesToTrust;
@@ -125,7 +125,7 @@ internal sealed class GameWindow : IDisposable
         var start = Time;
         Raylib.SwapScreenBuffer();
         framesSinceShown = 0;
-        // One slow picture may have another reason, and without a graphics card none waits for the desktop.
+        // Two slow pictures in a row mean that other windows cover this one. Not so without a graphics card: pictures then never wait for the desktop.
         if (Time - start < LongestWait || Raylib.IsWindowFocused() || Gl.IsSoftware) slowPictures = 0;
         else if (++slowPictures > 1) coveredUntil = Time + TimeCovered;
     }
@@ -162,7 +162,7 @@ internal sealed class GameWindow : IDisposable
     public void Photograph(DrawList picture, string file)
     {
         Changes.Forget();
-        // A covered window is photographed, too.
+        // Draw the picture even if other windows cover this one.
         coveredUntil = 0;
         Draw(picture);
         var image = Raylib.LoadImageFromScreen();

@@ -39,7 +39,7 @@ internal sealed class LocalService : IDisposable
             ? address
             : throw new FormatException($"{MachineSettings.ServiceAddress} in settings.json: \"{text}\" is no https address");
 
-    /// <summary>Stores the secrets that the game and the service share in the game's settings.</summary>
+    /// <summary>Writes the secrets that the game and the service share into the game's settings.</summary>
     private static void Keep(SharedSecrets secrets)
     {
         Keep("passPhrase", secrets.PassPhrase);

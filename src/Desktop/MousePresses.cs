@@ -12,13 +12,13 @@ internal abstract class MousePresses : IDisposable
     /// </summary>
     public virtual bool MayStillCome => false;
 
-    /// <summary>Starts to count presses. Returns null if the system can't do that.</summary>
+    /// <summary>Starts to count the presses of mouse buttons. Returns null if the system can't do that.</summary>
     public static MousePresses? Open() =>
         OperatingSystem.IsLinux() ? XMousePresses.Connect() :
         OperatingSystem.IsWindows() ? new WindowsMousePresses() :
         OperatingSystem.IsMacOS() ? new MacMousePresses() : null;
 
-    /// <summary>Returns the number of presses since the last call, anywhere on the screen.</summary>
+    /// <summary>Returns how often a mouse button was pressed since the last call, anywhere on the screen.</summary>
     public abstract int Take();
 
     public virtual void Dispose() { }

@@ -22,7 +22,7 @@ internal sealed class OnlyGame : IDisposable
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Go on without a claim: in a folder that can't be written, a second game does no harm. The player sees the fault when the account is opened.
+            // Run without a lock on the folder: if it can't be written, a second game does no harm. The player sees the fault when the account is opened.
             return new(null);
         }
     }

@@ -65,7 +65,7 @@ internal static partial class ScreenSaver
         public void Dispose() => _ = SetThreadExecutionState(UntilNextCall);
     }
 
-    /// <summary>While the game itself asks for this, macOS doesn't slow it down behind other windows either ("App Nap").</summary>
+    /// <summary>Keeps the screen on. Until this object is disposed of, macOS also doesn't slow the game down behind other windows ("App Nap").</summary>
     private sealed class OnMacOS : IDisposable
     {
         private static readonly nint Kind = CFStringCreateWithCString(0, "PreventUserIdleDisplaySleep", Utf8);

@@ -51,7 +51,7 @@ internal sealed class Session : IDisposable
     public void Play(Action? eachFrame = null)
     {
         window.KeepOnScreen();
-        // The system has taken a moment to give the window its size.
+        // The system may have given the window another size since it was opened: make all of it black again.
         window.Blacken();
         var lastTime = GameWindow.Time;
         var turns = 0;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Faceoff.Desktop;
 
-/// <summary>Counts the presses on Linux, over a connection of its own to the X server.</summary>
+/// <summary>Counts the presses of mouse buttons on Linux, over a connection of its own to the X server.</summary>
 internal sealed unsafe partial class XMousePresses : MousePresses
 {
     private const int AllMasterDevices = 1;
@@ -19,12 +19,13 @@ internal sealed unsafe partial class XMousePresses : MousePresses
     private XMousePresses(nint display) => this.display = display;
 
     /// <summary>
-    /// A press may still come while a button is down. The button also counts as down while a window manager delays the press, even after its release.
+    /// Raylib may still report a press while a mouse button is down. For the X server, the button also counts as down while a window manager delays the press,
+    /// even after the player has released it.
     /// </summary>
     public override bool MayStillCome =>
         XQueryPointer(display, XDefaultRootWindow(display), out _, out _, out _, out _, out _, out _, out var state) == 0 || (state & AnyDown) != 0;
 
-    /// <summary>Starts to count presses. Returns null if the X server can't report them.</summary>
+    /// <summary>Starts to count the presses of mouse buttons. Returns null if the X server can't report them.</summary>
     public static XMousePresses? Connect()
     {
         var display = XServer.Connect();
@@ -38,7 +39,7 @@ internal sealed unsafe partial class XMousePresses : MousePresses
     public override int Take()
     {
         var count = 0;
-        // Enough space for any event.
+        // Enough space for any event of the X server.
         var next = stackalloc long[24];
         while (XPending(display) > 0)
         {

@@ -26,7 +26,7 @@ internal sealed class Blur : IDisposable
 
     private const float SpreadOfSamples = 1.5f;
 
-    /// <summary>The greatest height of the camera's picture, in pixels. In a taller one, the samples would be so far apart that a grid would show.</summary>
+    /// <summary>The greatest height of a picture to blur, in pixels. In a taller one, the blur would mix pixels so far apart that a grid would show.</summary>
     private const int MostRows = 384;
 
     private readonly ShaderProgram soften = new(ScreenCopy.CoverScreen, Soften, "image");
@@ -38,7 +38,7 @@ internal sealed class Blur : IDisposable
     /// <summary>The last blurred picture.</summary>
     public RenderTarget? Picture => down;
 
-    /// <summary>Directs all drawing into a small picture, instead of to the screen with this width and height.</summary>
+    /// <summary>Sends everything drawn from now on into a small picture, instead of to the screen. Width and height are those of the screen.</summary>
     public void Begin(int width, int height)
     {
         var rows = Math.Clamp(height / 2, 1, MostRows);

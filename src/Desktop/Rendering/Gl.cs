@@ -62,7 +62,7 @@ internal static unsafe partial class Gl
     /// <summary>Frees the memory of the driver's shader compiler once all shaders are compiled. The driver reserves it again if another shader comes.</summary>
     public static void ReleaseShaderCompiler()
     {
-        // The libraries of other systems don't have this call.
+        // The graphics libraries of other systems don't have this function.
         if (OperatingSystem.IsLinux()) ReleaseCompiler();
     }
 

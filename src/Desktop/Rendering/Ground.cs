@@ -14,7 +14,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
     private int shownCount, keptCount, resting = int.MaxValue, pictures;
     private RenderTarget? picture;
 
-    /// <summary>The part of the screen that the background covers. Changing it empties the background.</summary>
+    /// <summary>The part of the screen that this background covers. For another part, the background starts empty.</summary>
     public PixelBox Area
     {
         get;
@@ -25,18 +25,18 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
         }
     }
 
-    /// <summary>How many triangles the background replaces, counted from the frame's first one. They need not be painted in this area.</summary>
+    /// <summary>How many triangles at the start of the frame the stored background already shows. They need not be painted again.</summary>
     public int End { get; private set; }
 
     /// <summary>Whether the background has to be painted anew.</summary>
     public bool IsOld { get; private set; }
 
-    /// <summary>The number of the last frame that was compared.</summary>
+    /// <summary>The number of the last frame that was passed to <see cref="Look"/>.</summary>
     public long LastFrame { get; private set; }
 
     public RenderTarget Picture => picture!;
 
-    /// <summary>Compares a frame with the last one, to find what stands still in the area.</summary>
+    /// <summary>Compares a frame with the one before, to find what stands still in this part of the screen.</summary>
     public void Look(PictureChanges changes, long frame)
     {
         LastFrame = frame;

@@ -17,7 +17,7 @@ internal sealed class Grounds : IDisposable
     /// </summary>
     private const int Margin = 8;
 
-    /// <summary>An area gets a background of its own if more than this many areas of its size would fit on the screen.</summary>
+    /// <summary>A changed area of the screen gets a small background of its own if more than this many areas of its size would fit on the screen.</summary>
     private const int PartsOfScreen = 12;
 
     private readonly Ground whole = new(picturesOfRest: 30);
@@ -25,15 +25,15 @@ internal sealed class Grounds : IDisposable
     private readonly List<Ground> chosen = [];
     private long frame;
 
-    /// <summary>The background for each area that this frame changes.</summary>
+    /// <summary>The stored background for each area of the screen that this frame changes.</summary>
     public ReadOnlySpan<Ground> Chosen => CollectionsMarshal.AsSpan(chosen);
 
-    /// <summary>Chooses the background for each area that this frame changes.</summary>
+    /// <summary>Chooses the stored background for each area of the screen that this frame changes.</summary>
     public void Look(PictureChanges changes)
     {
         chosen.Clear();
         whole.Area = changes.Screen;
-        // Without KeepsPicture the whole screen is painted for each frame, and a background saves nothing.
+        // Without KeepsPicture, any change repaints the whole screen, and a stored background would save nothing.
         if (changes.KeepsPicture) whole.Look(changes, ++frame);
         foreach (ref readonly var area in changes.Areas)
         {

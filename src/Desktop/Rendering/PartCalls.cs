@@ -19,10 +19,10 @@ internal sealed class PartCalls
 
     public ReadOnlySpan<PartCall> Calls => CollectionsMarshal.AsSpan(calls);
 
-    /// <summary>The corners of the triangles, three for each.</summary>
+    /// <summary>The corners of the triangles that these calls draw, three for each triangle.</summary>
     public ReadOnlySpan<Vertex> Corners => corners.AsSpan(0, count);
 
-    /// <param name="list">The whole frame.</param>
+    /// <param name="list">All triangles of the frame.</param>
     /// <param name="pass">What the camera shows.</param>
     /// <param name="changes">The places of all triangles on the screen.</param>
     /// <param name="part">The part of the screen.</param>

@@ -130,7 +130,7 @@ internal sealed unsafe class TextureCache : IDisposable
             var copy = copies[i];
             if (copy.Picture.TryGetTarget(out var surface))
             {
-                // A picture may have been changed and finished after it was last shown: copy these changes.
+                // A picture may have been changed and finished after it was last shown: copy these changes to the graphics card.
                 if (surface.IsFinished) CopyOf(surface);
                 if (surface.IsFinished || frame - copy.LastUsed <= FramesToKeep) continue;
                 copyOf.Remove(surface);

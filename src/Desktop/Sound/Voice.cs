@@ -53,7 +53,7 @@ internal abstract class Voice(VoiceSettings settings) : IVoice, IDisposable
 
     protected abstract void Release();
 
-    /// <summary>Passes the settings to the sound library.</summary>
+    /// <summary>Passes the sound's <see cref="Settings"/>, such as its volume, to the sound library.</summary>
     protected abstract void Apply();
 
     protected abstract void Silence();
