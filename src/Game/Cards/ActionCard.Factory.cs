@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.Cards;
 /// <content>Creates action cards by their kind.</content>
 public abstract partial class ActionCard
 {
-    /// <summary>The class of each kind.</summary>
+    /// <summary>The class of each kind of action card.</summary>
     private static readonly Type[] Kinds = Array.ConvertAll(
         Enum.GetValues<CardType>()[..(int)CardType.MAX], static kind => typeof(ActionCard).Assembly.GetType($"{typeof(ActionCard).Namespace}.{kind}", throwOnError: true)!);
 

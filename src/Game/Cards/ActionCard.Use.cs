@@ -32,7 +32,7 @@ public abstract partial class ActionCard
     /// <summary>What protected the target; empty if nothing did.</summary>
     private protected string DeniedBy { get; private set; } = "";
 
-    /// <summary>Ends the use, as a card that loses its view has left the table.</summary>
+    /// <summary>Ends the use of the card, as a card that loses its view has left the table.</summary>
     public override void OnViewDetached() => Abandon();
 
     /// <summary>Cancels the use: at once if the card waits for a choice, otherwise at the next choice.</summary>
@@ -51,7 +51,7 @@ public abstract partial class ActionCard
         if (view is not null) Refund();
         Release();
         isAvailable = true;
-        // Don't return a card without a view: it belonged to a table that has been replaced.
+        // A played card without a view belonged to a table that has been replaced: it can't return to the owner, and the other clients needn't know.
         if (view is null && !isBeingUsedForHeroAbility) return;
         WriteStop();
         if (view is not ActionCardView cardView) return;
@@ -59,7 +59,7 @@ public abstract partial class ActionCard
         if (LocalSeatIndex != 0 && IsFaceUp) cardView.TurnCardOver(TimeToCover);
     }
 
-    /// <summary>Starts the routine of a use. Its first step runs at once.</summary>
+    /// <summary>Starts the routine in which the card is used. Its first step runs at once.</summary>
     private protected void Begin(IEnumerator work)
     {
         (isBeingCancelled, isAbandoned, DeniedBy, HasChosen, use) = (false, false, "", false, null);
@@ -67,13 +67,13 @@ public abstract partial class ActionCard
         use = Game.StartRoutine(Use(work));
     }
 
-    /// <summary>Ends a use that can't be undone, whether or not the card had its effect.</summary>
+    /// <summary>Ends a use of the card that can't be undone, whether or not the card had its effect.</summary>
     private protected virtual void EndUse() => Release();
 
     /// <summary>Whether a cancelled use has changed nothing yet, so that the owner gets the card back.</summary>
     private protected virtual bool CanBeTakenBack => !HasChosen;
 
-    /// <summary>Tells the other clients that the use was cancelled.</summary>
+    /// <summary>Tells the other clients that the use of the card was cancelled.</summary>
     private protected void WriteStop() => ActionsLogger.Instance.LogAction(CommandCode.Stop, isForced: isCancelForced);
 
     /// <summary>Lets a player's protection, if there is any, stop the card. <see cref="IsDenied"/> says whether it did.</summary>
@@ -143,10 +143,10 @@ public abstract partial class ActionCard
         card.Discard(withAnimation: isShown, ShowToPlayer: isShown, ShowToPlayerForce: isShown);
     }
 
-    /// <summary>Ends the use from within its own routine.</summary>
+    /// <summary>Ends the use of the card from within its own routine.</summary>
     private protected IEnumerator Quit()
     {
-        // In the first step of a use, this field isn't set yet.
+        // While the routine runs its first step, <c>use</c> isn't set yet.
         while (use is null) yield return null;
         use.Stop();
         yield return null;

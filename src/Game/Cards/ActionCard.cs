@@ -17,7 +17,7 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether the card does the work of a hero's ability, and is in nobody's hand.</summary>
     public bool isBeingUsedForHeroAbility;
 
-    /// <summary>Whether the use has been cancelled. Further requests to cancel it are ignored.</summary>
+    /// <summary>Whether the use of the card has been cancelled. Further requests to cancel it are ignored.</summary>
     public bool isBeingCancelled;
 
     /// <summary>The player the card was aimed at.</summary>
@@ -53,7 +53,7 @@ public abstract partial class ActionCard : CardBase
 
     public static bool IsLocalPlayerPlaying => Game.IsLocalPlayerPlaying;
 
-    /// <summary>What the kind costs and does.</summary>
+    /// <summary>What this kind of card costs and does.</summary>
     public CardData Data { get; }
 
     public CardType Type => Data.type;
@@ -103,7 +103,7 @@ public abstract partial class ActionCard : CardBase
         }
     }
 
-    /// <summary>The owner's id, which is the same on all clients.</summary>
+    /// <summary>The id of the card's owner, which is the same on all clients.</summary>
     public int PlayerId => Owner.ActorId;
 
     /// <summary>Whether the owner may play the card now. If not, <see cref="InstructionBannerHelper"/> has the reason.</summary>

@@ -51,7 +51,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         NotificationCenter.Post(NotificationType.BlurGame);
     }
 
-    /// <summary>Returns the remaining cards to the fan from which they came.</summary>
+    /// <summary>After a choice, returns the cards to the fan from which they came.</summary>
     public static void SwapChooseCardsFanToPrimaryFan()
     {
         if (choiceFan is not { } fan) return;

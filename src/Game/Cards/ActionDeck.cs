@@ -11,14 +11,14 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
 {
     private const int CopiesOfLastName = 100;
 
-    /// <summary>Returns the kinds that bots can have at the current table.</summary>
+    /// <summary>Returns the kinds of action cards that bots can have at the current table.</summary>
     public static byte[] GetAICollectionData()
     {
         var tier = FTUEManager.IsInTutorial ? 1 : ((MenuManager.Instance.currentTableData!.tableNumber - 1) / 5) + 1;
         return [.. CardData.data.Where(kind => kind.tier <= tier).Select(static kind => (byte)kind.type)];
     }
 
-    /// <summary>Returns the ten kinds that every bot at this table has. They are the same on all clients.</summary>
+    /// <summary>Returns the ten kinds of action cards that every bot at this table has. They are the same on all clients.</summary>
     public static byte[] GetAIDeckData()
     {
         var seed = MultiplayerManager.Instance.InitialTableSetup.GetValueOrDefault(EnumSub.room.Seed) is int value ? value : 0;
@@ -68,7 +68,8 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
     }
 
     /// <summary>
-    /// Replaces the pile by the cards of a tutorial script, in the order in which they are dealt. Copies of the last card follow, so that the pile lasts.
+    /// Replaces the pile of action cards by those of a tutorial script, in the order in which they are dealt. Copies of the last card follow, so that the pile
+    /// lasts.
     /// </summary>
     public void Override(string[] cardNames)
     {

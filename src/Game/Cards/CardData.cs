@@ -11,13 +11,13 @@ public sealed class CardData
     public RarityType rarity;
     public bool worksOnFoldedPlayers;
 
-    /// <summary>The number the dice must show at least; with 1 or less there is no roll.</summary>
+    /// <summary>The lowest number on the dice with which the card works; 1 or less if no roll is needed.</summary>
     public int minDiceValue = 1;
 
-    /// <summary>The kind's main amount: cards, chips, shots, hands or a percentage.</summary>
+    /// <summary>The main amount in the card's effect: cards, chips, shots, hands or a percentage.</summary>
     public int y;
 
-    /// <summary>The kind's second amount, if it needs one.</summary>
+    /// <summary>The second amount in the card's effect, if it needs one.</summary>
     public int z;
 
     public byte shots;
@@ -30,20 +30,20 @@ public sealed class CardData
     /// <summary>The number of playing cards that must be left in the deck before the card can be played.</summary>
     public int checkDealersDeck;
 
-    /// <summary>How many copies of the kind are in the shuffle bag of a cash table.</summary>
+    /// <summary>How many copies of this kind of action card are in the shuffle bag of a cash table.</summary>
     public int weightForCashGames;
 
-    /// <summary>The lowest tier of tables at which bots have this kind.</summary>
+    /// <summary>The lowest tier of tables at which bots have this kind of action card.</summary>
     public int tier;
 
-    /// <summary>The record of each kind.</summary>
+    /// <summary>The record of each kind of action card.</summary>
     public static CardData[] data
     {
         get => Kinds.Instance.Records;
         set => Kinds.Instance.Records = value;
     }
 
-    /// <summary>For each rarity, the kinds that packs can hold; null if there are none.</summary>
+    /// <summary>For each rarity, the kinds of action cards that packs can hold; null if there are none.</summary>
     public static GenericShuffleBag<CardType>?[] cardsBagWhenBuying
     {
         get => Kinds.Instance.Bags;
@@ -104,7 +104,7 @@ public sealed class CardData
             };
             records[(int)type] = record;
 
-            // Packs don't hold cards that are unlocked at level 1, as every player has them.
+            // Packs can hold all cards but those that level 1 unlocks, as every player has them. If the cell is empty, no level unlocks the card.
             var unlockLevel = cells[1].Length == 0 ? 0 : TextTable.Float(cells[1]);
             if (unlockLevel != 1) Add(bags, record.rarity, type, TextTable.Int(cells[8]));
         }

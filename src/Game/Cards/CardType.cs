@@ -46,6 +46,6 @@ public enum CardType : byte
     LiquidCourage = 40,
     RainOfArrows = 41,
 
-    /// <summary>The number of kinds; also used for "no kind".</summary>
+    /// <summary>The number of kinds of action cards; also used for "no kind".</summary>
     MAX = 42,
 }

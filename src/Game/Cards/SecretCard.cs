@@ -49,7 +49,7 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
-        // If a card takes a player's last chip, the player is all-in, too. Then only this notification is posted, and not PlayerAllIn.
+        // A player whose last chip is taken by a card is all-in, too. Then FrozenHoldemCards is posted, but not PlayerAllIn.
         Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }

@@ -30,7 +30,7 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
     public static readonly Target AtLarge =
         new(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, static (_, player) => !player.CannotUseActionCardsForBettingRound) { SuitsBot = Anybody.Suits };
 
-    /// <summary>One target for each notification that can make seats selectable. Each seat listens to all these notifications.</summary>
+    /// <summary>The kinds of targets, one for each notification that makes seats selectable. Each seat listens to all these notifications.</summary>
     public static readonly IReadOnlyList<Target> Requests = [Anybody, WithChips, WithActionCards, WithSecretCards, WithAnyCards, AtLarge];
 
     /// <summary>Like <see cref="Suits"/>, but for choices that bots make.</summary>

@@ -20,7 +20,7 @@ public sealed class ArrowProp : ActionCardPropHelper
 
     private SceneObject Flame => fire.Object.Parent!;
 
-    /// <summary>Flies to the left until it strikes something.</summary>
+    /// <summary>Lets the arrow fly to the left until it strikes something.</summary>
     /// <param name="target">The point that the arrow strikes, in world coordinates.</param>
     /// <param name="time">The seconds that the flight takes.</param>
     public IEnumerator Fly(Vector3 target, float time)
@@ -45,7 +45,7 @@ public sealed class ArrowProp : ActionCardPropHelper
         }));
     }
 
-    /// <summary>Drops to the ground.</summary>
+    /// <summary>Lets the arrow drop to the ground.</summary>
     public IEnumerator Fall(Vector3 ground)
     {
         Flame.IsActive = false;

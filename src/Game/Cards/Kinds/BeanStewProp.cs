@@ -7,7 +7,7 @@ public sealed class BeanStewProp : ActionCardPropHelper
 {
     private System.Numerics.Vector3 spoonInitLocalPos;
 
-    /// <summary>The ladle; it has a panel of its own, between the pot's back and front.</summary>
+    /// <summary>The ladle; it has a panel of its own, between the back and the front of the pot of beans.</summary>
     public SceneObject spoonTransform { get; set; } = null!;
 
     public UiSprite emptyLadle { get; set; } = null!;

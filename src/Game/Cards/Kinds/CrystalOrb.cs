@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>The crystal orb of the fortune teller card, on its stand and with a light behind it.</summary>
 public sealed class CrystalOrb : PropPrefab
 {
-    /// <summary>The scale of the orb: large enough for a playing card.</summary>
+    /// <summary>The scale of the crystal orb: large enough for a playing card.</summary>
     private const float Size = 1.35f;
 
     public override PropList propType => PropList.FortuneTeller;

@@ -14,7 +14,7 @@ public sealed class ExplosiveBarrelAnimation : ActionCardAnimationBase
 
     private static readonly Vector3 Squashed = new(1.15f, 0.85f, 1f);
 
-    /// <summary>Where the barrel stands.</summary>
+    /// <summary>Where the barrel of dynamite stands.</summary>
     internal static Vector3 Place => AtTable(0f, 0.12f);
 
     protected override IEnumerator Steps(object? otherData)

@@ -8,7 +8,7 @@ public sealed class FortuneTellerProp : ActionCardPropHelper
 {
     private const float FlareSize = 1.1f;
 
-    /// <summary>The brightness of the light behind the orb.</summary>
+    /// <summary>The brightness of the light behind the crystal orb.</summary>
     private const float RestingFlare = 0.9f;
 
     private const float FlareSpeed = 12f;

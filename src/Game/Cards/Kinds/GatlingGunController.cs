@@ -29,7 +29,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
     /// <summary>The part of the gun that jumps back with each shot.</summary>
     public SceneObject barrel { get; set; } = null!;
 
-    /// <summary>The pictures of the turning barrels, one after the other.</summary>
+    /// <summary>The pictures of the gun's turning barrels, one after the other.</summary>
     public UiSprite[] barrels { get; set; } = [];
 
     public UiSprite muzzleFlash { get; set; } = null!;
@@ -83,7 +83,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
         if (!isSpinning) return;
         timeSpinning += Clock.Delta;
         var timeFiring = timeSpinning - SpinUpTime;
-        // The number of turns until now. The barrels first speed up, and then keep their speed.
+        // The seconds for which the barrels have turned. Until they have reached their full speed, each second counts less.
         var turns = timeFiring < 0f ? timeSpinning * timeSpinning / (2f * SpinUpTime) : timeFiring + (SpinUpTime / 2f);
         ShowBarrels((int)(turns * TurnsOfBarrelsASecond) % barrels.Length);
         if (timeFiring < 0f) return;

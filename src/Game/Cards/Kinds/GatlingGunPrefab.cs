@@ -8,7 +8,7 @@ public sealed class GatlingGunPrefab : PropPrefab
 {
     private const float Size = 0.94f;
 
-    /// <summary>The distance from the pivot to the muzzles.</summary>
+    /// <summary>The distance from the gun's turning point to its muzzles.</summary>
     private const float BarrelLength = 222f;
 
     public override PropList propType => PropList.GatlingGun;

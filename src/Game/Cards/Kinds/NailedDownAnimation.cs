@@ -26,7 +26,7 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
 
     private IEnumerator Strike()
     {
-        // A hero on the stage already stands where the hammer is held. For a played card, the hammer comes from the owner's seat.
+        // For a hero's ability, the hero already stands where the hammer is held. For a played card, the hammer comes from the owner's seat.
         var hand = isHeroAbility ? Grip : Seat(currentActionCard.LocalSeatIndex).HeroHome;
         using var hammer = (SladgeHammerProp)Take(PropList.SladgeHammer, hand);
         var size = hammer.Object.LocalScale;

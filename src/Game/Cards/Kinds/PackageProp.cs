@@ -13,7 +13,7 @@ public sealed class PackageProp : ActionCardPropHelper
 
     private static readonly Vector2 BowJump = new(-150f, 60f);
 
-    /// <summary>The left and the right flap, each on its hinge.</summary>
+    /// <summary>The box's left and right flap, each on its hinge.</summary>
     public SceneObject[] flaps { get; set; } = [];
 
     public SceneObject shine { get; set; } = null!;
@@ -21,10 +21,10 @@ public sealed class PackageProp : ActionCardPropHelper
     /// <summary>The sparks that fly out when the box bursts open.</summary>
     public UiParticles sparksPS { get; set; } = null!;
 
-    /// <summary>The bow that holds the flaps shut. It jumps off when they open.</summary>
+    /// <summary>The ribbon, tied in a bow, that holds the box shut. It jumps off when the box opens.</summary>
     public SceneObject bow { get; set; } = null!;
 
-    /// <summary>Where the bow is tied.</summary>
+    /// <summary>Where the ribbon is tied on the box.</summary>
     internal static Vector2 Knot { get; } = new(0f, 66f);
 
     public IEnumerator Open(float time)
@@ -44,7 +44,7 @@ public sealed class PackageProp : ActionCardPropHelper
         MoveBow(0f);
     }
 
-    /// <summary>Moves the bow up, over the edge of the box, and down beside it.</summary>
+    /// <summary>Moves the ribbon up, over the edge of the box, and down beside it.</summary>
     private void MoveBow(float part)
     {
         bow.LocalPosition = new(Knot + new Vector2(BowJump.X * part, (BowJump.Y * 4f * part * (1f - part)) - ((Knot.Y + 50f) * part * part)), 0f);

@@ -28,7 +28,7 @@ public sealed class RattleSnake : SecretCard
         var raiser = Table[(int)note.otherData!];
         // An all-in can't be stopped: its notification brings no action that cancels the raise.
         if (raiser == Owner || !isReady || note.data is not Action cancelRaise) return;
-        // Removes the action, so that only the first of several rattlesnakes reacts to a raise.
+        // Removes the action from the notification, so that only the first of several RattleSnake cards reacts to a raise.
         note.data = null;
         opponent = raiser;
         raiser.Avatar.ShowLastAction("raise");

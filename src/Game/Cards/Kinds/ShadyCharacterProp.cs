@@ -14,12 +14,12 @@ public sealed class ShadyCharacterProp : RingProp
 
     private float lean;
 
-    /// <summary>The eyes, which look to the right.</summary>
+    /// <summary>The eyes of the figure in the hat. They look to the right.</summary>
     public UiSprite eyes { get; set; } = null!;
 
     public UiPanel panel { get; set; } = null!;
 
-    /// <summary>The whole figure. When it leans, its feet stay in place, below the ring's edge.</summary>
+    /// <summary>The figure in the hat. When it leans, its feet stay in place, below the ring's edge.</summary>
     public SceneObject figure { get; set; } = null!;
 
     /// <param name="side">1 to look to the right of the player, -1 to the left.</param>

@@ -10,7 +10,7 @@ namespace Faceoff.GameCore.Cards;
 /// </summary>
 public sealed class SplitCard : IDisposable
 {
-    /// <summary>The seconds that the halves take to fall.</summary>
+    /// <summary>The seconds that the card's halves take to fall.</summary>
     public const float FallTime = 1f;
 
     private const float TimeToLean = 0.2f;
@@ -36,7 +36,7 @@ public sealed class SplitCard : IDisposable
 
     /// <summary>Splits the card. The halves tilt to the sides and fall.</summary>
     /// <param name="host">The component that runs the animation.</param>
-    /// <param name="floor">The height at which the halves are out of sight, in world coordinates.</param>
+    /// <param name="floor">The height at which the card's halves are out of sight, in world coordinates.</param>
     public IEnumerator Fall(Component host, float floor)
     {
         upper.ShowCopyOf(lower);

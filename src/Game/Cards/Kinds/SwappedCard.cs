@@ -19,7 +19,7 @@ public sealed class SwappedCard : IDisposable
     /// </summary>
     private const float Below = 0.98f;
 
-    /// <summary>Where all other players see the old card: on a free part of the table.</summary>
+    /// <summary>Where all other players see the exchanged card: on a free part of the table.</summary>
     private static readonly AnimationPositioning BesidePot = new(AnchorSide.Center, new(324f, -72f, 0f));
 
     private readonly CardViewBase place;
@@ -33,7 +33,7 @@ public sealed class SwappedCard : IDisposable
         copy.Object.LocalScale = default;
     }
 
-    /// <summary>Moves the old card away. The place of the card is empty afterwards.</summary>
+    /// <summary>Moves the exchanged card away, so that its place is free for the new card.</summary>
     /// <param name="host">The component that runs the animation.</param>
     public IEnumerator MakeRoom(Component host)
     {
@@ -45,7 +45,7 @@ public sealed class SwappedCard : IDisposable
         var to = isOpen ? from - new Vector3(0f, Below * place.BoundsSizeWorldFromCollider().Y, 0f) : BesidePot.GetWorldVirtualOffsetPosition();
         place.Object.LocalScale = default;
         yield return Motion.All(host, Motion.MoveTo(copy, to, TimeToMakeRoom), Motion.ScaleTo(copy, size * Size, TimeToMakeRoom));
-        // Dims the old card only if it is face up: a card's back would almost disappear.
+        // Dims the exchanged card only if it is face up: a card's back would almost disappear.
         copy.SetDimmed(isOpen);
     }
 

@@ -5,9 +5,9 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>Another player who calls the owner's bet has to raise instead.</summary>
 public sealed class Taunt : SecretCard
 {
-    /// <param name="onComplete">Called if the player isn't protected: raises in place of the call.</param>
-    /// <param name="targetPlayerIndex">The seat that calls.</param>
-    /// <param name="onDenied">Called if the player is protected: makes the call.</param>
+    /// <param name="onComplete">Makes the player raise. Called if the player isn't protected.</param>
+    /// <param name="targetPlayerIndex">The seat of the player who wants to call.</param>
+    /// <param name="onDenied">Lets the player call. Called if the player is protected.</param>
     public void Consume(Action onComplete, int targetPlayerIndex, Action onDenied)
     {
         HxDebug.LogSF("Using Taunt on {0}", targetPlayerIndex);
