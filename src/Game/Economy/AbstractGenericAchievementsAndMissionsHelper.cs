@@ -18,7 +18,7 @@ public abstract class AbstractGenericAchievementsAndMissionsHelper<T>
 
     public T GetDataAt(int index) => data.GetAt(index).Value;
 
-    /// <summary>Returns null for a goal that the server hasn't listed.</summary>
+    /// <summary>Returns the goal with this code; null if the server hasn't listed it.</summary>
     public T? GetData(string shortCode) => data.GetValueOrDefault(shortCode);
 
     /// <summary>Removes all goals before those of an account are loaded.</summary>

@@ -19,7 +19,7 @@ public sealed class AchievementAndMissionServerPusher
 
     private Bundle? NextBundle => file.Value.Bundles.Find(static bundle => bundle.Owner == User);
 
-    /// <param name="achievementId">What the player has done: "achievement_winHand".</param>
+    /// <param name="achievementId">What the player has done, such as "achievement_winHand".</param>
     /// <param name="value">The amount of progress.</param>
     /// <param name="isProgression">Whether the value adds to the progress; otherwise it is the new progress.</param>
     /// <param name="additionalData">The category of the winning hand, if it matters.</param>
@@ -45,13 +45,13 @@ public sealed class AchievementAndMissionServerPusher
         if (!Goals.IsLoaded || !OnlineServices.Instance.IsConnected) return;
         isMoreWanted = NextBundle is not null;
         if (!isMoreWanted) BundleUp();
-        // Sends the bundle if it is new, or if the game was killed before sending it. Otherwise it is already on its way.
+        // Sends the next bundle of progress if it is new, or if the game was killed before sending it. Otherwise it is already on its way.
         if (NextBundle is { } next && !OnlineServices.Instance.Accounts.IsPending(next.Id)) Send(next);
     }
 
     /// <summary>
-    /// Makes a bundle of the waiting progress. At the start of the game, this is done before new progress is added: if the player has restored an older copy
-    /// of the progress file, the server may have counted this bundle already, and then ignores everything in it.
+    /// Makes a bundle of the progress that waits to be sent. At its start, the game does this before it adds new progress: if the player has restored an older
+    /// copy of the progress file, the server may ignore this bundle, as it has already counted it. New progress in it would be lost.
     /// </summary>
     internal void BundleUp()
     {
@@ -76,10 +76,10 @@ public sealed class AchievementAndMissionServerPusher
         file.Save();
     }
 
-    /// <summary>Handles the server's answer to a bundle, and advances the goals that the player sees.</summary>
+    /// <summary>Handles the server's answer to a bundle of progress, and advances the goals that the player sees.</summary>
     internal void OnReply(Guid id, AccountReply reply)
     {
-        // Without an answer, the server may have counted the bundle or not: the bundle is kept, and sent again under the same id.
+        // Without an answer, the server may have counted the progress or not: the bundle is kept, and sent again under the same id.
         if (reply.ErrorCode == AccountErrors.Transport || file.Value.Bundles.Find(bundle => bundle.Id == id) is not { } bundle) return;
         file.Value.Bundles.Remove(bundle);
         file.Save();

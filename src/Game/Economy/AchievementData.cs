@@ -37,7 +37,7 @@ public class AchievementData
     /// <summary>The category of the hand that has to win; null if any counts.</summary>
     public string? hand { get; }
 
-    /// <summary>The goal's rarity. The picture of the goal's card in the collection book is named after it.</summary>
+    /// <summary>The goal's rarity, which decides on the picture of the goal's card in the collection book.</summary>
     public string face { get; }
 
     public string achievementKey { get; }

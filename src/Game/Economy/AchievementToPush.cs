@@ -7,12 +7,12 @@ namespace Faceoff.GameCore.Economy;
 public sealed record AchievementToPush(string achievementId, string additionalData, bool isProgression)
 {
     /// <summary>
-    /// The entry's id. A bundle has the id of its first entry: if the player restores an older copy of the progress file, the same progress is sent under the
-    /// same id, and counts only once.
+    /// The id of this progress. A bundle has the id of the first progress in it: if the player restores an older copy of the progress file, the same progress
+    /// is sent under the same id, and counts only once.
     /// </summary>
     public Guid Id { get; init; } = Guid.NewGuid();
 
-    /// <summary>The account for which the progress counts.</summary>
+    /// <summary>The account that has made this progress.</summary>
     public string Owner { get; init; } = "";
 
     public int value { get; set; }

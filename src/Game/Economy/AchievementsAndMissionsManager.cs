@@ -58,7 +58,7 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
         serverPusher.BundleUp();
         CheckForConsecutiveLogins();
-        // Reports what has changed while the game wasn't running, such as the chips from the last table.
+        // Updates the goals for owned heroes and chips, as both may have changed while the game wasn't running.
         if (HasChanged("ownHeroes", PlayerData.boughtHeroes.Count)) PurchasedHero();
         if (HasChanged("ownChips", PlayerData.currency.chips!.visualVal)) CountChips();
         serverPusher.PushAchievements();

@@ -27,6 +27,6 @@ internal sealed class HouseAdvertLook : Look<HouseAdvert>
         DialogParts.CloseButton(ground, Size, advert.OnSkipButtonMsg);
     }
 
-    /// <summary>Called when the advert is built. Leaves it hidden until it plays.</summary>
+    /// <summary>Leaves the finished advert hidden until it plays.</summary>
     protected override void Close(HouseAdvert advert) { }
 }

@@ -12,7 +12,7 @@ public sealed class HouseAdvert : Component
 
     public UiLabel countLabel { get; set; } = null!;
 
-    /// <param name="onEnd">Called with whether the player has waited until the end.</param>
+    /// <param name="onEnd">Called with whether the player has watched the advert to the end.</param>
     public void Play(Action<bool> onEnd)
     {
         this.onEnd = onEnd;

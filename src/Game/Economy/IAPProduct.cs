@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>The packs that the store sells. The names are the store's product ids.</summary>
+/// <summary>The packs of chips and gold that the store sells. The names are the store's product ids.</summary>
 public enum IAPProduct
 {
     chips_common = 0,

@@ -118,8 +118,8 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
     }
 
     /// <summary>
-    /// Called when the account has been loaded, or couldn't be loaded. Removes the overlay of another player's order, whose answer doesn't concern the current
-    /// player.
+    /// Called when the account has been loaded, or couldn't be loaded. If the screen is still covered because of another player's order, uncovers it: the
+    /// current player needn't wait for that answer.
     /// </summary>
     internal static void OnAccountAnswered()
     {

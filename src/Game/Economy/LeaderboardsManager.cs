@@ -26,7 +26,7 @@ public sealed class LeaderboardsManager : HxInstance<LeaderboardsManager>
             onComplete(loaded is not null);
         });
 
-    /// <summary>Returns null before the leaderboard has been loaded.</summary>
+    /// <summary>Returns a weekly leaderboard; null before it has been loaded.</summary>
     public HxServerLeaderboardsDataCollector? GetDataAt(TableAreaType area, TableType tableType) => boards.GetValueOrDefault((area, tableType));
 
     public static string CalculateWonChipsRequest(int area, int tableType) => HxServerLeaderboards.GenerateShortCode(AccountEvents.WonChipsPrefix.TrimEnd('_'), area, tableType);

@@ -34,7 +34,7 @@ public sealed class LeaderboardsManagerNotifications
         MenuManager.WhenInMainMenu(() =>
         {
             var isPrize = data.GetString("shortCode") == HxServerCallbackHandler.WON_LEADERBOARD_REWARD;
-            // When the player reaches the main menu, the week may be over. Then the message that it ends tomorrow is dropped.
+            // Drops the message that the leaderboards' week ends tomorrow, if that week is over when the player reaches the main menu.
             if (isPrize || week == Week) Notify(data, isPrize);
         });
     }

@@ -10,7 +10,7 @@ public sealed class SackBurst : Component
 {
     private const float FlashTime = 0.15f;
 
-    /// <summary>The opacity of the light that stays behind the parcels until the player has finished.</summary>
+    /// <summary>The opacity of the light that stays behind the sack's parcels until the player has finished.</summary>
     private const float AfterGlow = 0.35f;
     private const float DimTime = 0.3f;
 
@@ -50,7 +50,7 @@ public sealed class SackBurst : Component
         yield return Motion.All(this, Flash(), Motion.ValueTo(0f, 1f, FlightTime, Fly, MyTween.Ease.OutCubic), Settle());
     }
 
-    /// <summary>Fades out the light behind the parcels.</summary>
+    /// <summary>Fades out the light behind the parcels that have flown out of the sack.</summary>
     public void Dim()
     {
         if (isDimmed || !Object.IsActiveInHierarchy) return;

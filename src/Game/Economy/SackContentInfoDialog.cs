@@ -23,7 +23,7 @@ public sealed class SackContentInfoDialog : Dialog
     /// <summary>The items that every sack of this kind holds.</summary>
     public SackContentList containsElements { get; set; } = null!;
 
-    /// <summary>The other items that the sack may hold.</summary>
+    /// <summary>The items that a sack of this kind may or may not hold.</summary>
     public SackContentList probabilityElements { get; set; } = null!;
 
     /// <summary>The number of sacks to buy.</summary>
@@ -72,7 +72,7 @@ public sealed class SackContentInfoDialog : Dialog
         });
     }
 
-    /// <summary>Fits both lists into the dialog's height, with rows of the same size. Unused space is left between the lists.</summary>
+    /// <summary>Fits the lists of certain and possible items into the dialog's height, with rows of the same size. Unused space is between the lists.</summary>
     private void ShowContent()
     {
         ParcelProbabilityData[] always = [.. sackData.ParcelsData.Where(static parcel => parcel.IsForSure).Take(SackContentList.MostRows)];

@@ -13,7 +13,7 @@ public sealed class SackData(HxServerData sack) : SackDataBase(sack)
         (TryGetParcel(currency, out var parcel) ? parcel.Amount : 0)
         + (currency == ParcelDataBase.Gold ? ParcelsData.Sum(static parcel => parcel.Cards.Sum(static card => card.Gold)) : 0);
 
-    /// <summary>Finds the first parcel of a type.</summary>
+    /// <summary>Finds the sack's first item of a type, such as chips.</summary>
     public bool TryGetParcel(string name, [NotNullWhen(true)] out ParcelData? parceldata) =>
         (parceldata = Array.Find(ParcelsData, parcel => parcel.TypeName == name)) is not null;
 }

@@ -100,7 +100,7 @@ public sealed class SackManager
     {
         BackendManager.Instance.eventHandler.sackRequests.SuccessfullyOpenedSack();
         if (!HasLostSack) return;
-        // Remove the lost sack from the unopened ones. It was added to them so that the shop could open it.
+        // The sack from the last run was added to the unopened ones, so that the shop could open it again. Remove it.
         ModifyLocalOwnedSacks(LostSackData.Rarity, -1);
         LostSackData = null;
     }
@@ -112,7 +112,7 @@ public sealed class SackManager
     {
         LostSackData = lostSackData;
         var (chips, gold) = (lostSackData.AmountOf(ParcelDataBase.Chips), lostSackData.AmountOf(ParcelDataBase.Gold));
-        // The player doesn't see the balance drop, as the account is just being loaded.
+        // Don't show the sack's chips and gold in the balance yet. The player doesn't see the balance drop, as the account is just being loaded.
         PlayerData.currency.chips?.visualVal -= chips;
         PlayerData.currency.gold?.visualVal -= gold;
         MenuManager.WhenInMainMenu(() =>

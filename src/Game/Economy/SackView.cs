@@ -58,12 +58,12 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     public void OnDragStart()
     {
         if (!sackPanel.toOpen || SackPanel.IsOpeningSack) return;
-        // If the player leaves the shop while dragging the sack, it goes back to the counter.
+        // If the player leaves the shop while dragging the sack, it goes back to the shop's counter.
         draggable.goBackToInitPosition = true;
         draggable.StartDrag();
     }
 
-    /// <summary>Opens the sack, unless it was dropped too far from the stage. Then it goes back to the counter.</summary>
+    /// <summary>Opens the sack if the player has dropped it near the middle of the screen. Otherwise, it goes back to the shop's counter.</summary>
     public void OnDragEnd()
     {
         if (!draggable.IsBeingDragged) return;
@@ -233,7 +233,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         }
         finally
         {
-            // At the end of the game, the objects are already gone.
+            // When the program quits, the sack and its parcels are already destroyed.
             if (IsAlive) PutBack(home!);
         }
     }

@@ -8,6 +8,6 @@ public enum TableAreaType
     Boat = 2,
     Posh = 3,
 
-    /// <summary>The number of areas.</summary>
+    /// <summary>The number of table areas.</summary>
     Max = 4,
 }

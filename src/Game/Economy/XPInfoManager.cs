@@ -22,7 +22,7 @@ public static class XPInfoManager
         }
     }
 
-    /// <summary>Loads the levels from the game's own table.</summary>
+    /// <summary>Loads the levels from the data file "XPToLevelUp".</summary>
     public static void Init() => Run.Instance.Levels = [.. TextTable.Load("XPToLevelUp").Select(static cells => TextTable.Int(cells[1]))];
 
     /// <summary>Returns the XP from this level to the next.</summary>
@@ -60,7 +60,7 @@ public static class XPInfoManager
         if (rewards.Count > 0) MenuManager.WhenInMainMenu(static () => Interface.Get<LevelUpDialog>().Show(), isNewLevel: true);
     }
 
-    /// <summary>Returns the rewards' text, one line each, and forgets them.</summary>
+    /// <summary>Returns the text about the rewards for new levels, one line each, and forgets the rewards.</summary>
     public static string GetModalText()
     {
         var text = new StringBuilder();
