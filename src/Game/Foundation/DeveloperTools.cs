@@ -10,7 +10,7 @@ public static class DeveloperTools
 
     public static bool IsArmed => World.Current.Machine.Arguments.Contains(Switch);
 
-    /// <summary>Whether stacks may be changed, dice be forced, and hidden cards be seen.</summary>
+    /// <summary>Whether a developer may change stacks, force dice and see hidden cards.</summary>
     public static bool MayCheat => IsArmed && IsAlone;
 
     /// <summary>

@@ -18,7 +18,7 @@ public sealed class FSMSystem<T1, T2>
         HxDebug.Log("FSM initialised: " + fsmName);
     }
 
-    /// <summary>Whether every transition is logged.</summary>
+    /// <summary>Whether the state machine logs each of its transitions.</summary>
     public bool isDebug { get; set; }
 
     public T2 PreviousStateID { get; private set; }

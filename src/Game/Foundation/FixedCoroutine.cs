@@ -20,10 +20,10 @@ public class FixedCoroutine
         DelayInSeconds(delayInSeconds);
     }
 
-    /// <summary>The number of fixed time steps to wait before the next run.</summary>
+    /// <summary>The number of fixed time steps to wait before the callback's next run.</summary>
     public int delayTicks { get; internal set; }
 
-    /// <summary>How often the next run has been delayed so far.</summary>
+    /// <summary>How often the callback has been delayed so far.</summary>
     public int numOfDelays { get; private set; }
 
     public void DelayInSeconds(float seconds) => DelayInTicks((int)(seconds / Clock.FixedDelta));
