@@ -75,7 +75,7 @@ public abstract partial class ActionCardAnimationBase
     /// <summary>Shows a drink that flies to a hero's mouth without the mechanical arm, is drunk, and flies away.</summary>
     /// <param name="drink">The drink.</param>
     /// <param name="initPos">Where the drink starts, in the world. The drink is mirrored if it starts in the left half of the table.</param>
-    /// <param name="exitPos">Where the glass goes afterwards.</param>
+    /// <param name="exitPos">Where the empty glass flies at the end, in the world.</param>
     /// <param name="targetDeliveryPos">The drinker's mouth.</param>
     /// <param name="soundData">How the drinker sounds.</param>
     /// <param name="afterDrink">Called when the glass is lowered.</param>

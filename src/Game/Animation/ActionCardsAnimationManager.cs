@@ -20,12 +20,12 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
     /// <summary>Whether an animation is running, even if it waits for a player's choice.</summary>
     public bool BusyWithActionCardAnimation => activeAnimations.Count > 0;
 
-    /// <summary>Shows the animation of a card's kind.</summary>
+    /// <summary>Plays the animation of an action card. Each kind of card has its own.</summary>
     /// <param name="actionCard">The card.</param>
     /// <param name="otherData">What the animation needs to know, such as the target.</param>
-    /// <param name="onComplete">Called when the animation is over; at once if the kind has no animation.</param>
+    /// <param name="onComplete">Called when the animation is over; at once if this kind of card has none.</param>
     /// <param name="intermediateActions">The card's changes at the table. The animation calls them in this order.</param>
-    /// <returns>The animation; null if the kind has none.</returns>
+    /// <returns>The animation; null if this kind of card has none.</returns>
     public ActionCardAnimationBase? PerformAnimation(ActionCard actionCard, object? otherData, Action onComplete, params Action[] intermediateActions)
     {
         if (!Animations.TryGetValue(actionCard.Type, out var template))

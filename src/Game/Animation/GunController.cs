@@ -16,7 +16,7 @@ public sealed class GunController : ActionCardPropHelper
     private const float SettleTime = 0.3f;
     private const float OpenTime = 0.3f;
 
-    // How far the parts move, in degrees or in units of the drawings.
+    // How far the revolver's parts move, in degrees or in units of the drawings.
     private const float CockedHammer = 32f;
     private const float PulledTrigger = -15f;
     private const float KickAngle = 24f;
@@ -34,14 +34,14 @@ public sealed class GunController : ActionCardPropHelper
     private float opened;
     private float turned;
 
-    /// <summary>The whole picture, which turns around the grip.</summary>
+    /// <summary>The picture of the whole revolver, which turns around the grip.</summary>
     public SceneObject body { get; set; } = null!;
 
     public SceneObject hammer { get; set; } = null!;
 
     public SceneObject trigger { get; set; } = null!;
 
-    /// <summary>The crane: the part that swings out and carries the cylinder.</summary>
+    /// <summary>The crane: the part of the revolver that swings out and carries the cylinder.</summary>
     public UiSprite loadingMech { get; set; } = null!;
 
     public UiSprite spinner { get; set; } = null!;
@@ -50,7 +50,7 @@ public sealed class GunController : ActionCardPropHelper
 
     public UiParticles sparks { get; set; } = null!;
 
-    /// <summary>The cartridges that drop out of the open cylinder.</summary>
+    /// <summary>The empty cartridges that drop out of the revolver's open cylinder.</summary>
     public UiParticles bullets { get; set; } = null!;
 
     /// <summary>Fires without aiming, and then drops the empty cartridges.</summary>

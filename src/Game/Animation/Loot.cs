@@ -28,7 +28,7 @@ public sealed class Loot : IDisposable
         ShowSums();
     }
 
-    /// <summary>Shows that the chips have arrived, with their number and the robbed player's name.</summary>
+    /// <summary>Shows that the stolen chips have arrived. At a thief's seat, also shows their number and the robbed player's name.</summary>
     public void Deliver()
     {
         Dispose();
@@ -49,7 +49,8 @@ public sealed class Loot : IDisposable
     }
 
     /// <summary>
-    /// Returns how many chips too many the screen shows for a player; a negative number while chips are flying to the player. Null stands for the pot.
+    /// Returns what to add to a player's real stack to get the stack on the screen, which changes only when the stolen chips leave or arrive. Null stands for
+    /// the pot.
     /// </summary>
     internal int SurplusOf(Player? owner) => (owner == robbed && !isTaken ? amount : 0) - (owner == thief ? amount : 0);
 

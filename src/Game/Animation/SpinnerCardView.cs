@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Animation;
 /// <summary>The dice roll of an action card. All clients get the same result, even if the animation is cut short on some.</summary>
 public sealed class SpinnerCardView(ActionCardView actionCardView)
 {
-    /// <summary>The speeds at which the numbers run across the card, in the card's units per second.</summary>
+    /// <summary>The speeds at which the dice numbers run across the card, in the card's units per second.</summary>
     private const float Slow = 125f;
     private const float VerySlow = 62f;
     private const float Fast = 500f;
@@ -14,30 +14,32 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     private const float MinimumSpeedGatheringTime = 2f;
     private const float EndingAnimationTime = 1.5f;
 
-    /// <summary>The pause between the stop of the numbers and the result, in seconds.</summary>
+    /// <summary>The seconds between the moment when the dice numbers stop and the result.</summary>
     private const float TimeToSuffer = 0.8f;
 
     private const float BlinkTime = 0.1f;
     private const int Blinks = 5;
 
     /// <summary>
-    /// The heights of the pointer, as shares of the screen's height, between which the numbers on a dragged card slow down: from <see cref="Slow"/> at the
-    /// lower height to <see cref="VerySlow"/> at the upper one.
+    /// The higher the player drags a card, the slower its dice numbers run: at the speed <see cref="Slow"/> up to the low height of the pointer, and at
+    /// <see cref="VerySlow"/> from the high one on. Both heights are shares of the screen's height.
     /// </summary>
     private static readonly (float Low, float High) HeldBetween = (0.25f, 0.3f);
 
     private static readonly Vector3 Place = new(0f, -7f, 0f);
 
     /// <summary>
-    /// The easings with which the numbers can slow down, each with its first speed as a multiple of the average speed. Keep the list the same on all clients:
-    /// they all pick the same index at random.
+    /// The easings with which the dice numbers can slow down, each with its first speed as a multiple of the average speed. Keep the list the same on all
+    /// clients: they all pick the same index at random.
     /// </summary>
     private static readonly (MyTween.Ease Ease, float Start)[] EndingAnimations =
         [(MyTween.Ease.OutQuad, 2f), (MyTween.Ease.OutCubic, 3f), (MyTween.Ease.OutQuart, 4f), (MyTween.Ease.OutSine, MathF.PI / 2f)];
 
     private DiceStrip? strip;
 
-    /// <summary>Whether the strip of numbers is on the card. The strip is part of the card's front, so it is hidden while the card lies face down.</summary>
+    /// <summary>
+    /// Whether the strip of dice numbers is on the card. The strip is part of the card's front, so it is hidden while the card lies face down.
+    /// </summary>
     private bool AreNumbersEnabled
     {
         set
@@ -84,7 +86,8 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     }
 
     /// <summary>
-    /// Lets the numbers run while the player drags a card that needs dice. Dropping the card ends all its routines, and so stops the numbers.
+    /// Lets dice numbers run across an action card while the player drags it, if the card needs a dice roll. Dropping the card ends all its routines, and so
+    /// stops the numbers.
     /// </summary>
     public void TrySlowSpin()
     {
@@ -99,9 +102,9 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
         return DiceUI.forceCorrect && DeveloperTools.MayCheat ? 9 : null;
     }
 
-    /// <param name="ease">The easing with which the numbers slow down.</param>
-    /// <param name="ending">The distance that the numbers run while they slow down.</param>
-    /// <param name="index">The index of the number at which the strip stops.</param>
+    /// <param name="ease">The easing with which the dice numbers slow down.</param>
+    /// <param name="ending">The distance that the dice numbers run while they slow down.</param>
+    /// <param name="index">The index of the dice number that is the result: 0 for the 1.</param>
     private IEnumerator Run(MyTween.Ease ease, float ending, int index)
     {
         var clock = actionCardView.Clock;

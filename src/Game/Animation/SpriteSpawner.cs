@@ -13,8 +13,8 @@ public sealed class SpriteSpawner : HxInstanceMB<SpriteSpawner>
 
     public Template spritePrefab { get; set; } = null!;
 
-    /// <param name="from">The start, in the world.</param>
-    /// <param name="to">The end, in the world.</param>
+    /// <param name="from">Where the sprites appear, in the world.</param>
+    /// <param name="to">Where the sprites fly to, in the world.</param>
     /// <param name="scale">The scale of the sprites.</param>
     /// <param name="spread">How far apart the sprites start.</param>
     /// <param name="introTime">The seconds in which a sprite grows to its full size.</param>

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Animation;
 /// <summary>A glass or mug with something in it that can be drunk.</summary>
 public sealed class DrinkProp : ActionCardPropHelper
 {
-    /// <summary>The seconds for the last bit of the way to the mouth.</summary>
+    /// <summary>The seconds in which the glass moves the last bit to the drinker's mouth.</summary>
     internal const float SipTime = 0.2f;
 
     internal const float TiltTime = 0.5f;

@@ -9,18 +9,18 @@ public sealed partial class MechanicalArm
     private const float ReleaseTime = 0.5f;
     private const float DrinkHeight = 0.1f;
 
-    /// <summary>The offset from the wrist to the glass in the hand.</summary>
+    /// <summary>The offset from the wrist of the mechanical hand to the glass in it.</summary>
     private static readonly Vector3 DrinkInHand = new(0.26f, -0.02f, 0f);
 
-    /// <summary>Puts an object into the hand, until the result is disposed of.</summary>
+    /// <summary>Puts an object into the mechanical hand, until the result is disposed of.</summary>
     public HeldProp ParentToGlove(SceneObject objectToParent) => new(objectToParent, gloveHolder);
 
     /// <summary>Brings an object from the edge of the screen, and leaves it at the target.</summary>
     /// <param name="deliveryObj">The object to bring.</param>
-    /// <param name="offsetObjectPos">The offset from the hand to the object.</param>
-    /// <param name="targetPos">Where the hand releases the object.</param>
+    /// <param name="offsetObjectPos">The offset from the mechanical hand to the object.</param>
+    /// <param name="targetPos">Where the mechanical hand releases the object.</param>
     /// <param name="time">The seconds for each way: from the edge of the screen to the target, and back.</param>
-    /// <param name="onObjectReleased">Called when the hand has released the object.</param>
+    /// <param name="onObjectReleased">Called when the mechanical hand has released the object.</param>
     public IEnumerator DeliverObject(
         ActionCardPropHelper deliveryObj, Vector3 offsetObjectPos, Vector3 targetPos, float time, Action? onObjectReleased = null)
     {
@@ -37,8 +37,8 @@ public sealed partial class MechanicalArm
     /// <summary>Fetches an object, and takes it off the screen.</summary>
     /// <param name="objectToTake">The object to fetch.</param>
     /// <param name="time">The seconds for each way: from the edge of the screen to the object, and back.</param>
-    /// <param name="offsetObjectPos">The offset from the hand to the object.</param>
-    /// <param name="onObjectTaken">Called when the hand has grasped the object.</param>
+    /// <param name="offsetObjectPos">The offset from the mechanical hand to the object.</param>
+    /// <param name="onObjectTaken">Called when the mechanical hand has grasped the object.</param>
     public IEnumerator TakeObject(ActionCardPropHelper objectToTake, float time, Vector3 offsetObjectPos, Action? onObjectTaken = null)
     {
         yield return Grasp(objectToTake.Object.Position - offsetObjectPos, time);
@@ -47,12 +47,12 @@ public sealed partial class MechanicalArm
     }
 
     /// <summary>Takes an object from one player to another.</summary>
-    /// <param name="objectToTake">The object to carry. The hand fetches it from its present place.</param>
-    /// <param name="deliverToPos">Where the hand releases the object.</param>
+    /// <param name="objectToTake">The object to carry. The mechanical hand fetches it from its present place.</param>
+    /// <param name="deliverToPos">Where the mechanical hand releases the object.</param>
     /// <param name="time">The seconds for each of the three ways: to the object, to the other player, and back.</param>
-    /// <param name="offsetObjectPos">The offset from the object to the hand.</param>
-    /// <param name="onObjectTaken">Called when the hand has grasped the object.</param>
-    /// <param name="onObjectDelivered">Called when the hand has released the object.</param>
+    /// <param name="offsetObjectPos">The offset from the object to the mechanical hand.</param>
+    /// <param name="onObjectTaken">Called when the mechanical hand has grasped the object.</param>
+    /// <param name="onObjectDelivered">Called when the mechanical hand has released the object.</param>
     public IEnumerator TakeObjectAndGiveToSomeoneElse(
         ActionCardPropHelper objectToTake, Vector3 deliverToPos, float time, Vector3 offsetObjectPos, Action? onObjectTaken = null,
         Action? onObjectDelivered = null)
@@ -79,7 +79,7 @@ public sealed partial class MechanicalArm
     /// <param name="targetAvatar">The player who is robbed.</param>
     /// <param name="deliverToAvatar">The player who gets the bag.</param>
     /// <param name="time">The seconds for the first way, from the edge of the screen to the bag, and for the last way back.</param>
-    /// <param name="offsetFromHandObjectPos">The offset from the bag to the hand.</param>
+    /// <param name="offsetFromHandObjectPos">The offset from the bag to the mechanical hand.</param>
     /// <param name="offsetFromAvatarRingCenter">The offset from the middle of a hero's ring to the bag in the ring.</param>
     /// <param name="onObjectTaken">Called when the bag has left the ring of the robbed player.</param>
     /// <param name="onObjectDelivered">Called when the bag lies in the ring of the player who gets it.</param>
@@ -143,9 +143,9 @@ public sealed partial class MechanicalArm
         void Tilt(float part) => TiltAt(Vector3.Lerp(low, deliverToPos, part), grip, part * DrinkProp.FullTilt);
     }
 
-    /// <summary>Tilts a glass or ladle at a hero's mouth. The hand moves round it, so that the glass or ladle stays at the mouth.</summary>
+    /// <summary>Tilts a glass or ladle at a hero's mouth. The mechanical hand moves round it, so that the glass or ladle stays at the mouth.</summary>
     /// <param name="mouth">Where the glass or ladle stays, in the world.</param>
-    /// <param name="grip">The offset from the hand to the glass or ladle, while the hand isn't tilted.</param>
+    /// <param name="grip">The offset from the mechanical hand to the glass or ladle, while the hand isn't tilted.</param>
     /// <param name="angle">The tilt in degrees, clockwise.</param>
     public void TiltAt(Vector3 mouth, Vector3 grip, float angle)
     {
@@ -153,7 +153,7 @@ public sealed partial class MechanicalArm
         MoveManipulatorSafely(mouth - Vector3.Transform(grip, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -float.DegreesToRadians(angle))));
     }
 
-    /// <summary>Moves the hand to an object, and closes it.</summary>
+    /// <summary>Moves the mechanical hand to an object, and closes the hand.</summary>
     private IEnumerator Grasp(Vector3 grip, float time, float anticipation = 0.05f)
     {
         WaitFor(grip);
@@ -162,6 +162,8 @@ public sealed partial class MechanicalArm
         yield return AnimateGrabWithAnticipation(anticipation);
     }
 
-    /// <summary>Returns how far the hand's path bends to the left. The bend is limited, as the arm would otherwise seem to withdraw and come back.</summary>
+    /// <summary>
+    /// Returns how far the path of the mechanical hand bends to the left. The bend is limited, as the arm would otherwise seem to withdraw and come back.
+    /// </summary>
     private float BendTo(Vector3 target) => Math.Min(MathF.Abs(manipulator.X - target.X) / 3f, 1f);
 }

@@ -11,13 +11,13 @@ public sealed partial class MechanicalArm
     private const float SeatCentre = -0.06f;
 
     /// <summary>
-    /// The cost of a height for the shoulder, per world unit of distance from the wanted height. Covering a seat costs far more, so the arm first avoids that,
-    /// and then takes the nearest height.
+    /// Helps to choose a height for the mechanical arm's shoulder: the cost of each world unit between a height and the wanted one. Covering a seat costs far
+    /// more, so the arm first avoids that, and then takes the nearest height.
     /// </summary>
     private const float CostOfDetour = 0.05f;
     private const float Highest = 0.9f;
 
-    /// <summary>The speed at which the shoulder slides, as a multiple of the hand's speed.</summary>
+    /// <summary>The mechanical arm's shoulder reaches its new height this many times sooner than the hand reaches its target.</summary>
     private const float ShoulderPace = 4f;
     private const float HeightStep = 0.05f;
 

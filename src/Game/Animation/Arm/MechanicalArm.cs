@@ -34,7 +34,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
 
     public static bool HasBeenCreated => InstanceIfAny?.gloves.Length > 0;
 
-    /// <summary>Where the hand is.</summary>
+    /// <summary>Where the mechanical hand is, in the world.</summary>
     public Vector3 manipulator { get; private set; }
 
     public GloveHelper Glove { get; private set; } = null!;
@@ -73,7 +73,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         LayOut();
     }
 
-    /// <summary>Enlarges the whole arm, and parks it beyond the edge of the screen. Disposing of the arm resets its size.</summary>
+    /// <summary>Enlarges the mechanical arm, and parks it beyond the edge of the screen. Disposing of the arm resets its size.</summary>
     public void ScaleRigUntilReset(float scaleMultiplier)
     {
         Object.LocalScale = new(scaleMultiplier);
@@ -87,7 +87,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         Glove.Object.IsActive = true;
     }
 
-    /// <summary>Turns the glove at the wrist, in degrees, clockwise.</summary>
+    /// <summary>Turns the mechanical hand at the wrist, in degrees, clockwise.</summary>
     public void RotateGlove(float angle)
     {
         wristAngle = float.DegreesToRadians(angle);
@@ -96,12 +96,12 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
 
     public void AnimateTrigger(GloveHelper.Animations animation) => Glove.Animate(animation);
 
-    /// <summary>Moves the hand.</summary>
-    /// <param name="target">The place to which the hand moves.</param>
+    /// <summary>Moves the mechanical hand.</summary>
+    /// <param name="target">The place to which the mechanical hand moves.</param>
     /// <param name="time">The seconds that the move takes.</param>
     /// <param name="triggerAtSomePoint">The part of the way, from 0 to 1, at which <paramref name="atSomePoint"/> is called.</param>
     /// <param name="atSomePoint">Called once on the way, at <paramref name="triggerAtSomePoint"/>; null for no callback.</param>
-    /// <param name="arc">The arc in which the hand moves; null for a straight line.</param>
+    /// <param name="arc">The arc in which the mechanical hand moves; null for a straight line.</param>
     /// <param name="ease">The easing of the move.</param>
     public IEnumerator GoToTarget(
         Vector3 target, float time, float triggerAtSomePoint = 1f, Action? atSomePoint = null, MoveAtAnArc? arc = null,
@@ -123,7 +123,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         }
     }
 
-    /// <summary>Closes the hand with a jerk: the hand moves back a little, and then quickly forwards.</summary>
+    /// <summary>Closes the mechanical hand with a jerk: the hand moves back a little, and then quickly forwards.</summary>
     public IEnumerator AnimateGrabWithAnticipation(float anticipationStrength)
     {
         var start = manipulator;
@@ -157,7 +157,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
     private void Park(float y) => ManualRelocateWholeRig(
         new(-(HalfScreenWidth + minSegmentsExtension + ((GloveWidth + OffScreenPadding) * Object.Scale.X)), y, Object.Position.Z));
 
-    /// <summary>Stretches and turns the arm, so that it reaches from the shoulder to the hand.</summary>
+    /// <summary>Stretches and turns the mechanical arm, so that it reaches from its shoulder to its hand.</summary>
     private void LayOut()
     {
         var reach = manipulator - Object.Position;
@@ -170,7 +170,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         armMimic.DriveShadow(angle, manipulator);
     }
 
-    /// <summary>Returns how long each pair of bars has to be for the whole arm to reach this far.</summary>
+    /// <summary>Returns how long each pair of crossed bars has to be for the mechanical arm to reach this far.</summary>
     private float Extension(Vector3 reach) => reach.Length() / Object.Scale.X / (NumberOfSegments - 1);
 
     private LoopingSound SoundOfMove(Vector3 target)

@@ -11,7 +11,7 @@ internal sealed class Segment
     private const float MIN_ROTATION_LIMIT = 10f;
     private const float MAX_ROTATION_LIMIT = 70f;
 
-    /// <summary>The distance from a bar's middle to the bolts at its ends.</summary>
+    /// <summary>The distance from the middle of one of the mechanical arm's bars to the bolts at its ends.</summary>
     private const float Radius = 119.5f * ArtScale;
 
     private readonly int index;
@@ -29,15 +29,15 @@ internal sealed class Segment
         bolts = isLast ? [] : [Part("arm-joint", 2), Part("arm-joint", 2)];
     }
 
-    /// <summary>The length of a fully folded pair of bars.</summary>
+    /// <summary>The length of a pair of the mechanical arm's crossed bars while the arm is folded.</summary>
     public static float minExtensionLimit { get; } = Span(MIN_ROTATION_LIMIT);
 
     public static float maxExtensionLimit { get; } = Span(MAX_ROTATION_LIMIT);
 
-    /// <summary>Returns the distance from the arm's middle line to the ends of the bars, for a pair of this length.</summary>
+    /// <summary>Returns the distance from the mechanical arm's middle line to the ends of its crossed bars, if each pair of them has this length.</summary>
     public static float HalfHeight(float extension) => Radius * MathF.Cos(float.DegreesToRadians(ExtensionToRotation(extension)));
 
-    /// <summary>Stretches the pair of bars to a length, and moves it to its place in the row of pairs.</summary>
+    /// <summary>Stretches these two crossed bars to a length, and moves them to their place in the mechanical arm.</summary>
     public void UpdateSegemnt(float extension)
     {
         segmentTranslateObj.LocalPosition = new(index * extension, 0f, 0f);
