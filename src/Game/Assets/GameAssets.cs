@@ -50,7 +50,7 @@ public static class GameAssets
             for (var suit = 1; suit <= 4; suit++)
             {
                 var name = string.Create(CultureInfo.InvariantCulture, $"{suit}-{rank}");
-                // Each card's code has four characters, so that the number of cards follows from the length of the text.
+                // Write each card with four characters, such as "1-07": a label then knows from the length of its text how many cards it has.
                 if (atlas.Has(name)) cards.AddSymbol(string.Create(CultureInfo.InvariantCulture, $"{suit}-{rank:00}"), atlas.Find(name)!);
             }
         }

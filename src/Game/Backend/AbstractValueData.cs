@@ -2,36 +2,36 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>An amount in the player's account, such as chips. The service changes it first; the game follows when the service has agreed.</summary>
+/// <summary>A balance in the player's account: chips or gold. The service changes it first; the game follows when the service has agreed.</summary>
 public abstract class AbstractValueData(int value)
 {
     internal const string Reason = "Server Update";
 
-    /// <summary>The name of the amount in the account.</summary>
+    /// <summary>The name of the balance in the account: "chips" or "gold".</summary>
     public abstract string Name { get; }
 
-    /// <summary>The amount that the player sees.</summary>
+    /// <summary>The balance that the player sees.</summary>
     public int visualVal { get; set; } = value;
 
-    /// <summary>The amount that the service has confirmed last. It decides what the player can pay for.</summary>
+    /// <summary>The balance that the service has confirmed last. It decides what the player can pay for.</summary>
     public int serverCachedVal { get; set; } = value;
 
-    /// <summary>Asks the service to change the amount, and shows the change when the service has agreed.</summary>
+    /// <summary>Asks the service to change the balance, and shows the change when the service has agreed.</summary>
     public void TryModifyVisualAndServer(int delta, Action<bool>? onResult = null, string reason = Reason) => ModifyServerValue(delta, isConfirmed =>
     {
         if (isConfirmed) ModifyVisualValue(delta);
         onResult?.Invoke(isConfirmed);
     }, reason);
 
-    /// <summary>Asks the service to change the amount, without showing the change yet.</summary>
+    /// <summary>Asks the service to change the balance, without showing the change yet.</summary>
     public void ModifyServerValue(int delta, Action<bool>? onResult = null, string reason = Reason) => PushToServer(delta, reason, isConfirmed =>
     {
         if (isConfirmed) ForceServerValue(delta);
         onResult?.Invoke(isConfirmed);
     });
 
-    /// <summary>Shows the player a change that the service has already made.</summary>
-    /// <param name="delta">The change; negative if the amount gets smaller.</param>
+    /// <summary>Shows the player a change of the balance that the service has already made.</summary>
+    /// <param name="delta">The change; negative if the balance gets smaller.</param>
     /// <param name="from">The place in the world from which the chips or gold fly to the info bar; null for none.</param>
     public void ModifyVisualValue(int delta, Vector3? from = null)
     {
@@ -39,10 +39,10 @@ public abstract class AbstractValueData(int value)
         VisualUpdate(delta, from);
     }
 
-    /// <summary>Adds a change that the service has booked to the confirmed amount. Doesn't show it yet.</summary>
+    /// <summary>Adds a change that the service has booked to the confirmed balance. Doesn't show it yet.</summary>
     public void ForceServerValue(int delta) => serverCachedVal += delta;
 
-    /// <summary>Adds a change that the service has booked to the confirmed amount, and shows it at once.</summary>
+    /// <summary>Adds a change that the service has booked to the confirmed balance, and shows it at once.</summary>
     public void Adopt(int delta)
     {
         if (delta == 0) return;
@@ -50,11 +50,11 @@ public abstract class AbstractValueData(int value)
         ModifyVisualValue(delta);
     }
 
-    /// <summary>Whether the player sees the amount that the service has confirmed.</summary>
+    /// <summary>Whether the player sees the balance that the service has confirmed.</summary>
     public bool Compare() => visualVal == serverCachedVal;
 
     /// <summary>
-    /// Returns whether the service has the same amount as this game. Takes over the service's amount if <paramref name="fixIfNotSame"/> is true.
+    /// Returns whether the service has the same balance as this game. Takes over the service's balance if <paramref name="fixIfNotSame"/> is true.
     /// </summary>
     public bool CompareWithServerCachedVal(int serverVal, bool fixIfNotSame)
     {
@@ -73,14 +73,14 @@ public abstract class AbstractValueData(int value)
         if (!CompareWithServerCachedVal(serverVal, fixIfNotSame: true)) ModifyVisualValue(elsewhere);
     }
 
-    /// <summary>Sets the amount, for developers.</summary>
+    /// <summary>Sets the balance, for developers.</summary>
     public void DebugSet(int value)
     {
         ModifyVisualValue(value - visualVal);
         ModifyServerValue(value - serverCachedVal);
     }
 
-    /// <summary>Updates the user interface after a change of the visible amount.</summary>
+    /// <summary>Updates the user interface after a change of the balance that the player sees.</summary>
     protected abstract void VisualUpdate(int delta, Vector3? from);
 
     protected abstract void PushToServer(int delta, string reason, Action<bool> onResult);

@@ -21,8 +21,8 @@ public sealed partial class AnalyticsManager : HxInstance<AnalyticsManager>
     public string HxDEBUG_lastRecordedScreenVisit { get; private set; } = "";
 
     /// <summary>
-    /// Requests the address of the privacy page of the service that collects the records. Calls the first callback with the address, or the second one with an
-    /// error. Null as long as no records leave this machine.
+    /// Requests the address of the privacy page of the service that collects the recorded events. Calls the first callback with the address, or the second one
+    /// with an error. Null as long as the events don't leave this machine.
     /// </summary>
     public Action<Action<string>, Action<string>>? privacyPage { get; set; }
 

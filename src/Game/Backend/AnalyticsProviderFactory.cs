@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Creates the provider that stores the game's records.</summary>
+/// <summary>Creates the object that stores the events recorded by <see cref="AnalyticsManager"/>.</summary>
 public static class AnalyticsProviderFactory
 {
     public static IAnalyticsProvider Create() => new AnalyticsProviderEngine();

@@ -12,18 +12,18 @@ public sealed class FaceBookManager : HxInstance<FaceBookManager>
 
     private bool isFetchingPicture;
 
-    /// <summary>Whether there is a network that the player could log in to.</summary>
+    /// <summary>Whether there is a social network that the player could log in to.</summary>
     public static bool HasNetwork => Network is not null;
 
-    /// <summary>Whether the player is logged in to the network.</summary>
+    /// <summary>Whether the player is logged in to the social network.</summary>
     public static bool IsLoggedIn => Network is { IsLoggedIn: true };
 
-    /// <summary>The player's id at the network; empty until the network has sent it.</summary>
+    /// <summary>The player's id in the social network; empty until the network has sent it.</summary>
     public string UserID { get; private set; } = "";
 
     private static ISocialNetwork? Network => OnlineServices.Instance.SocialNetwork;
 
-    /// <summary>Checks whether the player is still logged in from an earlier run of the game.</summary>
+    /// <summary>Checks whether the player is still logged in to the social network from an earlier run of the game.</summary>
     public void Init() => Network?.Initialise(() =>
     {
         HxDebug.Log("Facebook Initialised.");
@@ -50,7 +50,7 @@ public sealed class FaceBookManager : HxInstance<FaceBookManager>
         else HxDebug.LogError("FaceBookManger: can't get FaceBook Profile Picture for the current user because they're not logged in");
     }
 
-    /// <summary>Fetches the photograph of any member of the network. A second call is refused while one is running.</summary>
+    /// <summary>Fetches the photograph of any member of the social network. A second call is refused while one is running.</summary>
     public void GetFaceBookProfilePicture(int height, int width, Action<Surface> onPicture, string id)
     {
         if (isFetchingPicture)
@@ -68,7 +68,7 @@ public sealed class FaceBookManager : HxInstance<FaceBookManager>
         });
     }
 
-    /// <summary>Called when the service has linked the log-in with the player's account.</summary>
+    /// <summary>Called when the service has connected the player's account with the social network.</summary>
     private void OnConnected()
     {
         AnalyticsManager.Instance.UserSignup("Facebook");

@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// Lets developers change the game's balance values without a new build: fetches tables with new values from the service. The new values apply until the
-/// program ends. Ignores a table with a mistake.
+/// Lets developers change the game's balance values without a new build: fetches data tables with new values from the service. The new values apply until the
+/// program ends. Ignores a data table with a mistake.
 /// </summary>
 public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, IDisposable
 {
@@ -18,14 +18,14 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
         DebugViewManager.AddPage(OnDebugView);
     }
 
-    /// <summary>Whether this machine fetches the tables with balance values at each start.</summary>
+    /// <summary>Whether this machine fetches the developers' new values for cards, heroes and bots at each start of the game.</summary>
     public bool ToggleOnBootGetFromGoogleSheet
     {
         get => MachineSettings.Instance.GetInt(nameof(ToggleOnBootGetFromGoogleSheet), 0) == 1;
         set => MachineSettings.Instance.SetInt(nameof(ToggleOnBootGetFromGoogleSheet), value ? 1 : 0);
     }
 
-    /// <summary>Requests all tables with balance values. They arrive later. A failure is only shown on the debug page.</summary>
+    /// <summary>Requests the developers' new values for cards, heroes and bots. They arrive later. A failure is only shown on the debug page.</summary>
     public void Pull()
     {
         HxDebug.Log("<color=yellow>Retrieving all data tables from the Cloud.</color>");
@@ -48,7 +48,7 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
             }
             catch (Exception exception)
             {
-                // A table with a mistake must not stop the game, which goes on with the old values.
+                // A data table with a mistake must not stop the game, which goes on with the old values.
                 HxDebug.LogErrorSF("The table {0} is left as it was: {1}", name, exception.Message);
             }
         }
@@ -92,7 +92,7 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
         foreach (var change in changes) change();
         foreach (var (rarity, bag) in before.Index())
         {
-            // If the new table has no cards of a rarity, keep the old ones, so that the rarity is still sold.
+            // If the fetched data table has no cards of a rarity, keep the old ones, so that the rarity is still sold.
             if (CardData.cardsBagWhenBuying[rarity] is not { Size: > 0 }) CardData.cardsBagWhenBuying[rarity] = bag;
         }
 

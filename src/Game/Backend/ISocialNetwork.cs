@@ -6,17 +6,17 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>The log-in to a social network, on machines that have one. All callbacks run on the main thread.</summary>
 public interface ISocialNetwork
 {
-    /// <summary>Whether the player is logged in to the network, perhaps since an earlier run of the game.</summary>
+    /// <summary>Whether the player is logged in to the social network, perhaps since an earlier run of the game.</summary>
     bool IsLoggedIn { get; }
 
     void Initialise(Action onReady);
 
-    /// <summary>Asks the player to log in, and to grant the game these permissions.</summary>
+    /// <summary>Asks the player to log in to the social network, and to grant the game these permissions.</summary>
     void LogIn(IReadOnlyList<string> permissions, Action<LogInResult> onResult);
 
     void LogOut();
 
-    /// <summary>Requests the data under a path from the network.</summary>
+    /// <summary>Requests the data under a path from the social network.</summary>
     void Get(string path, Action<Reply> onReply);
 
     /// <param name="Error">What went wrong; empty when nothing did.</param>

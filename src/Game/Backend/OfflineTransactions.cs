@@ -19,7 +19,8 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
     }
 
     /// <summary>
-    /// Sends the sum of all changes, unless an earlier sum is still waiting for its answer. Changes that are added meanwhile are sent the next time.
+    /// Sends the sum of all stored changes of the balance, unless an earlier sum is still waiting for its answer. Changes that are added meanwhile are sent the
+    /// next time.
     /// </summary>
     public void Push()
     {
@@ -45,7 +46,7 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
     {
         public List<int> Deltas { get; set; } = [];
 
-        /// <summary>How many of the changes, beginning with the oldest, are in the sum that was sent; 0 if none was.</summary>
+        /// <summary>How many changes of the balance, from the oldest on, are in the sum that was sent; 0 if no sum is waiting for its answer.</summary>
         public int Sent { get; set; }
 
         public Guid Id { get; set; }

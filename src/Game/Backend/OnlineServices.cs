@@ -57,7 +57,7 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
         World.Current.EndWithWorld(client);
     }
 
-    /// <summary>Connects a store, which must be unused. It is disposed when the run ends.</summary>
+    /// <summary>Connects the store that sells chips and gold for money. Each run of the game needs a new store, as it is disposed when the run ends.</summary>
     public void Connect(IStore store)
     {
         Store = store;

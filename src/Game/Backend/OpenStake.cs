@@ -13,7 +13,7 @@ internal sealed record OpenStake
     /// </summary>
     public string Line { get; init; } = "";
 
-    /// <summary>The chips that come back if the service ended during the hand or the tournament.</summary>
+    /// <summary>The chips that the player gets back if the service ended during the hand or the tournament.</summary>
     public int ChipsIfServiceEnds { get; init; }
 
     /// <summary>
@@ -21,10 +21,13 @@ internal sealed record OpenStake
     /// </summary>
     public int HandsPaid { get; init; }
 
-    /// <summary>The chips that come back in place of <see cref="ChipsIfServiceEnds"/> if the service had not yet noted that the last hand was paid.</summary>
+    /// <summary>Replaces <see cref="ChipsIfServiceEnds"/> if the service ended before it had noted that the last hand was paid.</summary>
     public int ChipsIfUnpaid { get; init; }
 
-    /// <summary>The chips that come back if the table has gone on, by the number of the player's messages that the service has passed on.</summary>
+    /// <summary>
+    /// The chips that the player gets back if the table has gone on without the player. The key is the number of the message in which the player's game told
+    /// the room this amount. The last of these messages that the service has passed on decides.
+    /// </summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 
     /// <summary>Whether the chips are a bet. The player is told how much of a bet is lost.</summary>

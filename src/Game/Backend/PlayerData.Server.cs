@@ -25,10 +25,11 @@ public static partial class PlayerData
         var seenCards = playerData.GetString("seenCards");
         CardsViewerDialog.AddSeenCards(seenCards);
         var told = PlayerDataBackendRequests.Describe().Attributes;
-        // Note the account's values of these two, not this machine's: the next save has to report cards that were seen only here, and the day of this visit.
+        // Take the seen cards and the last day from the account, not from this machine: the next save then reports the cards that were seen only here, and the
+        // day of this visit.
         told["seenCards"] = seenCards;
         told["lastDay"] = playerData.GetInt("lastDay");
-        // Remove the values that the account has never stored, so that the next save reports them, too.
+        // Leave out the values that the account has never stored: the next save then reports them as changed.
         foreach (var (name, _) in told.Where(member => !playerData.ContainsKey(member.Key)).ToList()) told.Remove(name);
         Profile.Instance.Told = new(told);
     }

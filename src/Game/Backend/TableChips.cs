@@ -13,7 +13,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     private int returnedUnseen;
     private int lostUnseen;
 
-    /// <summary>The chips at the table that return to the player's balance in any case.</summary>
+    /// <summary>The chips at the table that are sure to return to the balance if the connection, the game or the service ends now.</summary>
     public int Stack => kept.Stack;
 
     /// <summary>
@@ -34,8 +34,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     private Contents kept => file.Value;
 
     /// <summary>Stores the player's chips at a cash table. To be called whenever they change. Does nothing if no buy-in was paid.</summary>
-    /// <param name="stack">The chips that return to the player's balance in any case.</param>
-    /// <param name="stake">Further chips; the service decides how many of them return. Null if there are none.</param>
+    /// <param name="stack">The chips that are sure to return to the balance if the connection, the game or the service ends now.</param>
+    /// <param name="stake">Chips at risk, such as a bet: if the connection ends now, the service decides how many return. Null if there are none.</param>
     public void Keep(int stack, OpenStake? stake)
     {
         if (!isSeated) return;
@@ -97,8 +97,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     }
 
     /// <summary>
-    /// Sends all open transfers before the account is loaded, so that the loaded balance includes them. The first time in a run of the game, also pays the
-    /// stack that was left at the last table into the balance.
+    /// Sends all stored transfers of chips between table and balance before the account is loaded, so that the loaded balance includes them. The first time in
+    /// a run of the game, also pays the stack that was left at the last table into the balance.
     /// </summary>
     public void SettleBeforeAccountLoad()
     {
@@ -106,7 +106,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         SendUnsent();
     }
 
-    /// <summary>Handles the service's answer to a transfer. Ignores a transfer that is closed already.</summary>
+    /// <summary>Handles the service's answer to a transfer of chips between table and balance. Ignores a transfer that is closed already.</summary>
     public void OnReply(Guid id, AccountReply reply, Action<bool>? onResult = null)
     {
         if (kept.Transfers.Find(transfer => transfer.Id == id) is not { } transfer) return;
@@ -218,10 +218,10 @@ internal sealed class TableChips : HxInstance<TableChips>
     /// <summary>A sum on its way to the balance; negative if it is on its way to the table.</summary>
     private sealed record Transfer(Guid Id, string Owner, int Chips)
     {
-        /// <summary>Whether the table adds the chips only after the service has booked the payment.</summary>
+        /// <summary>Whether these are bought chips that the table adds to the stack only after the service has booked the payment.</summary>
         public bool IsAwaited { get; set; }
 
-        /// <summary>Set if the service decides how many of the chips return; null if all return in any case.</summary>
+        /// <summary>Set if the service decides how many of the chips return to the balance, for example of a bet; null for all other transfers.</summary>
         public OpenStake? Stake { get; init; }
     }
 
@@ -230,17 +230,17 @@ internal sealed class TableChips : HxInstance<TableChips>
         public int Stack { get; set; }
 
         /// <summary>
-        /// The id of the transfer that will return the stack. It is fixed at the buy-in: if the player puts back an older copy of this file, the id is the
-        /// same, and the service doesn't pay again.
+        /// The id of the transfer that will return the stack to the balance. The service pays each id only once. The id is fixed at the buy-in, so that a
+        /// player who restores an older copy of this file isn't paid again.
         /// </summary>
         public Guid? StackId { get; set; }
 
         public OpenStake? Stake { get; set; }
 
-        /// <summary>The chips on the stack whose payment was refused.</summary>
+        /// <summary>The chips on the stack that the player hasn't paid for, as the service refused to take them from the balance.</summary>
         public int Unpaid { get; set; }
 
-        /// <summary>The account whose stack it is.</summary>
+        /// <summary>The id of the account to which the stack at the table belongs.</summary>
         public string Owner { get; set; } = "";
 
         public List<Transfer> Transfers { get; set; } = [];

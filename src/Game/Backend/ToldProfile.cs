@@ -20,7 +20,7 @@ internal sealed class ToldProfile(JsonObject members)
         if (members.ContainsKey(Xp)) members[Xp] = XpIn(members) + amount;
     }
 
-    /// <summary>Adds to a save the names of the changed values, and the XP gained since the last save.</summary>
+    /// <summary>Notes in a request that saves the profile which values have changed since the last save, and how many XP were gained.</summary>
     public void Compare(NamedEvent save)
     {
         var (before, now) = (members, save.Attributes.DeepClone().AsObject());

@@ -11,7 +11,7 @@ internal sealed class UnwrittenFiles : HxInstance<UnwrittenFiles>
     private readonly HashSet<KeyValueFile> files = [];
 
     /// <param name="file">The file that couldn't be written.</param>
-    /// <param name="reason">The reason, which is logged once for each file, however often the game tries to save it.</param>
+    /// <param name="reason">Why the file couldn't be written. This is logged once for each file, however often the game tries to save it.</param>
     public void Add(KeyValueFile file, string reason)
     {
         if (!files.Add(file)) return;

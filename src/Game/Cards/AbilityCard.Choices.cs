@@ -8,7 +8,7 @@ public abstract partial class AbilityCard
     /// <summary>The players at whom the card can be aimed; null if the card needs no target.</summary>
     protected virtual Target? Target => null;
 
-    /// <summary>Whether the card begins with the choice of another player.</summary>
+    /// <summary>Whether the card's owner first has to choose an opponent as its target.</summary>
     internal bool IsAimed => Target is not null;
 
     protected override bool CanUseNowExtraCheck => Target is not { } target || ExtraCheck.HasOpponent(LocalSeatIndex, player => target.Suits(Owner, player) && CanBeHit(player));

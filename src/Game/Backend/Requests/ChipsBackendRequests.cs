@@ -24,7 +24,7 @@ public sealed class ChipsBackendRequests() : CurrencyBackendRequests(AccountEven
             request.Set("line", stake.Line).Set("handsPaid", stake.HandsPaid).Set("chipsIfUnpaid", stake.ChipsIfUnpaid).Set("chipsByWords", new JsonObject(byWords));
         }
 
-        // Don't log a refusal as an error: it only means that the table has gone on without the player.
+        // If the service refuses to return the chips, don't log this as an error: it only means that the table has gone on without the player.
         Send(request, reply =>
         {
             HxDebug.LogSF("{0}: {1}", tag, reply.Text);

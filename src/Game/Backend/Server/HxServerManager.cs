@@ -84,7 +84,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     /// <summary>Loads the account of a player who has logged in by hand.</summary>
     public void LoadAccount() => Account.FetchUserDetails();
 
-    /// <summary>Notes that an attempt to log in or to load the account begins.</summary>
+    /// <summary>Notes that an attempt to log in or to load the account begins, which makes older attempts outdated.</summary>
     /// <returns>A function that returns whether a newer attempt has begun. If so, the player needn't be asked about this one.</returns>
     public Func<bool> BeginAttempt()
     {
@@ -136,7 +136,8 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;
-            // Show the waiting sign whenever the menus are empty, and once the splash screen has closed: until then, the player has to tap that screen.
+            // Show the waiting sign when the splash screen has just closed, and whenever the menus are empty. Never cover the splash screen itself: the player
+            // has to tap it.
             if (!MenuManager.isSplashScreen && (isSplashScreen || IsSaloonEmpty)) ShowWait();
             isSplashScreen = MenuManager.isSplashScreen;
         }
