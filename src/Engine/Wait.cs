@@ -8,10 +8,10 @@ namespace Faceoff.Engine;
 /// </summary>
 public sealed class Wait
 {
-    /// <summary>Until the next fixed step.</summary>
+    /// <summary>Pauses the routine until the next fixed step.</summary>
     public static readonly Wait FixedStep = new(Kind.FixedStep);
 
-    /// <summary>Until this frame has been drawn.</summary>
+    /// <summary>Pauses the routine until this frame has been drawn.</summary>
     public static readonly Wait EndOfFrame = new(Kind.EndOfFrame);
 
     private Wait(Kind what, float seconds = 0f, Func<bool>? condition = null) => (What, Length, Condition) = (what, seconds, condition);
@@ -28,10 +28,10 @@ public sealed class Wait
     internal float Length { get; }
     internal Func<bool>? Condition { get; }
 
-    /// <summary>Seconds of game time, and at least until the next frame.</summary>
+    /// <summary>Pauses the routine for this many seconds of game time, and at least until the next frame.</summary>
     public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
 
-    /// <summary>Until the condition is true. It is tested once in each frame, beginning with the next frame.</summary>
+    /// <summary>Pauses the routine until the condition is true. The condition is tested once in each frame, beginning with the next frame.</summary>
     public static Wait Until(Func<bool> condition) => new(Kind.Condition, 0f, condition);
 
     /// <summary>Waits for work that calls back when it is done. The call may also come at once.</summary>

@@ -49,7 +49,7 @@ public sealed partial class World
                 continue;
             }
 
-            // A component that is disabled by now leaves this list without a start. It is added again when it is enabled.
+            // Take a disabled component off the list of new ones without starting it. It is added again when it is enabled.
             component.AwaitsStart = false;
             if (!component.IsRunning) continue;
             component.Started = true;

@@ -49,8 +49,8 @@ public sealed partial class UiPanel
     }
 
     /// <summary>
-    /// How far the rectangle's centre lies from <see cref="ClipCenter"/>. To scroll, the panel moves with its content, and the rectangle moves back by as
-    /// much, so that the visible window stays where it is.
+    /// How far the centre of the panel's rectangle lies from <see cref="ClipCenter"/>. To scroll, the panel moves with its content, and its rectangle moves
+    /// back by as much, so that the visible window stays where it is.
     /// </summary>
     public Vector2 ClipOffset
     {

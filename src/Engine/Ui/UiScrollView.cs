@@ -27,10 +27,10 @@ public class UiScrollView : Component, IWheelHandler
     private bool isFollowingBars;
     private int shownPose;
 
-    /// <summary>Called when the player begins and ends to drag the content.</summary>
+    /// <summary>Called when the player starts and stops dragging the scrolled content.</summary>
     public event Action? DragStarted, DragEnded;
 
-    /// <summary>Called when the content has stopped after it had moved on by itself.</summary>
+    /// <summary>Called when the scrolled content, which keeps moving after a drag or a turn of the wheel, has stopped.</summary>
     public event Action? Rested;
 
     public UiPanel Panel { get; private set; } = null!;
@@ -58,10 +58,10 @@ public class UiScrollView : Component, IWheelHandler
     /// <summary>The scroll bar for moving up and down. Its value is 0 at the top of the content.</summary>
     public UiScrollBar? VerticalBar { get; set; }
 
-    /// <summary>The speed at which the content moves on by itself, in units per second.</summary>
+    /// <summary>The speed at which the content keeps scrolling after a drag or a turn of the wheel, in units per second.</summary>
     public Vector2 Momentum => speed;
 
-    /// <summary>Whether the player holds the content with the pointer.</summary>
+    /// <summary>Whether the player holds the scrolled content with the pointer.</summary>
     public bool IsHeld => isHeld;
 
     private Vector2 Axes => new(CanMoveHorizontally ? 1f : 0f, CanMoveVertically ? 1f : 0f);
@@ -84,7 +84,7 @@ public class UiScrollView : Component, IWheelHandler
         }
     }
 
-    /// <summary>Stops the content where it is.</summary>
+    /// <summary>Stops scrolling: the content stays where it is.</summary>
     public void Stop()
     {
         speed = dragged = Vector2.Zero;
@@ -105,7 +105,7 @@ public class UiScrollView : Component, IWheelHandler
     public void Reveal(SceneObject thing) =>
         MoveContentTo(Reachable(Object.LocalPosition + new Vector3(WayBack(UiBounds.Of(thing, Object), Panel, pivot: null), 0f)));
 
-    /// <summary>Moves the content smoothly to a new place.</summary>
+    /// <summary>Scrolls the content smoothly to a new place.</summary>
     /// <param name="place">The new local position of the panel's object.</param>
     /// <param name="strength">The strength of the pull, as for a <see cref="UiSpring"/>.</param>
     /// <param name="arrived">Called once, when the content has arrived.</param>
@@ -132,7 +132,7 @@ public class UiScrollView : Component, IWheelHandler
         return place + new Vector3(WayBack(content, Panel, ContentPivot) * Axes, 0f);
     }
 
-    /// <summary>Brings the content back to its start.</summary>
+    /// <summary>Scrolls back to the start of the content.</summary>
     public void ResetPosition()
     {
         Stop();
@@ -141,7 +141,7 @@ public class UiScrollView : Component, IWheelHandler
         UpdateScrollBars();
     }
 
-    /// <summary>Brings the content back if it was moved beyond its end, at once or smoothly.</summary>
+    /// <summary>If the content was scrolled beyond its end, scrolls it back, at once or smoothly.</summary>
     /// <returns>Whether the content had to be moved.</returns>
     public bool RestrictWithinBounds(bool instant)
     {
@@ -165,7 +165,7 @@ public class UiScrollView : Component, IWheelHandler
         isFollowingBars = true;
     }
 
-    /// <summary>Called when the player presses or releases the content.</summary>
+    /// <summary>Called when the player presses or releases the pointer on the scrolled content.</summary>
     public void Press(bool pressed)
     {
         if (pressed) Stop();
@@ -176,7 +176,7 @@ public class UiScrollView : Component, IWheelHandler
         DragEnded?.Invoke();
     }
 
-    /// <summary>Moves the content with the pointer.</summary>
+    /// <summary>Scrolls the content along with the pointer that drags it.</summary>
     /// <param name="pixels">How far the pointer has moved.</param>
     public void Drag(Vector2 pixels)
     {

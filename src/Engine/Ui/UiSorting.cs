@@ -3,18 +3,18 @@ namespace Faceoff.Engine.Ui;
 /// <summary>The order in which a layout places its children.</summary>
 public enum UiSorting
 {
-    /// <summary>In the order in which the object lists them.</summary>
+    /// <summary>Keeps the children in the order in which their parent lists them.</summary>
     None,
 
-    /// <summary>By name.</summary>
+    /// <summary>Sorts the children by name.</summary>
     Alphabetic,
 
-    /// <summary>From left to right, by their current places.</summary>
+    /// <summary>Sorts the children by their current places, from left to right.</summary>
     Horizontal,
 
-    /// <summary>From top to bottom, by their current places.</summary>
+    /// <summary>Sorts the children by their current places, from top to bottom.</summary>
     Vertical,
 
-    /// <summary>By <see cref="UiLayout.CustomSort"/>.</summary>
+    /// <summary>Sorts the children with <see cref="UiLayout.CustomSort"/>.</summary>
     Custom,
 }
