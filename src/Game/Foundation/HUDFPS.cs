@@ -18,7 +18,7 @@ public sealed class HUDFPS : HxInstanceMB<HUDFPS>
     private float fps;
     private string text = "";
 
-    /// <summary>The seconds over which frames are counted.</summary>
+    /// <summary>The seconds from one update of the shown frame rate to the next.</summary>
     public float updateInterval { get; set; } = 0.5f;
 
     public bool IsVisible { get; set; }

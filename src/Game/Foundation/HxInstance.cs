@@ -4,7 +4,7 @@ namespace Faceoff.GameCore.Foundation;
 /// The base of a manager that isn't part of a scene. The manager is created at its first use, and exists until the run of the game ends. Each new <see
 /// cref="World"/> begins a new run.
 /// </summary>
-/// <typeparam name="T">The manager itself.</typeparam>
+/// <typeparam name="T">The type of the manager, which derives from this class.</typeparam>
 public abstract class HxInstance<T>
     where T : HxInstance<T>, new()
 {

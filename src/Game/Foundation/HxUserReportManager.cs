@@ -11,7 +11,7 @@ public sealed class HxUserReportManager : Component
     private string problem = "";
     private string outcome = "";
 
-    /// <summary>Writes the report.</summary>
+    /// <summary>Writes a report about a problem, with the end of the log, into the data folder.</summary>
     /// <returns>A text that says where the report is, or why it couldn't be written.</returns>
     public static string Report(string problem)
     {

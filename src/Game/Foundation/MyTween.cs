@@ -128,9 +128,9 @@ public static partial class MyTween
     }
 
     /// <summary>
-    /// Stops a tween where it is, without its completion callback. Does nothing if the tween has already ended, or if this host is inactive. The host may be
-    /// another component than the one on which the tween runs.
+    /// Stops a tween where it is, without its completion callback. Does nothing if the host is inactive.
     /// </summary>
+    /// <param name="host">Any active component: it needn't be the one on which the tween runs.</param>
     /// <param name="onComplete">Called a frame later, when the tween has stopped.</param>
     public static void StopAnimation(Component host, int animationId, Action? onComplete = null)
     {

@@ -25,8 +25,7 @@ public sealed partial class OnScreenDebugLog
     public static bool ShowTTYWarnings { get; set; }
 
     /// <param name="writer">The callback that adds lines to the section's text.</param>
-    /// <param name="owner">The component to which the writer belongs: when it ends, the writer is removed. If null, the writer is removed when the game
-    /// ends.</param>
+    /// <param name="owner">When this component ends, the callback is removed. If null, the callback stays until the game ends.</param>
     public static void AddDebugGlobalCallback(Action<StringBuilder> writer, Component? owner = null)
     {
         DebugGlobalCallbacks.Add(writer);

@@ -23,7 +23,7 @@ public sealed class Pool
         _anchor = PoolHolder.Instance.AnchorOf(_poolName);
     }
 
-    /// <summary>How many objects are in use.</summary>
+    /// <summary>How many of the pool's objects are in use.</summary>
     public int Busy => activeObjects.Count;
 
     /// <summary>Returns the template's pool. The first call creates the pool, with this many idle instances.</summary>
@@ -99,10 +99,10 @@ public sealed class Pool
         instance.Object.SetParent(_anchor, keepWorldPose: false);
     }
 
-    /// <summary>Removes an instance that was destroyed while it was in use.</summary>
+    /// <summary>Called when an instance was destroyed while it was in use. Removes the instance from the pool.</summary>
     internal void Forget(PoolObject instance) => activeObjects.Remove(instance);
 
-    /// <summary>Removes idle instances that were destroyed by mistake, and logs an error for each.</summary>
+    /// <summary>Removes the pool's idle instances that were destroyed by mistake, and logs an error for each.</summary>
     private void ForgetDestroyed()
     {
         while (inactiveObjects.Count > 0 && !inactiveObjects[0].IsAlive)

@@ -19,7 +19,7 @@ public readonly struct TuningRow
 
     public string Text(string column) => Find(column, JsonValueKind.String)?.GetString() ?? throw Fault(column);
 
-    /// <summary>Returns the enumeration value whose name is in the cell. Upper and lower case matter.</summary>
+    /// <summary>Returns the enumeration value whose name is in this column of the row. Upper and lower case matter.</summary>
     /// <param name="column">The name of the column.</param>
     /// <param name="end">The end of the allowed values. This value and all after it are refused.</param>
     public T Name<T>(string column, T end)
@@ -31,20 +31,20 @@ public readonly struct TuningRow
 
     public int Number(string column, int least, int most) => NumberIfAny(column, least, most) ?? throw Fault(column);
 
-    /// <summary>Returns a number that the cell contains as a number or as text.</summary>
+    /// <summary>Returns the number in this column of the row. It may be written as a number or as text.</summary>
     public int WrittenNumber(string column, int least, int most) =>
         Find(column, JsonValueKind.String) is not { } cell ? Number(column, least, most)
         : int.TryParse(cell.GetString(), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most ? number
         : throw Fault(column);
 
-    /// <summary>Returns the whole number in a cell; null if the cell contains none.</summary>
+    /// <summary>Returns the whole number in this column of the row; null if there is none.</summary>
     public int? NumberIfAny(string column, int least, int most)
     {
         if (Find(column, JsonValueKind.Number) is not { } cell || !cell.TryGetInt64(out var number)) return null;
         return number >= least && number <= most ? (int)number : throw Fault(column);
     }
 
-    /// <summary>Returns the true or false in a cell; null if the cell contains neither.</summary>
+    /// <summary>Returns the true or false in this column of the row; null if there is neither.</summary>
     public bool? FlagIfAny(string column) => (Find(column, JsonValueKind.True) ?? Find(column, JsonValueKind.False))?.GetBoolean();
 
     private JsonElement? Find(string column, JsonValueKind kind) => cells.TryGetValue(column, out var cell) && cell.ValueKind == kind ? cell : null;

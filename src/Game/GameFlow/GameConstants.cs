@@ -103,7 +103,7 @@ public static class GameConstants
         NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME,
         Math.Max(NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO, NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO));
 
-    /// <summary>Sets one of these numbers from a row of the tuning sheet. For a number of type byte, only the value's lowest byte counts.</summary>
+    /// <summary>Gives a constant of the game a value from the tuning sheet. For a constant of type byte, only the value's lowest byte counts.</summary>
     /// <returns>False if no constant of this name can be changed, or if the game could not be played with the value.</returns>
     public static bool Override(string name, long value) => name switch
     {

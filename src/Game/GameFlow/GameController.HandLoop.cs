@@ -12,7 +12,7 @@ public sealed partial class GameController
 
     private Routine? nextMoveCoroutine;
 
-    /// <summary>The number of the loop that runs. A loop that finds a higher number here was replaced, and ends.</summary>
+    /// <summary>The number of the present hand loop (the routine that plays the hand's moves). A loop with a lower number was replaced, and ends.</summary>
     private int moveLoop;
 
     /// <summary>The phases from one hand to the next.</summary>
@@ -65,14 +65,14 @@ public sealed partial class GameController
     /// </summary>
     internal int EntryFeeToCome => !IsBetweenHands && NumMatches > 0 && Table.IsBeforeFirstDecision ? Table.GetEntryFeeToCome(LocalPlayer) : 0;
 
-    /// <summary>Starts a hand loop with the next move. It replaces a loop that still runs.</summary>
+    /// <summary>Goes on with the hand's next move, in a new hand loop (the routine that plays the moves). Stops the old loop.</summary>
     /// <param name="isRestoringState">Whether the master client's table has just replaced the local one.</param>
     public void NextMove(bool isRestoringState)
     {
         HxDebug.Log("NEXT MOVE");
         if (isRestoringState) Phase = HandPhase.Moves;
         if (!IsHandUnderWay) return;
-        // Unless the table has just been replaced, the local player's turn is over, even if a card has ended it without a move.
+        // The local player's turn is over, even if a card has ended it without a move. The turn can only go on if the table was just restored.
         localPlayerHasDonePokerAction |= !isRestoringState;
         nextMoveCoroutine?.Stop();
         nextMoveCoroutine = HandRoutines.Start(NextMoveCoroutine(isRestoringState, ++moveLoop));
@@ -98,7 +98,7 @@ public sealed partial class GameController
         {
             HxDebug.LogSF("Next Move {0}, isRestoring: {1}, pokerTableIndex {2}", table.moveCount, isRestoringState, table.CurrentSeatIndex);
             var isTurnUnderWay = isRestoringState && IsLocalTurnUnderWay;
-            // If this client's table differs from the master client's, it is replaced here, and a new loop takes over.
+            // If this client's table differs from the master client's, this step replaces the table. A new hand loop then goes on with the new table.
             yield return FinishLastMove(isRestoringState);
             if (!isTurnUnderWay) table.moveCount++;
             foreach (var seat in table)
@@ -135,7 +135,7 @@ public sealed partial class GameController
             }
             else
             {
-                // The player's move, or the time-out, starts the loop again.
+                // The hand loop ends here. The player's move, or the time-out, starts a new one.
                 yield return OfferTurnToLocalPlayer();
                 yield break;
             }

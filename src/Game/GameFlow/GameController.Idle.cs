@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>Tells whether the table is idle: nothing moves, and nobody chooses a card or a seat.</content>
+/// <content>Tells whether the table is idle: nothing moves, and nobody is choosing a card or a target.</content>
 public sealed partial class GameController
 {
     /// <summary>All that can keep the table busy, each with its name in the log.</summary>
@@ -26,7 +26,7 @@ public sealed partial class GameController
         return true;
     }
 
-    /// <summary>Whether a player is choosing a seat.</summary>
+    /// <summary>Whether heroes are enlarged in front of the table: the possible targets of a card, or the winners.</summary>
     public bool IsPerformingASelection() => avatarExpansionManager.IsExpanded;
 
     /// <summary>Logs what keeps the table busy: the entries with "False", which stands for "not idle".</summary>

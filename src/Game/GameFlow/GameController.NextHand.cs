@@ -72,8 +72,8 @@ public sealed partial class GameController
         var better = others.Count(player => !player.isBusted || player.InitialStack > LocalPlayer.InitialStack);
         // Players who went out in an earlier hand have an initial stack of 0. They don't share the place.
         var equal = others.Count(player => player is { isBusted: true, InitialStack: > 0 } && player.InitialStack == LocalPlayer.InitialStack);
-        // The player went out in an earlier hand. For the next one at least two others had chips: so at least two places are better, even if these players have
-        // left.
+        // The local player was busted in an earlier hand. At least two opponents still had chips then, as another hand followed: they have better places, even
+        // if they have left.
         Stake.ShowPlacement(1 + Math.Max(better, 2), 1 + equal);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class GameController
         // Don't wait for a winner who has reconnected, but has no table yet: it would come with the next hand, which never begins.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
-            // Say who has won once the player has closed the dialog with his or her own place. If a bot has won, say it at once, unless the dialog shows a
+            // Say who has won when the local player has closed the dialog with his or her own place. If a bot has won, wait for that only if the dialog shows a
             // prize.
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.GameFlow;
 /// <content>The views of the seats: which of them a table uses, and which player each one shows.</content>
 public sealed partial class GameController
 {
-    /// <summary>The views of the seats in the order of the scene.</summary>
+    /// <summary>The views of all seats, in the order that a full table uses.</summary>
     private List<TableAvatar> originalAvatars = [];
 
     /// <summary>Gives each seat its view. A table with few seats leaves out the places next to the local player.</summary>

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.GameFlow;
 /// <content>A seat's turn: who makes its move, how the turn ends, and what a time-out does.</content>
 public sealed partial class GameController
 {
-    /// <summary>Whether the loop waits for a move that is made on another client.</summary>
+    /// <summary>Whether this client waits for a move that another client makes.</summary>
     public bool WaitingForRemotePokerAction { get; set; }
 
     public bool localPlayerHasDonePokerAction { get; private set; }
@@ -161,7 +161,7 @@ public sealed partial class GameController
         HxDebug.Log("Time Up");
         NotificationCenter.Post(NotificationType.TimeUp, localSeatIndex);
         NotificationCenter.Post(NotificationType.CancelledAction);
-        // Hide the buttons again: cancelling a card has shown them, but the time-out now makes the move.
+        // Hide the betting buttons again: cancelling a card has shown them, but the time-out now makes the move.
         if (localSeatIndex == 0) HideButtons();
         AnalyticsManager.Instance.TimeOut();
     }
@@ -179,7 +179,7 @@ public sealed partial class GameController
         SimpleSoundManager.Play(CommonSounds.MY_TURN);
         NotificationCenter.Post(NotificationType.LocalPlayerTurnStarted);
         ExplainProtection();
-        // If the player has already begun a card or ability, the buttons come when that is over.
+        // If the player has already begun a card or ability, the betting buttons come when that is over.
         if (!IsCardOrAbilityInProgress) ShowButtonsToLocalPlayer();
     }
 

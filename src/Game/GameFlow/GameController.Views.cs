@@ -44,10 +44,10 @@ public sealed partial class GameController
     /// <summary>The action card that any player has used last in this hand.</summary>
     public ActionCard? lastUsedActionCard { get; internal set; }
 
-    /// <summary>Whether the next call that would show the buttons is ignored, because secret cards act first.</summary>
+    /// <summary>Whether the next call of <see cref="ShowButtonsToLocalPlayer"/> is ignored, because secret cards act first.</summary>
     public bool CancelNextShowButtons { get; private set; }
 
-    /// <summary>Whether the local player uses an action card or ability. The buttons are hidden meanwhile.</summary>
+    /// <summary>Whether the local player uses an action card or ability. The betting buttons are hidden meanwhile.</summary>
     public bool UsingActionOrHeroPower
     {
         get;
@@ -73,7 +73,7 @@ public sealed partial class GameController
 
     public void ShowButtonsToLocalPlayer()
     {
-        // Between two betting rounds a player may have a choice to make for a card, but nothing to bet.
+        // Show no betting buttons between two betting rounds, when the player may only choose something for a card.
         if (!IsHandUnderWay || !IsLocalPlayerPlaying || !LocalPlayer.isWaitingForTurn) return;
         if (CancelNextShowButtons)
         {

@@ -56,7 +56,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     /// <summary>The table, for code that only runs at one; throws if there is none.</summary>
     public Table Table => pokerTable ?? throw new InvalidOperationException("There is no table");
 
-    /// <summary>The money at the table; null while the player sits at none.</summary>
+    /// <summary>The objects that look after the money at the table; null while the player sits at none.</summary>
     internal TableMoney? MoneyIfAny { get; private set; }
 
     internal Payout Payout => Money.Payout;

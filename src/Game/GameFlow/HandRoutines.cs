@@ -11,7 +11,7 @@ internal sealed class HandRoutines(Component host)
 {
     private const float Patience = 30f;
 
-    /// <summary>The most seconds that a single frame adds to <see cref="quietTime"/>: a slow frame is no sign of a fault.</summary>
+    /// <summary>The most seconds that one frame adds to <see cref="quietTime"/>. Otherwise, one very slow frame could make the hand count as broken.</summary>
     private const float LongestFrame = 0.1f;
 
     private readonly List<Routine> routines = [];

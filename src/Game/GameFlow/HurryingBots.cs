@@ -9,12 +9,12 @@ public sealed class HurryingBots : Component
     private const float PaceOfBots = 1.5f;
     private const float MostHaste = 4f;
 
-    /// <summary>The initial speed when the local player is out of the hand. The speed rises by the same amount each second.</summary>
+    /// <summary>The game's initial speed while a player who is out of the hand waits for bots. The speed rises by the same amount each second.</summary>
     private const float PaceWithoutPlayer = 2f;
     private const float MostHasteWithoutPlayer = 8f;
 
     /// <summary>
-    /// Seconds of waiting before the speed begins to rise for a player who is in the hand. The speed then doubles in <see cref="TimeToHurry"/> seconds.
+    /// Seconds for which a player who is in the hand waits for bots before the game's speed rises. The speed then doubles in <see cref="TimeToHurry"/> seconds.
     /// </summary>
     private const float Patience = 3.5f;
     private const float TimeToHurry = 2f;

@@ -38,9 +38,9 @@ internal sealed class Payout(Table table)
     }
 
     /// <summary>
-    /// Settles the stack of a player who leaves a cash table. The leaver takes home the chips of his or her last announcement (<see cref="LastWords"/>). If the
-    /// stack is larger, the rest stays at the table. If it is smaller, the missing chips come from the pot, or from a player who has taken them with a card.
-    /// Does nothing in a tournament.
+    /// Settles the stack of a player who leaves a cash table. The leaver takes home the takings that his or her game last announced (<see cref="LastWords"/>).
+    /// If the stack is larger, the rest stays at the table. If it is smaller, the missing chips come from the pot, or from a player who has taken them with a
+    /// card. Does nothing in a tournament.
     /// </summary>
     public void SeeOff(Player leaver)
     {

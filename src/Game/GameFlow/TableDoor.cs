@@ -39,7 +39,7 @@ internal sealed class TableDoor(Table table, Stake stake)
             return;
         }
 
-        // Without chips there is nothing left to give up.
+        // A busted player has nothing left to lose, and so leaves without a question.
         if (table[0].isBusted) Game.LeaveTable();
         else Ask("leaveTable.title", CostOfLeaving, Game.LeaveTable);
     }

@@ -36,7 +36,7 @@ internal sealed class TableMoney
     {
         if (table.tableData.type != TableType.CashGame || table[0].IsBot || FTUEManager.IsInTutorial) return;
         var room = MultiplayerManager.Instance;
-        // After this client has left the room, its table no longer counts.
+        // After this client has left the room, its table isn't up to date: store no chips from it.
         if (room.IsPlayingMultiplayer && room.Client is not { State: RoomClientState.InRoom }) return;
         Takings.Tell();
     }

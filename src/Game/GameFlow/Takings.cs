@@ -27,7 +27,8 @@ internal sealed class Takings(Table table, Payout payout)
     public Chips Now => (payout.Winnings ?? payout.ShareToCome) is { } share ? new(Own.ChipStack + share, 0) : AmidHand;
 
     /// <summary>
-    /// The chips that were bought after the buy-in and are on the stack. They belong to the takings even if the room has only received an older announcement.
+    /// The chips that the player has bought after the buy-in, and that have reached the stack. They belong to the takings even if the last announcement to the
+    /// room was made before the purchase.
     /// </summary>
     public int Bought { get; private set; }
 
@@ -109,8 +110,8 @@ internal sealed class Takings(Table table, Payout payout)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // Update these chips only when all messages of this client are echoed. After the roll call, only the master client needs the echo, as its messages
-        // contain the result: the others already know how the pot is paid.
+        // Update ifServiceEnds only when all messages of this client are echoed. After the roll call, only the master client has to wait for the echo: it sends
+        // the roll call's result, which the other clients have already received.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
         // A service in the game's own process only ends together with the game, and so never calls off a hand.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
