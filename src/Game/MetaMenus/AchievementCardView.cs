@@ -24,7 +24,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
     /// <summary>The poster's paper; for an achievement, its colour shows the rank.</summary>
     public UiSprite faceSprite { get; set; } = null!;
 
-    /// <summary>The goal; on an enlarged poster, the reward as well.</summary>
+    /// <summary>The text of the achievement: what the player has to do, and on an enlarged poster also the reward.</summary>
     public UiLabel description { get; set; } = null!;
 
     public SceneObject progressBarBG { get; set; } = null!;
@@ -38,10 +38,10 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
     /// <summary>Shown once the reward has been paid.</summary>
     public SceneObject doneMark { get; set; } = null!;
 
-    /// <summary>The panel of the poster's paper, which has a hole for the picture.</summary>
+    /// <summary>The panel of the achievement's poster. Its paper has a hole for the picture.</summary>
     public UiPanel cardPanel { get; set; } = null!;
 
-    /// <summary>The panel of the picture, behind the hole in the paper.</summary>
+    /// <summary>The panel of the achievement's picture, behind the hole in the poster.</summary>
     public UiPanel windowPanel { get; set; } = null!;
 
     private static CardsViewerDialog Book => Interface.Get<CardsViewerDialog>();
@@ -86,7 +86,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
 
     public void ChangeLayer(Layer layer) => Object.SetLayerOfAll(layer);
 
-    /// <summary>Adds the reward to the text while the poster is enlarged.</summary>
+    /// <summary>Adds the reward to the achievement's text while its poster is enlarged.</summary>
     public void OnZoom(bool isZoomed)
     {
         if (achievementData is not { } data) return;
@@ -94,7 +94,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
         description.Text = isZoomed ? $"{title}\n[sub]{Reward.Describe(data.rewards, between: "\n")}[/sub]" : title;
     }
 
-    /// <summary>Updates the progress: the service may count a step or pay a reward while the book is open or covered.</summary>
+    /// <summary>Keeps the achievement's progress up to date: the service may count a step, or pay the reward, while the collection book is open.</summary>
     protected override void OnEnable()
     {
         this.Hear(NotificationType.RefreshMissionCards, _ => UpdateProgessBar());

@@ -16,7 +16,7 @@ public sealed class ActionCardInShopHelper : ZoomableActionCard
 
     public bool IsFaceUp => actionCardView.actionCard!.IsFaceUp;
 
-    /// <summary>False while the card turns over, so that it can't be put away.</summary>
+    /// <summary>Whether a tap enlarges the card or puts it back. False while the card is being turned over.</summary>
     public override bool CanZoom
     {
         get => base.CanZoom && !isTurning;

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>The backs that a player can give his or her action cards.</summary>
 public static class ActionCardsCustomBack
 {
-    /// <summary>The names of the backs' pictures. Clients send each other the index of a back in this list.</summary>
+    /// <summary>The names of the pictures of card backs. Clients send each other the index of a card back in this list.</summary>
     private static readonly string[] SpriteNames = ["actionCardBg_Normal", "actionCardBg_Alpha"];
 
     public enum Type
@@ -13,7 +13,7 @@ public static class ActionCardsCustomBack
         Alpha = 2,
     }
 
-    /// <summary>The backs that the collection book offers, in this order.</summary>
+    /// <summary>The card backs that the collection book offers, in this order.</summary>
     public static IReadOnlyList<Type> backsOwned { get; private set; } = [];
 
     public static void SetBacksOwned(params IReadOnlyList<Type> types) => backsOwned = types;

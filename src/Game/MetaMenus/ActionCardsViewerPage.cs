@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>All kinds of action cards, the common ones first.</summary>
+/// <summary>The tab of the collection book with all kinds of action cards, the common ones first.</summary>
 public sealed class ActionCardsViewerPage(CardsViewerDialog book) : CardsViewerPage
 {
     private const float Scale = 1.58f;

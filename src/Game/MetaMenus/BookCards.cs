@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>The templates for action cards outside of a game: in the collection book, in the deck and in packs.</summary>
 internal static class BookCards
 {
-    /// <summary>A card on a page: it may be locked, new, or in the deck already.</summary>
+    /// <summary>A card on a page of the collection book: it may be locked, new, or in the deck already.</summary>
     public static Template InBook { get; } = CardTemplates.Action.With("Book Card", static root =>
     {
         var view = root.Require<ActionCardView>();

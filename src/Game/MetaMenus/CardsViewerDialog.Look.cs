@@ -22,7 +22,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
     private const float RightX = 277f;
     private const float TabX = 643f;
 
-    /// <summary>The y position of the first tab, which leaves space for the close button.</summary>
+    /// <summary>The y position of the collection book's first tab, which leaves space for the close button.</summary>
     private const float FirstTabY = 204f;
     private const float DeckY = -322f;
 
@@ -39,7 +39,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
 
     protected override void Fill(CardsViewerDialog dialog, SceneObject board)
     {
-        // No blur is needed, as the cloth hides everything behind the dialog.
+        // No blur is needed, as the cloth under the collection book covers the whole screen.
         dialog.BlurSize = 0f;
         Parts.Sprite(board, "book-cloth", default, Parts.WholeScreen(board), -20);
         var scale = ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor;
@@ -51,7 +51,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
         BuildPages(dialog, book);
         BuildWords(dialog, book);
 
-        // Keep the belt at the lower edge of the screen at any scale.
+        // Keep the belt with the deck at the lower edge of the screen at any scale.
         var lower = UiRoot.ScreenHeight / 2f * (1f - (1f / scale));
         dialog.deckStrip = DeckStrip.Build(
             table, new(0f, DeckY + lower), Parts.WholeScreen(board).X / scale, Depth + Belt, GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK);
@@ -108,7 +108,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
         return new(sheet, Parts.At(sheet.front.Picture, "Content"), Parts.At(below, "Content"));
     }
 
-    /// <summary>Adds the paper of a page. On its outer side, the edges of the pages below are visible.</summary>
+    /// <summary>Adds the paper of a page in the collection book. On its outer side, the edges of the pages below are visible.</summary>
     private static void Paper(SceneObject page, int side)
     {
         var paper = Parts.Sprite(page, "book-page", new(side * 7.5f, -6f), new(624f, 578f), -1);

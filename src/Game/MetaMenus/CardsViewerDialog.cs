@@ -19,7 +19,7 @@ public sealed class CardsViewerDialog : Dialog
     private string? claimant;
     private Routine? gliding;
 
-    /// <summary>What the book's tabs show, from the top.</summary>
+    /// <summary>What the collection book's tabs show, from the top.</summary>
     public enum Viewing
     {
         ActionCards = 0,
@@ -46,16 +46,16 @@ public sealed class CardsViewerDialog : Dialog
 
     public SceneObject rightArrow { get; set; } = null!;
 
-    /// <summary>The tabs, in the order of <see cref="Viewing"/>.</summary>
+    /// <summary>The collection book's tabs, in the order of <see cref="Viewing"/>.</summary>
     public ButtonTab[] buttonTabs { get; set; } = [];
 
-    /// <summary>The book itself. It moves down while no deck is shown below it.</summary>
+    /// <summary>The collection book without the deck. The book moves down while no deck is shown below it.</summary>
     public Component book { get; set; } = null!;
 
-    /// <summary>Holds the tabs. They don't move with the book, so that the player can tap one after the other.</summary>
+    /// <summary>Holds the collection book's tabs. They don't move with the book, so that the player can tap one after the other.</summary>
     public SceneObject tabs { get; set; } = null!;
 
-    /// <summary>How far the book moves down while no deck is shown below it.</summary>
+    /// <summary>How far the collection book moves down while no deck is shown below it.</summary>
     public float loweredBy { get; set; }
 
     /// <summary>Explains the card that is enlarged.</summary>
@@ -63,7 +63,7 @@ public sealed class CardsViewerDialog : Dialog
 
     public UiLabel explanationLabel { get; set; } = null!;
 
-    /// <summary>Darkens the book behind an enlarged card or poster.</summary>
+    /// <summary>Darkens the collection book behind an enlarged card or poster.</summary>
     public UIElementTransition dark { get; set; } = null!;
 
     public Viewing currentView { get; private set; }
@@ -75,10 +75,12 @@ public sealed class CardsViewerDialog : Dialog
         set => claimant = value ? PlayerData.UserID : null;
     }
 
-    /// <summary>The book stays visible under a message box, except while something is enlarged, which would cover the message.</summary>
+    /// <summary>The collection book stays visible under a message box, except while a card or poster is enlarged, which would cover the message.</summary>
     public override bool StaysUnderMessages => seenLarge is null;
 
-    /// <summary>The names of the cards that the player has seen in the book, in one text. The account stores them for the player's other machines.</summary>
+    /// <summary>
+    /// The names of the cards that the player has seen in the collection book, joined into one text. The account stores them for the player's other machines.
+    /// </summary>
     public static string SeenCards
     {
         get => HxPrefs.Instance.GetString(SeenCardsKey);
@@ -97,11 +99,12 @@ public sealed class CardsViewerDialog : Dialog
         _ => null,
     };
 
-    /// <summary>Returns how many of the player's cards he or she has not yet seen in the book.</summary>
+    /// <summary>Returns how many of the player's cards he or she has not yet seen in the collection book.</summary>
     public static int CalculateNumOfUnseenCards() =>
         Enum.GetValues<CardType>()[..(int)CardType.MAX].Count(static kind => PlayerData.unlockCardsManager.Contains(kind) && !HasAlreadySeen(kind, markAsSeen: false));
 
-    /// <summary>Whether the player has seen a card in the book before.</summary>
+    /// <summary>Whether the player has seen a card in the collection book before.</summary>
+    /// <param name="markAsSeen">Whether the card counts as seen from now on.</param>
     public static bool HasAlreadySeen(CardType cardType, bool markAsSeen)
     {
         if (SeenCards.Contains(cardType.ToString(), StringComparison.Ordinal)) return true;
@@ -116,7 +119,7 @@ public sealed class CardsViewerDialog : Dialog
         SeenCards = inAccount + string.Concat(Enum.GetNames<CardType>().Where(
             kind => SeenCards.Contains(kind, StringComparison.Ordinal) && !inAccount.Contains(kind, StringComparison.Ordinal)));
 
-    /// <summary>Opens the book, with the saved deck.</summary>
+    /// <summary>Opens the collection book, with the saved deck.</summary>
     public void OnShowMsg()
     {
         isEditingDeck = true;
@@ -158,21 +161,21 @@ public sealed class CardsViewerDialog : Dialog
 
     private void Lower(float by) => (book.Object.LocalPosition, tabs.LocalPosition) = (new(0f, -by, 0f), new(0f, by, 0f));
 
-    /// <summary>Lays out the open pages anew.</summary>
+    /// <summary>Lays out the collection book's open pages anew.</summary>
     public void UpdatePage() => cardsViewerPageManager.PageUpdate();
 
     public void OnNextPageMsg() => cardsViewerPageManager.Turn(1);
 
     public void OnPrevPageMsg() => cardsViewerPageManager.Turn(-1);
 
-    /// <summary>Closes the book and saves the deck. With an incomplete deck, the book stays open.</summary>
+    /// <summary>Closes the collection book and saves the deck. With an incomplete deck, the book stays open.</summary>
     public void OnCloseButtonMsg()
     {
         if (!IsDeckValid()) return;
         KeepChanges();
         isEditingDeck = false;
         deckViewer.Hide(null);
-        // Close the book for good, even if another dialog has covered it meanwhile.
+        // Close the collection book even if another dialog has covered it meanwhile.
         Close();
         MenuBase.PlayMusic(CommonSounds.MUSIC_MAIN);
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
@@ -180,7 +183,7 @@ public sealed class CardsViewerDialog : Dialog
         MenuManager.InstanceIfAny?.OnBackButtonMsg();
     }
 
-    /// <summary>Saves the changes made in the open book. An incomplete deck isn't saved: the account keeps the former one.</summary>
+    /// <summary>Saves what the player has changed in the collection book. An incomplete deck isn't saved: the account keeps the former one.</summary>
     public void KeepChanges()
     {
         if (!isEditingDeck) return;
@@ -192,7 +195,7 @@ public sealed class CardsViewerDialog : Dialog
         AchievementsAndMissionsManager.Instance.missions.PushMissionStartToServer();
     }
 
-    /// <summary>Saves the deck as the one for the tables.</summary>
+    /// <summary>Saves the deck. From now on, the player gets its cards at the tables.</summary>
     public void KeepDeck()
     {
         deckViewer.SortAsShown(selectedCardsDeck);
@@ -217,7 +220,7 @@ public sealed class CardsViewerDialog : Dialog
         PlayerData.MarkAsChanged();
         if (selectedCardsDeck.RemoveAll(card => card.GetActionCardByteCode() == (byte)cardType) > 0)
         {
-            // Another card that had no place in the belt may now have one.
+            // If a card of the deck had no slot, it now gets the slot of the removed card.
             deckViewer.RestoreDeck(selectedCardsDeck);
         }
         else
@@ -232,7 +235,7 @@ public sealed class CardsViewerDialog : Dialog
         BannerLabelUpdate();
     }
 
-    /// <summary>Called when the player drags a card from the book.</summary>
+    /// <summary>Called when the player drags a card from the collection book.</summary>
     public void OnActionCardDragStart(ZoomableActionCardInViewer card)
     {
         deckViewer.CardDraggingStart(card.actionCardView);
@@ -245,7 +248,7 @@ public sealed class CardsViewerDialog : Dialog
         MarkCardsInDeck();
     }
 
-    /// <summary>Called when the player has bought a card that may be on the open pages.</summary>
+    /// <summary>Called when the player has bought a card. The card may be on the collection book's open pages.</summary>
     public void ShowNewCard(CardType kind)
     {
         UpdatePage();
@@ -290,12 +293,12 @@ public sealed class CardsViewerDialog : Dialog
             explanationLabel.Text += "\n\n[8E2A22]" + World.Localisation.Format("cardsViewer.unlocksAt", level) + "[-]";
     }
 
-    /// <summary>Called when an enlarged card or poster is back. The player may already have enlarged another one.</summary>
+    /// <summary>Called when an enlarged card or poster is back in its place. The player may already have enlarged another one.</summary>
     public void OnPutBack(ZoomableObject putBack)
     {
         if (seenLarge != putBack) return;
         seenLarge = null;
-        // Hide the explanation, too: it is still visible if another dialog has covered the book.
+        // Hide the card's explanation, too: it is still visible if another dialog has covered the collection book.
         explanation.InstantHide();
         dark.InstantHide();
         Object.SetLayerOfAll(Layer.UI);
@@ -320,7 +323,7 @@ public sealed class CardsViewerDialog : Dialog
         deckViewer.RestoreDeck(selectedCardsDeck);
     }
 
-    /// <summary>Shows the belt with the deck as soon as the book has opened.</summary>
+    /// <summary>Shows the deck as soon as the collection book has opened.</summary>
     private void OnOpened()
     {
         if (currentView == Viewing.ActionCards) deckViewer.Show();

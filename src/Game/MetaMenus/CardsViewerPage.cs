@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The content of a tab of the collection book: its items, laid out on as many pages as they need.</summary>
+/// <summary>The content of a tab of the collection book: items such as cards or posters, laid out on as many pages as they need.</summary>
 public abstract class CardsViewerPage
 {
     /// <summary>The variable part of the text key of the tab's title.</summary>
@@ -10,25 +10,25 @@ public abstract class CardsViewerPage
 
     public string getTitle => World.Current.Localisation.Get($"cardsViewer.{titleKey}.title");
 
-    /// <summary>The number of items.</summary>
+    /// <summary>The number of items (such as cards or posters) in this tab.</summary>
     public abstract int Count { get; }
 
-    /// <summary>The positions of the items on a page, relative to its centre.</summary>
+    /// <summary>The positions of the cards or other items on a page of the collection book, relative to the page's centre.</summary>
     protected abstract Vector2[] pagePositions { get; }
 
-    /// <summary>How many items fit on the two open pages.</summary>
+    /// <summary>How many cards or other items fit on the collection book's two open pages.</summary>
     public int CardsPerPage => 2 * pagePositions.Length;
 
-    /// <summary>The most items that are visible at once: while a page is turned, a third page is visible.</summary>
+    /// <summary>The most cards or other items that are visible at once: while a page is turned, a third page is visible.</summary>
     protected int MostAtOnce => 3 * pagePositions.Length;
 
-    /// <summary>Called when the player opens this tab.</summary>
+    /// <summary>Called when the player opens this tab of the collection book.</summary>
     public virtual void Open() { }
 
-    /// <summary>Fills one page with its items.</summary>
-    /// <param name="page">The object that holds the page's items.</param>
-    /// <param name="start">The index of the page's first item.</param>
-    /// <param name="depth">The lowest panel depth that the items may use.</param>
+    /// <summary>Fills a page of the collection book with its cards or other items.</summary>
+    /// <param name="page">The scene object that holds the page's cards or other items.</param>
+    /// <param name="start">The index of the first item on the page.</param>
+    /// <param name="depth">The lowest depth for the panels on the page.</param>
     public void PageUpdate(SceneObject page, int start, int depth)
     {
         Clear(page);
@@ -40,7 +40,7 @@ public abstract class CardsViewerPage
         }
     }
 
-    /// <summary>Returns the items of a page to their pool, and resets their scale, as an animation may still be changing it.</summary>
+    /// <summary>Returns all cards or other items of a page to their pool, and resets their scale, as an animation may still be changing it.</summary>
     public static void Clear(SceneObject page)
     {
         foreach (var view in page.Children.ToArray())

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The pages of the open book. The player turns them by hand or with arrows. Below each of the two sheets lies the next page.</summary>
+/// <summary>The two open pages of the collection book. The player turns them by hand or with arrows; the next page becomes visible below.</summary>
 public sealed class CardsViewerPageManager : Component
 {
     private const float TimeToTurn = 0.5f;
@@ -14,16 +14,16 @@ public sealed class CardsViewerPageManager : Component
 
     public Page right { get; set; } = null!;
 
-    /// <summary>The lowest depth for panels below the sheets.</summary>
+    /// <summary>The lowest depth for panels on the next page, which is visible while another page is turned.</summary>
     public int depthBelow { get; set; }
 
-    /// <summary>The lowest depth for panels on the sheets.</summary>
+    /// <summary>The lowest depth for panels on the two open pages.</summary>
     public int depth { get; set; }
 
-    /// <summary>Called whenever the open pages have changed.</summary>
+    /// <summary>Called whenever the collection book's open pages have changed.</summary>
     public Action? PageChanged { get; set; }
 
-    /// <summary>The number of the open pair of pages, from 1.</summary>
+    /// <summary>The number of the collection book's open double page, from 1.</summary>
     public int currentPage { get; private set; } = 1;
 
     public int MaxPages => currentPageViewer is { } viewer ? (viewer.Count + viewer.CardsPerPage - 1) / viewer.CardsPerPage : 0;
@@ -32,11 +32,11 @@ public sealed class CardsViewerPageManager : Component
 
     public string GetCurrentPageTitle() => currentPageViewer?.getTitle ?? "";
 
-    /// <summary>Returns all items of a type on the open pages.</summary>
+    /// <summary>Returns all components of a type, such as cards, on the collection book's open pages.</summary>
     public IEnumerable<T> Content<T>()
         where T : class => left.Content.Children.Concat(right.Content.Children).Select(static view => view.Get<T>()).OfType<T>();
 
-    /// <summary>Opens another tab, at its first page.</summary>
+    /// <summary>Opens another tab of the collection book, at its first page.</summary>
     public void SwitchPage(CardsViewerPage viewer)
     {
         (currentPageViewer, currentPage) = (viewer, 1);
@@ -44,7 +44,7 @@ public sealed class CardsViewerPageManager : Component
         PageUpdate();
     }
 
-    /// <summary>Lays out the open pages anew.</summary>
+    /// <summary>Lays out the collection book's open pages anew.</summary>
     public void PageUpdate()
     {
         foreach (var page in (ReadOnlySpan<Page>)[left, right])
@@ -57,26 +57,26 @@ public sealed class CardsViewerPageManager : Component
         PageChanged?.Invoke();
     }
 
-    /// <summary>Turns one sheet.</summary>
+    /// <summary>Turns a page of the collection book.</summary>
     /// <param name="step">1 to turn forward, and -1 to turn back.</param>
     public void Turn(int step)
     {
         if (PrepareTurn(step)) (step > 0 ? right : left).Sheet.TurnOver(TimeToTurn, () => EndTurn(step));
     }
 
-    /// <summary>Lays out the page that becomes visible when a sheet is turned.</summary>
-    /// <returns>Whether there is a next page.</returns>
+    /// <summary>Fills the collection book's next page, which becomes visible while the open one is turned.</summary>
+    /// <returns>Whether the page can be turned.</returns>
     public bool PrepareTurn(int step)
     {
         var next = currentPage + step;
         if (IsTurning || next < 1 || next > MaxPages || ZoomableActionCardInViewer.aCardIsZoomed is not null) return false;
-        // Clear the page below the other sheet: it is still filled if the player has let that sheet fall back.
+        // Clear the next page on the other side: it is still filled if the player has begun to turn that side, and has let it fall back.
         CardsViewerPage.Clear((step > 0 ? left : right).Below);
         LayOut((step > 0 ? right : left).Below, next, isRight: step > 0, depthBelow);
         return true;
     }
 
-    /// <summary>Called when a sheet has been turned completely.</summary>
+    /// <summary>Called when a page of the collection book has been turned completely.</summary>
     public void EndTurn(int step)
     {
         currentPage += step;
@@ -91,7 +91,7 @@ public sealed class CardsViewerPageManager : Component
         viewer.PageUpdate(page, ((2 * (number - 1)) + (isRight ? 1 : 0)) * perSide, depth);
     }
 
-    /// <summary>Lets the items on the newly opened side grow, one after the other.</summary>
+    /// <summary>Lets the cards or other items on a newly opened page grow, one after the other.</summary>
     private static void Land(Page page)
     {
         foreach (var (i, view) in page.Content.Children.Index())
@@ -102,9 +102,9 @@ public sealed class CardsViewerPageManager : Component
         }
     }
 
-    /// <summary>One side of the open book.</summary>
-    /// <param name="Sheet">The paper that is turned.</param>
-    /// <param name="Content">Holds the items on the sheet.</param>
-    /// <param name="Below">Holds the items that are visible while the sheet is turned.</param>
+    /// <summary>One of the collection book's two open pages.</summary>
+    /// <param name="Sheet">The sheet of paper that folds over when the page is turned.</param>
+    /// <param name="Content">Holds the cards or other items on this page.</param>
+    /// <param name="Below">Holds the cards or other items of the next page, which is visible while this page is turned.</param>
     public sealed record Page(PageTurning Sheet, SceneObject Content, SceneObject Below);
 }

@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// A tab of the collection book with posters of goals, four on each page: first those whose reward can be claimed, then the unfinished ones, and last those
-/// that have been paid.
+/// A tab of the collection book with posters of goals (achievements or missions), four on each page: first those whose reward can be claimed, then the
+/// unfinished ones, and last those that have been paid.
 /// </summary>
-/// <typeparam name="T">The component that shows a poster.</typeparam>
+/// <typeparam name="T">The component that shows a goal's poster.</typeparam>
 public abstract class ContainedCardsViewerPage<T> : CardsViewerPage
     where T : AchievementCardView
 {
@@ -16,13 +16,13 @@ public abstract class ContainedCardsViewerPage<T> : CardsViewerPage
 
     protected override Vector2[] pagePositions { get; } = [new(-145f, 120f), new(142f, 120f), new(-145f, -114f), new(142f, -114f)];
 
-    /// <summary>The template for a poster.</summary>
+    /// <summary>The template for a goal's poster.</summary>
     protected abstract Template bill { get; }
 
     /// <summary>All goals of this tab.</summary>
     protected abstract IEnumerable<AchievementData> Goals { get; }
 
-    /// <summary>Sorts the posters. They keep this order as long as the tab is open.</summary>
+    /// <summary>Sorts the goals. Their posters keep this order as long as the tab is open.</summary>
     public override void Open() => content = [.. Goals.OrderBy(static goal => goal.isClaimed).ThenByDescending(static goal => goal.IsComplete).ThenByDescending(Urgency)];
 
     /// <summary>Returns a number by which unfinished goals are sorted, the highest first.</summary>

@@ -23,7 +23,7 @@ public sealed class CurrentMissionUI : Component, IClickHandler
     private Routine? telling;
     private Routine? counting;
 
-    /// <summary>The whole sign, which is hidden at other tables.</summary>
+    /// <summary>The whole sign with the mission. Hidden at tables to which the mission doesn't belong.</summary>
     public UiPanel graphics { get; set; } = null!;
 
     public UiSprite progressBar { get; set; } = null!;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// Shows the deck while the player edits it by dragging cards from the book into a row of slots, and out again. The deck itself is kept by the
+/// Shows the deck while the player edits it by dragging cards from the collection book into a row of slots, and out again. The deck itself is kept by the
 /// <see cref="CardsViewerDialog"/>.
 /// </summary>
 public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconManager cardSlotManager)
@@ -45,11 +45,11 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
     /// <summary>Sorts the cards of a deck in the order of their slots on the screen.</summary>
     public void SortAsShown(List<ActionCard> deck) => deck.Sort((one, other) => SlotOf(one).CompareTo(SlotOf(other)));
 
-    /// <summary>Called when the player drags a card from the book. The card's icon then follows the pointer.</summary>
+    /// <summary>Called when the player drags a card from the collection book. The card's icon then follows the pointer.</summary>
     public void CardDraggingStart(ActionCardView actionCardView)
     {
         var card = actionCardView.actionCard!;
-        // While the book is still opening, the deck isn't shown.
+        // While the collection book is still opening, the deck isn't shown, and can't get a card.
         if (!cardSlotManager.Object.IsActiveInHierarchy || IsInDeckViewer((CardType)card.GetActionCardByteCode())) return;
         iconBeingDragged = Spawn(card, actionCardView.Object.Position);
         iconBeingDragged.SetDepth(cardSlotManager.slotsDepth + 2);
@@ -57,7 +57,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
         iconBeingDragged.Appear();
     }
 
-    /// <summary>Called when a card from the book is dropped. Adds the card to the deck if it is over the deck's slots, and one of them is free.</summary>
+    /// <summary>Called when a card from the collection book is dropped. Adds it to the deck if it is over the deck's slots, and one of them is free.</summary>
     public void CardDraggingStop()
     {
         if (iconBeingDragged is not { } icon) return;

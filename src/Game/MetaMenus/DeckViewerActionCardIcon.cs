@@ -10,12 +10,12 @@ public sealed class DeckViewerActionCardIcon : UIListElementBase
     private static readonly Color32 Tan = Color32.Parse("CFA791");
     private static readonly Color32 Gold = Color32.Parse("FFE5A0");
 
-    /// <summary>The panel that clips the card's picture, just below the icon's own panel.</summary>
+    /// <summary>The panel that clips the picture in a card's icon. It lies just below the icon's own panel.</summary>
     public UiPanel pictureWindow { get; set; } = null!;
 
     public ActionCard actionCard { get; private set; } = null!;
 
-    /// <summary>Whether a tap shows the card.</summary>
+    /// <summary>Whether a tap on the icon shows the whole card.</summary>
     public bool CanClick { get; set; } = true;
 
     public override DraggableUIListElement DraggableElement { get; } = new DraggableUIListActionCardIcon();

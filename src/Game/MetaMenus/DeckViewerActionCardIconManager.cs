@@ -8,7 +8,7 @@ public sealed class DeckViewerActionCardIconManager : UIListElementSlotManager
 {
     private const float Swelling = 0.06f;
 
-    /// <summary>The mark on the first free slot.</summary>
+    /// <summary>Marks the deck's first free slot.</summary>
     public UiSprite freePlaceSprite { get; set; } = null!;
 
     protected override void OnUpdate()
@@ -17,7 +17,7 @@ public sealed class DeckViewerActionCardIconManager : UIListElementSlotManager
         freePlaceSprite.Object.IsActive = free >= 0;
         if (free < 0) return;
         freePlaceSprite.Object.LocalPosition = cardSlots[free].Object.LocalPosition;
-        // The mark grows and shrinks once a second.
+        // The mark on the free slot grows and shrinks once a second.
         var breath = (1f - MathF.Cos(2f * MathF.PI * (float)(Clock.RealTime % 1.0))) / 2f;
         freePlaceSprite.Object.LocalScale = new Vector3(1f + (Swelling * breath));
     }

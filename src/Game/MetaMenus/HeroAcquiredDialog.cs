@@ -12,7 +12,7 @@ public sealed class HeroAcquiredDialog : Component
     private Dialog dialog = null!;
     private SceneObject? portrait;
 
-    /// <summary>The hero who was introduced last.</summary>
+    /// <summary>The hero whom this dialog shows, or has shown last.</summary>
     public byte heroIndex { get; private set; }
 
     public UiLabel heroName { get; set; } = null!;

@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>Builds the page of a hero in the collection book: the portrait, the story beside it, and below them the hero's ability.</summary>
 internal static class HeroCardViewLook
 {
-    /// <summary>The right edge of the texts.</summary>
+    /// <summary>The right edge of the texts on a hero's page.</summary>
     private const float RightEdge = 246f;
 
     private static readonly Vector2 PortraitSize = new(194f, 252f);
@@ -17,7 +17,7 @@ internal static class HeroCardViewLook
         PortraitPlace: new(-155f, 92f), PortraitScale: 1f, TextX: -38f, StoryY: 64f, StorySize: 25f, AbilityY: -56f, AbilityPlace: new(0f, -115f), AbilityArea: new(520f, 88f), AbilitySize: 24f,
         AnswerPlace: new(0f, -202f), AnswerSize: new(180f, 68f), ReasonSize: new(300f, 34f));
 
-    /// <summary>The layout for narrow screens, with larger texts and a smaller portrait.</summary>
+    /// <summary>The layout of a hero's page for narrow screens, with larger texts and a smaller portrait.</summary>
     private static readonly Plan Narrow = new(
         PortraitPlace: new(-177f, 120f), PortraitScale: 0.78f, TextX: -86f, StoryY: 66f, StorySize: 27f, AbilityY: -64f, AbilityPlace: new(0f, -157f), AbilityArea: new(540f, 154f), AbilitySize: 27f,
         AnswerPlace: new(-177f, -14f), AnswerSize: new(151f, 60f), ReasonSize: new(160f, 64f));
@@ -60,7 +60,7 @@ internal static class HeroCardViewLook
         card.lockedSprite = Parts.Sprite(window, "icon-lock", new(62f, -88f), new Vector2(76f, 84f) * 0.7f, 11).Object;
     }
 
-    /// <summary>The positions and sizes of everything on the page.</summary>
+    /// <summary>The positions and sizes of everything on a hero's page.</summary>
     private sealed record Plan(
         Vector2 PortraitPlace, float PortraitScale, float TextX, float StoryY, float StorySize, float AbilityY, Vector2 AbilityPlace, Vector2 AbilityArea, float AbilitySize,
         Vector2 AnswerPlace, Vector2 AnswerSize, Vector2 ReasonSize);

@@ -23,13 +23,13 @@ public sealed class HeroCardView : Component
 
     public UiLabel heroPriceLabel { get; set; } = null!;
 
-    /// <summary>Replaces the button once the player can play the hero, and says why: hired, or free.</summary>
+    /// <summary>Replaces the buy button once the player can play the hero, and says why: hired, or free.</summary>
     public UiLabel unlockedLabel { get; set; } = null!;
 
-    /// <summary>The panel of the page.</summary>
+    /// <summary>The panel of the hero's page.</summary>
     public UiPanel cardPanel { get; set; } = null!;
 
-    /// <summary>The panel of the portrait, above that of the page.</summary>
+    /// <summary>The panel of the hero's portrait, above the panel of the page.</summary>
     public UiPanel windowPanel { get; set; } = null!;
 
     public void SetData(Hero hero, bool isLocked)
@@ -54,6 +54,6 @@ public sealed class HeroCardView : Component
         Interface.Get<CardsViewerDialog>().UpdatePage();
     });
 
-    /// <summary>Updates the page when the player gets a hero, also by a purchase outside the book.</summary>
+    /// <summary>Updates the hero's page when the player gets a hero, also by a purchase outside the collection book.</summary>
     protected override void OnEnable() => this.Hear(NotificationType.ShowHeroAcquired, _ => SetData(hero, HeroBustManager.IsHeroLocked((int)hero)));
 }

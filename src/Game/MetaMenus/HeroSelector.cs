@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>A hero's medallion (a bust in a round frame) in the menu where the player chooses a hero. A click on it shows the hero at full size.</summary>
 public sealed class HeroSelector : Component
 {
-    /// <summary>The background colours of the heroes' round frames, here and at the table. The last one is for an unknown hero.</summary>
+    /// <summary>The background colours of the heroes' round frames, in the menus and at the table. The last one is for an unknown hero.</summary>
     public static readonly Color32[] heroRingColors =
     [
         new(167, 91, 95), new(159, 113, 77), new(122, 113, 93), new(90, 109, 167), new(182, 108, 74), new(167, 90, 120), new(167, 98, 90),

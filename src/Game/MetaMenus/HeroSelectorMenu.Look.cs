@@ -8,10 +8,10 @@ internal static class HeroSelectorMenuLook
     private const float CaseY = -320f;
     private const float RowHeight = 152f;
 
-    /// <summary>The y position of the beam from which the boards hang.</summary>
+    /// <summary>The y position of the beam from which the wooden boards with the hero's description hang.</summary>
     private const float BeamY = 330f;
 
-    /// <summary>The y position of the boards' lower edge, just above the case with the row of heroes.</summary>
+    /// <summary>The y position of the lower edge of the boards with the hero's description, just above the row of heroes.</summary>
     private const float BottomY = -228f;
 
     private static readonly Vector2 BoardSize = new(652f, 300f);
@@ -30,7 +30,7 @@ internal static class HeroSelectorMenuLook
         heroes.FTUEBanner = BuildBanner(MenuParts.Panel(menus, "First Hero", MenuParts.HeroSelect), layout);
     }
 
-    /// <summary>Adds the light of a lamp above the boards. The lamp itself isn't drawn.</summary>
+    /// <summary>Adds the light of a lamp above the boards with the hero's description. The lamp itself isn't drawn.</summary>
     private static void BuildLight(SceneObject holder, MenuLayout layout)
     {
         var light = MenuParts.Panel(holder, "Light", MenuParts.Room);
@@ -43,7 +43,7 @@ internal static class HeroSelectorMenuLook
         var beam = Parts.At(holder, "Board", new(layout.PlayX - 8f, BeamY));
         var scale = MathF.Min(1f, 0.49f * layout.Width / BoardSize.X);
         beam.LocalScale = new(scale);
-        // On narrow screens the boards are scaled down, which leaves some height unused.
+        // On narrow screens, the boards with the hero's description are scaled down, which leaves some height unused.
         var spare = (BeamY - BottomY) * (1f / scale - 1f);
         MenuParts.Slide(beam, new(900f, 0f));
         var board = Parts.At(beam, "Hanging").Add<HangingBoard>();
@@ -106,7 +106,7 @@ internal static class HeroSelectorMenuLook
     private static ScrollViewImproved BuildRow(SceneObject holder, MenuLayout layout)
     {
         var strip = Parts.At(holder, "Case", new(0f, CaseY));
-        // The case's lower edge lies outside the screen, as do its ends.
+        // The heroes lie in a case, whose lower edge and ends are outside the screen.
         Parts.Sprite(strip, "hero-case", default, new(layout.Width + 60f, 172f));
         MenuParts.Slide(strip, new(0f, -220f));
         // Half a medallion is visible at each end, to show that the row goes on.

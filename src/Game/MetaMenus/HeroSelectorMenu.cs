@@ -9,7 +9,7 @@ public sealed class HeroSelectorMenu
 
     private readonly HeroSelector[] heroSelectors = new HeroSelector[NUM_HEROES];
 
-    /// <summary>Whether the menu is open.</summary>
+    /// <summary>Whether the menu of heroes is open.</summary>
     public bool IsActive { get; private set; }
 
     /// <summary>The hero who stands in the menu; <see cref="Hero.UNKNOWN"/> before the first one.</summary>
@@ -34,9 +34,9 @@ public sealed class HeroSelectorMenu
     public void Show()
     {
         IsActive = true;
-        // Make the medallions only when the player wants to see them.
+        // Make the heroes' medallions only when the player opens this menu for the first time.
         if (!IsInitialised) Initialise();
-        // A hero may have come out of a sack since the last time.
+        // Update the locks: since this menu was last open, a loot sack may have contained a hero.
         foreach (var selector in heroSelectors) selector.IsLocked = HeroBustManager.IsHeroLocked(selector.HeroIndex);
         SetCurrentSelected(currentSelected);
         scrollView.Show(centerOnCurrentViewing: true, null);

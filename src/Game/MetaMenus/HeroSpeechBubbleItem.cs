@@ -6,26 +6,26 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>A saying: a text that heroes can say at the table. The player can buy it, and drag it from one list to the other.</summary>
 public sealed class HeroSpeechBubbleItem : Component
 {
-    /// <summary>The angle, in degrees, at which the saying is tilted while the player drags it.</summary>
+    /// <summary>The angle, in degrees, at which a hero's saying is tilted while the player drags it.</summary>
     private const float Lean = 5f;
 
-    /// <summary>The size of the text beside the grip. <see cref="NextToPrice"/> is its size beside the price.</summary>
+    /// <summary>The size of a saying's text beside the grip (the handle for dragging). <see cref="NextToPrice"/> is the size beside a price.</summary>
     private static readonly Vector2 NextToGrip = new(252f, 40f);
     private static readonly Vector2 NextToPrice = new(206f, 40f);
 
     public UiSprite ground { get; set; } = null!;
 
-    /// <summary>The saying's shadow. Shown while the player drags the saying.</summary>
+    /// <summary>The shadow of a hero's saying. Shown while the player drags the saying.</summary>
     public SceneObject shadow { get; set; } = null!;
 
     public UiLabel label { get; set; } = null!;
 
-    /// <summary>Shows that the saying can be dragged.</summary>
+    /// <summary>The grip, which shows that the hero's saying can be dragged.</summary>
     public SceneObject grip { get; set; } = null!;
 
     public UiButton buyButton { get; set; } = null!;
 
-    /// <summary>The price on the button.</summary>
+    /// <summary>The saying's price, on the button that buys it.</summary>
     public UiLabel buttonLabel { get; set; } = null!;
 
     public UIDragDropItemPlaceholder item => Object.Require<UIDragDropItemPlaceholder>();
@@ -39,7 +39,7 @@ public sealed class HeroSpeechBubbleItem : Component
         }
     }
 
-    /// <summary>Whether the player owns the saying. Otherwise he or she can only buy it.</summary>
+    /// <summary>Whether the player owns the saying, and so can choose it for the hero. Otherwise the player can only buy it.</summary>
     public bool IsOwned
     {
         set

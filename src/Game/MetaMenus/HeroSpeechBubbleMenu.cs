@@ -10,7 +10,7 @@ public sealed class HeroSpeechBubbleMenu
 {
     private bool executeOnHideComplete;
 
-    /// <summary>Whether the menu is open.</summary>
+    /// <summary>Whether the menu of heroes' sayings is open.</summary>
     public bool IsActive { get; private set; }
 
     public ScreenBase screenBase { get; set; } = null!;
@@ -19,12 +19,12 @@ public sealed class HeroSpeechBubbleMenu
 
     public ScrollViewPlaceholderExtension available { get; set; } = null!;
 
-    /// <summary>Shows how many sayings are chosen, and how many can be.</summary>
+    /// <summary>Shows how many sayings the player has chosen for the hero, and how many are allowed.</summary>
     public UiLabel countLabel { get; set; } = null!;
 
     private static HeroBustManager Heroes => MenuManager.Instance.heroBustManager;
 
-    /// <summary>The numbers of the chosen sayings, in the player's order.</summary>
+    /// <summary>The numbers of the sayings that the player has chosen for the hero, in the player's order.</summary>
     private List<int> AtHand
     {
         get
@@ -60,7 +60,7 @@ public sealed class HeroSpeechBubbleMenu
         Heroes.SetIsRandomIdleAnimation(false);
     }
 
-    /// <summary>Saves the player's choice of sayings.</summary>
+    /// <summary>Saves which sayings the player has chosen for the hero.</summary>
     public void KeepChanges()
     {
         if (!IsActive) return;
@@ -120,7 +120,8 @@ public sealed class HeroSpeechBubbleMenu
             others.Length, (i, item) => Fill(item, others[i], UiDragRestriction.Horizontal));
     }
 
-    /// <summary>Shows a saying in a list's item. In a vertical list, only horizontal drags pick it up, as vertical ones scroll the list.</summary>
+    /// <summary>Shows a hero's saying as an item of a list.</summary>
+    /// <param name="restriction">In which directions a drag moves the saying. In a list that scrolls up and down, only horizontal drags do.</param>
     private void Fill(UIDragDropItemPlaceholder item, int index, UiDragRestriction restriction)
     {
         (item.index, item.Restriction) = (index, restriction);
@@ -159,7 +160,7 @@ public sealed class HeroSpeechBubbleMenu
             AnalyticsManager.Instance.ItemAcquired(
                 "HeroSpeechBubbleMenu", purchase.CurrencyConsumed, purchase.VirtualGoodShortCode, PlayerData.currency.gold!.serverCachedVal, "SPEECHBUBBLE");
             SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
-            // If the player left the menu meanwhile, the item may already show another saying.
+            // If the player has closed the menu meanwhile, the list's item may already show another saying.
             if (saying.item.index == index) saying.IsOwned = true;
         });
     }

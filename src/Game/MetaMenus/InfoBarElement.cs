@@ -15,7 +15,7 @@ public sealed class InfoBarElement : Component
 
     public UiSprite progressBarSprite { get; set; } = null!;
 
-    /// <summary>The background of the progress bar; hidden on counters without one.</summary>
+    /// <summary>The background of the progress bar. Hidden on the counters for chips and gold, which have no progress bar.</summary>
     public SceneObject progressGround { get; set; } = null!;
 
     public UiLabel textLabel { get; set; } = null!;
@@ -23,7 +23,7 @@ public sealed class InfoBarElement : Component
     /// <summary>The button that offers more chips or gold.</summary>
     public UiButton actionButton { get; set; } = null!;
 
-    /// <summary>The number that the counter shows.</summary>
+    /// <summary>The number that this counter of the info bar shows.</summary>
     public int value { get; set; }
 
     /// <summary>The routine that counts the shown number up or down to the player's balance.</summary>
@@ -31,7 +31,7 @@ public sealed class InfoBarElement : Component
 
     public Vector2 localSize { get; private set; }
 
-    /// <summary>The label below the counter that shows the last gain for a moment.</summary>
+    /// <summary>The label below this counter of the info bar, which shows the last gain for a moment.</summary>
     internal PoolObject? increment { get; set; }
 
     public void Init(string spriteName, Action? plusButtonAction)

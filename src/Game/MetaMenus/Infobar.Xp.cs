@@ -9,7 +9,7 @@ public sealed partial class Infobar
     private const int MostTablesNamed = 3;
     private const string Level = "target";
 
-    /// <summary>Half the width of the text on the bubble.</summary>
+    /// <summary>Half the width of the text on the bubble that shows gained XP.</summary>
     private const float HalfBubble = 88f;
 
     private const float PopTime = 0.35f;
@@ -60,7 +60,7 @@ public sealed partial class Infobar
         var gain = gains.Peek();
         if (!Object.IsActiveInHierarchy)
         {
-            // The info bar is hidden, so skip the bubble and only count the gain.
+            // The info bar is hidden, so only count the gained XP, without showing them in a bubble.
             AnimateXpProgress(gain);
             return;
         }
@@ -76,7 +76,7 @@ public sealed partial class Infobar
         MyTween.Wait(CoroutineRunner.Instance, PopTime, () => Fly(bubble, gain));
     }
 
-    /// <summary>Moves the bubble to the counter, with wider and wider swings to the left and right.</summary>
+    /// <summary>Moves the bubble with the gained XP to the info bar, with wider and wider swings to the left and right.</summary>
     private void Fly(PoolObject bubble, int gain)
     {
         var (start, end) = (bubble.Object.Position, xpInfoBarElement.GetIconPosition(worldPos: true));

@@ -23,21 +23,21 @@ public sealed partial class Infobar : Component
 
     private int showCount;
 
-    /// <summary>The template for a counter.</summary>
+    /// <summary>The template for a counter in the info bar.</summary>
     public Template infoBarElementPrefab { get; set; } = null!;
 
-    /// <summary>The object in the corner of the screen that holds the counters.</summary>
+    /// <summary>The object in the corner of the screen that holds the info bar's counters.</summary>
     public SceneObject infobarAnchor { get; set; } = null!;
 
-    /// <summary>The positions of <see cref="infobarAnchor"/>: for a row, and for a column, which is below the beam at the top of the screen.</summary>
+    /// <summary>The positions of <see cref="infobarAnchor"/>: for a row of counters in the menus, and for a column of counters at a table.</summary>
     public Vector3[] anchorPositions { get; set; } = new Vector3[2];
 
-    /// <summary>The background of the counters when they form a column.</summary>
+    /// <summary>The background of the info bar's counters at a table, where they form a column.</summary>
     public SceneObject columnGround { get; set; } = null!;
 
     public InfoBarElementsContainer infoBarElementsContainer { get; private set; } = null!;
 
-    /// <summary>The hidden position of the counters, for a row and for a column.</summary>
+    /// <summary>Where the info bar's counters go when they are hidden: the position for a row, and the one for a column.</summary>
     public Vector3[] containerHiddenPositions { get; set; } = [new(0f, 70f, 0f), new(-240f, 0f, 0f)];
 
     public UIElementTransition settingsButtonElement { get; set; } = null!;
@@ -62,7 +62,7 @@ public sealed partial class Infobar : Component
     /// </summary>
     public void Show()
     {
-        // Arrange the counters anew: after a table, they may still form a column.
+        // Arrange the info bar's counters anew: after a table, they may still form a column.
         Distribute(CheckDistribution());
         showCount++;
         ContractSettings(MenuManager.Instance.IsBackButtonShowing());

@@ -14,7 +14,7 @@ internal sealed class LeaderboardEntryLook : Prefab
 
     protected override void Build(SceneObject root)
     {
-        // Centre the content on the visible face of the row's paper.
+        // Move the texts and pictures of the leaderboard's row up a little, to the middle of its visible paper.
         var face = Parts.At(root, "Face", new(0f, 1f));
         Parts.Sprite(root, "rank-row", Vector2.Zero, Size);
         root.Add<PoolObject>();

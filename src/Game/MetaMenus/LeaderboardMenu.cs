@@ -30,7 +30,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
     /// <summary>Shown while the leaderboards are loaded.</summary>
     public SceneObject throbbler { get; set; } = null!;
 
-    /// <summary>The template for a row.</summary>
+    /// <summary>The template for a row of a leaderboard.</summary>
     public Template leaderboardItemPrefab { get; set; } = null!;
 
     public UiScrollView scrollView { get; set; } = null!;
@@ -99,7 +99,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         StateManager.Instance.GotoPreviousState();
     }
 
-    /// <summary>Returns the rows to their pool, unless the game is quitting.</summary>
+    /// <summary>Returns the leaderboard's rows to their pool, unless the game is quitting.</summary>
     protected override void OnDestroy()
     {
         if (!World.IsQuitting) ClearEntries();
@@ -167,7 +167,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         entries.Clear();
     }
 
-    /// <summary>Slides in the visible rows, one after the other.</summary>
+    /// <summary>Slides in the leaderboard's visible rows, one after the other.</summary>
     private void SlideIn(int way)
     {
         foreach (var (index, entry) in entries.Take(8).Index())

@@ -11,7 +11,7 @@ public sealed class Marquee : Component
     private UiLabel label = null!;
     private float speed;
 
-    /// <summary>The highest speed, in interface units a second.</summary>
+    /// <summary>The text's highest speed, in interface units a second.</summary>
     public float maxSpeed { get; set; } = 50f;
 
     /// <summary>The seconds before a new text begins to move.</summary>

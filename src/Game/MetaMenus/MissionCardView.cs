@@ -20,7 +20,7 @@ public sealed class MissionCardView : AchievementCardView
     /// <summary>The level that unlocks the table.</summary>
     public UiLabel levelLabel { get; set; } = null!;
 
-    /// <summary>Says on a locked poster which level unlocks it.</summary>
+    /// <summary>Says on the poster of a locked mission which level unlocks it.</summary>
     public UiLabel requirement { get; set; } = null!;
 
     public SceneObject buttonStart { get; set; } = null!;
@@ -34,7 +34,7 @@ public sealed class MissionCardView : AchievementCardView
 
     private static MissionsHelper Missions => AchievementsAndMissionsManager.Instance.missions;
 
-    /// <summary>Makes this mission the player's current one. The game reports it to the service when the book is closed.</summary>
+    /// <summary>Makes this mission the player's current one. The game reports this to the service when the collection book is closed.</summary>
     public void OnStartButtonMsg()
     {
         if (Missions.Chosen is { IsComplete: false } left)

@@ -22,7 +22,7 @@ public sealed class NewCardDialog : Component
 
     public UnpackingCardAnimationHandler unpackingCardAnimationHandler { get; set; } = null!;
 
-    /// <summary>Describes the card that was turned over last.</summary>
+    /// <summary>Describes the card of the pack that the player has turned over last.</summary>
     public UiLabel categoryLabel { get; set; } = null!;
 
     public UIElementTransition okButton { get; set; } = null!;
@@ -87,14 +87,14 @@ public sealed class NewCardDialog : Component
         var (view, texts) = (card.actionCardView, World.Localisation);
         if (card.drawn.Gold == 0)
         {
-            // Describe only an enlarged card: when all cards turn over together, the label is for those that burn.
+            // Describe a new card only if it is enlarged. When all cards turn over together, the label describes those that the player already had.
             if (card.isScaled) categoryLabel.Text = texts.Format("sackContent.actionCard", texts.Get($"rarity.{view.actionCard!.Rarity}"));
             yield return ShineNewCardCoroutine(view);
             yield return Wait.Seconds(TimeToLook);
             yield break;
         }
 
-        // If several cards burn together, one text describes all of them.
+        // When all cards turn over together, one text describes all those that the player already had. An enlarged card gets a text of its own.
         if (!card.isScaled) known.Add(card.drawn);
         categoryLabel.Text = card.isScaled || known.Count == 1
             ? texts.Format("boughtpack.alreadyHasCard", texts.Get($"{card.drawn.Kind}.title"), card.drawn.Gold)

@@ -10,10 +10,10 @@ public sealed class OwnSacksRow : Component
     private const float DropHeight = 420f;
     private const float DropTime = 0.45f;
 
-    /// <summary>The height of the bar. A row that is scaled down stays at this height.</summary>
+    /// <summary>The y position of the shop's bar. The row of sacks stays at this height when it is scaled down.</summary>
     private const float BarY = -275f;
 
-    /// <summary>The width of the free space on the bar.</summary>
+    /// <summary>The width of the space for the sacks on the shop's bar.</summary>
     public float width { get; set; }
 
     /// <summary>The buttons below the sacks and their labels, by rarity.</summary>

@@ -3,7 +3,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Lets the player turn a page of the book by dragging it. A tap without a drag does nothing.</summary>
+/// <summary>Lets the player turn a page of the collection book by dragging it. A tap without a drag does nothing.</summary>
 public sealed class PageCorner : Component, IDragStartHandler, IDragHandler, IDragEndHandler
 {
     private const float FallTime = 0.3f;
