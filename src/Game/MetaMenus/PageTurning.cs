@@ -12,44 +12,44 @@ public sealed class PageTurning : Component
 {
     private const float FoldTime = 0.5f;
 
-    /// <summary>The size of the masks at the fold; larger than any sheet.</summary>
+    /// <summary>The size of the panels that clip the paper at its fold; larger than any sheet of paper.</summary>
     private const float Reach = 3000f;
 
     /// <summary>How far the corner sinks on its way to the other side, as a part of the page's height.</summary>
     private const float Dip = 0.3f;
 
-    /// <summary>The distance that the corner has to move before the sheet shows a fold.</summary>
+    /// <summary>The distance that the corner of the paper has to move before the paper shows a fold.</summary>
     private const float Flat = 1f;
 
     private Vector2 corner;
     private Routine? movement;
     private bool isLifted;
 
-    /// <summary>The size of the sheet. Its centre is at the component's object.</summary>
+    /// <summary>The size of the sheet of paper, which is centred on this object.</summary>
     public Vector2 pageBoundSize { get; set; }
 
-    /// <summary>Whether the upper left corner is folded; otherwise the upper right one.</summary>
+    /// <summary>Whether the upper left corner of the paper can be folded over; otherwise the upper right one.</summary>
     public bool isLeftPage { get; set; }
 
-    /// <summary>How far the corner moves when it is lifted by <see cref="InitPageFolding"/>.</summary>
+    /// <summary>How far <see cref="InitPageFolding"/> moves the corner of the paper.</summary>
     public Vector2 simMouseFoldOffsetFromCorner { get; set; }
 
-    /// <summary>The front of the sheet, up to the fold.</summary>
+    /// <summary>The front of the sheet of paper, visible up to the fold.</summary>
     public Leaf front { get; set; } = null!;
 
-    /// <summary>The back of the sheet, visible on the folded part.</summary>
+    /// <summary>The back of the sheet of paper, visible on the part that is folded over.</summary>
     public Leaf back { get; set; } = null!;
 
-    /// <summary>The shadow of the folded part on the front; null for a sheet without one.</summary>
+    /// <summary>The shadow that the folded part of the paper casts on the front; null for none.</summary>
     public Leaf? shadow { get; set; }
 
-    /// <summary>The pictures along the fold, such as a shadow on the sheet below and light on the back.</summary>
+    /// <summary>The pictures along the fold of the paper, such as a line, a shadow or light.</summary>
     public SceneObject[] creases { get; set; } = [];
 
-    /// <summary>Called while the sheet is turned, to change its look. The argument is how far the corner has moved, from 0 to 1.</summary>
+    /// <summary>Called while the paper is folded over, to change its look. The argument is how far its corner has moved, from 0 to 1.</summary>
     public Action<float>? folded { get; set; }
 
-    /// <summary>Whether part of the sheet is folded over.</summary>
+    /// <summary>Whether a part of the paper is folded over.</summary>
     public bool isFolded { get; private set; }
 
     /// <summary>Whether the corner is moving, or is dragged by the player.</summary>
@@ -62,7 +62,7 @@ public sealed class PageTurning : Component
 
     private float Outwards => isLeftPage ? -1f : 1f;
 
-    /// <summary>Lifts the corner a little, so that a part of the back is visible.</summary>
+    /// <summary>Lifts the corner of the paper a little, so that a part of the back is visible.</summary>
     public void InitPageFolding(Action? onComplete)
     {
         if (isTurningPage && isLifted)
@@ -76,7 +76,7 @@ public sealed class PageTurning : Component
         MoveCorner(InitCorner + simMouseFoldOffsetFromCorner, FoldTime, onComplete);
     }
 
-    /// <summary>Shows another picture on one side of the sheet.</summary>
+    /// <summary>Shows another picture on one side of the paper.</summary>
     public static void ChangePageSprite(Leaf page, string spriteName) => page.Picture.Require<UiSprite>().SpriteName = spriteName;
 
     /// <summary>Turns the page completely. Then the sheet lies flat in its original position again, and the callback has to show the new content.</summary>
@@ -90,7 +90,7 @@ public sealed class PageTurning : Component
         });
     }
 
-    /// <summary>Lets the corner follow the pointer.</summary>
+    /// <summary>Lets the corner of the paper follow the pointer.</summary>
     public void FollowPointer()
     {
         Pause();
@@ -109,7 +109,7 @@ public sealed class PageTurning : Component
     /// <summary>Whether the corner is past the middle of the book. If the player releases the page there, it turns over completely.</summary>
     public bool IsBeyondMiddle() => (corner.X + (Outwards * pageBoundSize.X / 2f)) * Outwards < 0f;
 
-    /// <summary>Unfolds the sheet, with or without an animation.</summary>
+    /// <summary>Unfolds the paper, with or without an animation.</summary>
     public void Stop(bool withAnimation, float animationTime, Action? onComplete)
     {
         isLifted = false;
@@ -128,10 +128,10 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>Stops the corner at its present position.</summary>
+    /// <summary>Stops the corner of the paper at its present position.</summary>
     public void Pause() => movement?.Stop();
 
-    /// <summary>Unfolds the sheet at once.</summary>
+    /// <summary>Unfolds the paper at once.</summary>
     public void Stop()
     {
         Pause();
@@ -215,10 +215,10 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>One side of the sheet, or its shadow.</summary>
-    /// <param name="mask">The panel that clips the picture at the fold.</param>
-    /// <param name="picture">The picture of this side, or of the shadow.</param>
-    /// <param name="shift">The offset of the shadow; zero for a side of the sheet.</param>
+    /// <summary>One side of the paper, or its shadow: a picture that ends at the fold.</summary>
+    /// <param name="mask">The panel that clips the picture at the fold of the paper.</param>
+    /// <param name="picture">The picture of this side of the paper, or of its shadow.</param>
+    /// <param name="shift">The offset of the shadow; zero for a side of the paper.</param>
     public sealed class Leaf(UiPanel mask, SceneObject picture, Vector2 shift = default)
     {
         public SceneObject Picture => picture;
@@ -235,7 +235,7 @@ public sealed class PageTurning : Component
             (mask.Size, mask.ClipCenter) = (new(2f * reach, reach), new(0f, -reach / 2f));
         }
 
-        /// <summary>Places the mask at the fold, and the picture at its own position, both relative to the sheet's centre.</summary>
+        /// <summary>Places the clipping panel at the fold of the paper, and the picture at its own position, both relative to the paper's centre.</summary>
         internal void Lay(Vector2 fold, float angle, Vector2 place, float turn)
         {
             (mask.Object.LocalPosition, mask.Object.LocalRotation) = (new(fold + shift, 0f), About(angle));

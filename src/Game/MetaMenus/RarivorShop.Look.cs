@@ -23,7 +23,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         var counter = MenuParts.Panel(ground, "Bar", MenuParts.Bar);
         Parts.Sprite(counter, "menu/counter", new(0f, -314f));
 
-        // On narrow screens, scale down the cabinet and the offer beside the dealer.
+        // On narrow screens, scale down the column beside the dealer: the cabinet with sacks to buy, and the offer of free chips.
         var column = MenuParts.Panel(ground, "Column", MenuParts.TableSelect, new(layout.PlayX - 6f, 0f));
         column.LocalScale = new(MathF.Min(1f, 0.565f * layout.Width / 770f));
         BuildCabinet(shop, column);

@@ -51,7 +51,7 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
         currentOpenedSack = null;
     }
 
-    /// <summary>Shows the player's sacks on the bar.</summary>
+    /// <summary>Shows the player's own sacks on the bar of the shop.</summary>
     /// <returns>Whether the player has sacks.</returns>
     public bool UpdateSackView()
     {

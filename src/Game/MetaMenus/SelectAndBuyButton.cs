@@ -9,17 +9,17 @@ public sealed class SelectAndBuyButton
     private const float FontSize = 52f;
     private const float FontSizeOfTwoLines = 40f;
 
-    /// <summary>How far the label moves up to leave space for <see cref="freeLabel"/>.</summary>
+    /// <summary>How far the text on the button moves up to leave space for <see cref="freeLabel"/>.</summary>
     private const float Raised = 12f;
 
     private bool isRaised;
 
     public UiLabel label { get; set; } = null!;
 
-    /// <summary>Says below the label that the hero is free this week.</summary>
+    /// <summary>The second line on the button. It says that the hero is free this week.</summary>
     public UiLabel freeLabel { get; set; } = null!;
 
-    /// <summary>The gold icon, shown while the label is a price.</summary>
+    /// <summary>The gold icon, shown while the text on the button is a price.</summary>
     public UiSprite goldSprite { get; set; } = null!;
 
     public void UpdateText(Hero hero)

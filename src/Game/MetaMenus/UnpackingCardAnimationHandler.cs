@@ -36,7 +36,7 @@ public sealed class UnpackingCardAnimationHandler : Component
     /// <summary>The width of the space for the row of cards.</summary>
     public float width { get; set; }
 
-    /// <summary>The depth of the first card. Each further card lies over the previous one.</summary>
+    /// <summary>The drawing depth of the pack's first card. Each further card lies over the previous one.</summary>
     public int depth { get; set; }
 
     /// <summary>Moves the pack to the middle of the screen and lets it burst.</summary>

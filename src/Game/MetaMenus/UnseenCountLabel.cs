@@ -7,10 +7,10 @@ public abstract class UnseenCountLabel : Component
 {
     public UiLabel label { get; set; } = null!;
 
-    /// <summary>The round seal behind the number.</summary>
+    /// <summary>The round seal behind the number of new items.</summary>
     public SceneObject seal { get; set; } = null!;
 
-    /// <summary>False to hide the label at any number.</summary>
+    /// <summary>False to never show the number of new items.</summary>
     public bool active { get; set; } = true;
 
     protected override void OnCreate()

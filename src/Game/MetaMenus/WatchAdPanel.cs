@@ -8,7 +8,7 @@ public abstract class WatchAdPanel : Component
 {
     public UiButton claimButton { get; set; } = null!;
 
-    /// <summary>The text that replaces the button until the next advert is available.</summary>
+    /// <summary>The text in place of <see cref="claimButton"/> until the next advert is available.</summary>
     public UiLabel laterLabel { get; set; } = null!;
 
     public UiLabel amountLabel { get; set; } = null!;

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// </summary>
 public sealed class WatchAdPanelChipReminder : WatchAdPanel
 {
-    /// <summary>The dialog with the offer. It closes when the player accepts.</summary>
+    /// <summary>The dialog that offers free chips. It closes when the player accepts.</summary>
     public Dialog reminder { get; set; } = null!;
 
     private static ScreenBase buyChipsDialog => Interface.Get<BuyChipsDialog>().ScreenBase;

@@ -10,7 +10,7 @@ internal static class WatchAdPanelLook
 
     public static readonly Vector2 Size = new(752f, 194f);
 
-    /// <summary>Adds the panel. Where there are no adverts, it hides itself.</summary>
+    /// <summary>Adds the panel that offers free chips. Where there are no adverts, it hides itself.</summary>
     public static T Add<T>(SceneObject parent, Vector2 place)
         where T : WatchAdPanel, new()
     {

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Lets a tap enlarge a poster, which then also shows the reward.</summary>
+/// <summary>Lets a tap enlarge the poster of an achievement, which then also shows the reward.</summary>
 public sealed class ZoomableAchievement : ZoomableObject
 {
     private AchievementCardView achievementView => field ??= Object.Require<AchievementCardView>();

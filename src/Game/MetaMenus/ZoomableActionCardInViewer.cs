@@ -24,10 +24,10 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
 
     public SceneObject shadow { get; set; } = null!;
 
-    /// <summary>The chains and the lock.</summary>
+    /// <summary>The chains and the lock over a locked card.</summary>
     public SceneObject lockObj { get; set; } = null!;
 
-    /// <summary>The lock, which can shake.</summary>
+    /// <summary>The lock over a locked card, which can shake.</summary>
     public UiSprite lockMovingPart { get; set; } = null!;
 
     /// <summary>The "new" tag on a card that the player sees for the first time.</summary>
