@@ -9,30 +9,30 @@ public static class CommandCode
     public const string AllIn = "A";
     public const string Fold = "F";
 
-    /// <summary>"O|T" sits out, "O|F" plays again.</summary>
+    /// <summary>The command to sit out ("O|T") or to play again ("O|F").</summary>
     public const string SitOut = "O";
 
-    /// <summary>A bet, followed by the number of chips.</summary>
+    /// <summary>The command to bet. Its argument is the number of chips.</summary>
     public const string Bet = "B";
 
-    /// <summary>A raise, followed by the player's new total for the betting round.</summary>
+    /// <summary>The command to raise. Its argument is the player's new total for the betting round.</summary>
     public const string Raise = "R";
 
-    /// <summary>The choice of an action card, followed by the card's owner and the card.</summary>
+    /// <summary>The command to choose an action card. Its arguments are the owner's actor id and the card's index in the hand.</summary>
     public const string ChooseActionCard = "CAC";
 
-    /// <summary>The choice of a card that the action card in progress offers, followed by the number of the chosen card.</summary>
+    /// <summary>The command to choose one of the cards that the action card in progress offers. Its argument is the chosen card's index or kind.</summary>
     public const string ChooseNewCard = "CNC";
 
     public const string ChoosePlayer = "CP";
     public const string ChooseNewHand = "NH";
 
-    /// <summary>The choice of a hole card, followed by the card's owner and the card.</summary>
+    /// <summary>The command to choose a hole card. Its arguments are the owner's actor id and the card's index in the hand.</summary>
     public const string ChooseHoleCard = "CHC";
 
     public const string ChooseCommunityCard = "CCC";
 
-    /// <summary>Plays an action card. Followed by the card's owner and the card.</summary>
+    /// <summary>The command to play an action card. Its arguments are the owner's actor id and the card's index in the hand.</summary>
     public const string PlayActionCard = "PAC";
 
     public const string PlayAbility = "PA";
@@ -40,9 +40,9 @@ public static class CommandCode
     /// <summary>Cancels the card or ability in progress.</summary>
     public const string Stop = "Stop";
 
-    /// <summary>Only in tutorial scripts, followed by the seconds from one choice to the next.</summary>
+    /// <summary>The command that sets the pace of a tutorial script. Its argument is the number of seconds between two commands.</summary>
     public const string Delay = "Delay";
 
-    /// <summary>Only in tutorial scripts, followed by the speech bubble.</summary>
+    /// <summary>The command that shows a speech bubble in a tutorial. Its argument is the bubble's number.</summary>
     public const string SpeechBubble = "SB";
 }

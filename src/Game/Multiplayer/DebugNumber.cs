@@ -9,8 +9,8 @@ internal sealed class DebugNumber(string label, float value)
 
     public float Value { get; internal set; } = value;
 
-    /// <summary>Draws the number in a row of its own.</summary>
-    /// <returns>Whether another number has been typed.</returns>
+    /// <summary>Shows the number's text field on the debug page, in a row of its own.</summary>
+    /// <returns>Whether the developer has changed the number.</returns>
     public bool Draw()
     {
         var gui = World.Current.Gui;
@@ -20,8 +20,8 @@ internal sealed class DebugNumber(string label, float value)
         return isChanged;
     }
 
-    /// <summary>Draws the number in the current row, which can hold more.</summary>
-    /// <returns>Whether another number has been typed.</returns>
+    /// <summary>Shows the number's text field in the current row of the debug page, beside other fields.</summary>
+    /// <returns>Whether the developer has changed the number.</returns>
     public bool DrawInRow()
     {
         var gui = World.Current.Gui;

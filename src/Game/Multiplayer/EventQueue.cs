@@ -52,7 +52,7 @@ internal sealed class EventQueue
         }
     }
 
-    /// <summary>Removes and returns the next event; null if the hand has not reached the event's point yet.</summary>
+    /// <summary>Removes and returns the next event; null if none can be processed now.</summary>
     public EventCall? TakeNext()
     {
         var next = calls.Peek();

@@ -10,7 +10,7 @@ public sealed class GameState
     /// <summary>The dialog that is shown while this client waits for the master client's table to replace its own.</summary>
     public Dialog? waitingForGameStateDialog { get; set; }
 
-    /// <summary>The number of checks that this client has sent or received in this room.</summary>
+    /// <summary>The number of table checks (comparisons with the master client's table) that this client has sent or received in this room.</summary>
     public int ID { get; private set; }
 
     public bool IsWaitingForGameState { get; private set; }
@@ -87,7 +87,7 @@ public sealed class GameState
         HxDebug.LogSF("State Check ID: {0}", ID);
     }
 
-    /// <summary>Resets everything for another room.</summary>
+    /// <summary>Forgets all tables and table checks of the last room.</summary>
     public void Reset()
     {
         ID = 0;
@@ -175,7 +175,7 @@ public sealed class GameState
     /// <summary>Waits for the master client's table, or until this client becomes the master client.</summary>
     private IEnumerator WaitForTable()
     {
-        // If this client is waiting for a table that replaces its own without comparing, keep it so: that table's arrival stops this routine.
+        // If this client already waits for a table that replaces its own without comparing, go on waiting for that one: its arrival stops this routine.
         if (!IsWaitingForForcedGameState) SetWaitingNewTurn();
         while (!Room.IsMasterClient && !HasTableToCompare) yield return null;
         DoneWaiting();

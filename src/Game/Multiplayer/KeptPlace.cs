@@ -13,7 +13,7 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
 {
     private static readonly TimeSpan TimeToReturn = TimeSpan.FromSeconds(GameConstants.TIME_TO_LIVE_SIT_AND_GO);
 
-    /// <summary>The place that the room still keeps; null if there is none.</summary>
+    /// <summary>The player's place in a tournament, if the room still keeps it; otherwise null.</summary>
     public static KeptPlace? Current
     {
         get => Last is { } place && World.Current.Clock.UtcNow < place.Until ? place : null;
@@ -24,7 +24,7 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
         }
     }
 
-    /// <summary>The stored place, even if its time is up: the player may not know that yet.</summary>
+    /// <summary>The stored place in a tournament, even if the room no longer keeps it: the player may not know that yet.</summary>
     public static KeptPlace? Last =>
         HxPrefs.Instance.GetString(Key).Split('|', 3) is [var table, var time, var room] && int.TryParse(table, GameCulture.Numbers, out var number) &&
         DateTime.TryParseExact(time, "O", GameCulture.Numbers, DateTimeStyles.RoundtripKind, out var until)
@@ -33,7 +33,7 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
 
     public TableData Table => TableData.GetTable(TableNumber);
 
-    /// <summary>The preference in which the place is stored. It has another name for each service to which the player connects.</summary>
+    /// <summary>The preference in which the place in a tournament is stored. It has another name for each service to which the player connects.</summary>
     private static string Key =>
         OnlineServices.Instance.Folder is var folder && folder == World.Current.Machine.DataFolder ? "KeptPlace" : "KeptPlace@" + Path.GetFileName(folder);
 
@@ -45,14 +45,13 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
     /// </summary>
     public static void Keep(string room, TableData table)
     {
-        // Delete an older place, to which the player won't return. This also claims the fee back, which the service returns only if it was stopped during that
-        // tournament.
+        // Give up the place in an earlier tournament, to which the player won't return, and claim its fee back.
         if (Last is { } last && last.Room != room) WayBack.GiveUp(last);
         Current = new(room, table.tableNumber, World.Current.Clock.UtcNow + TimeToReturn);
     }
 
-    /// <summary>Deletes the place, as the tournament is over for the player.</summary>
-    /// <param name="room">The tournament's room. A place in another room stays.</param>
+    /// <summary>Deletes the stored place in a tournament that is over for the player.</summary>
+    /// <param name="room">The tournament's room. A place stored for another room is not deleted.</param>
     public static void GiveUp(string room)
     {
         if (Last?.Room == room) Current = null;

@@ -40,7 +40,7 @@ public sealed partial class MultiplayerManager
         Client.Connect(VersionChecker.LocalBundleVersion.ToString(GameCulture.Numbers));
     }
 
-    /// <summary>Joins the room of the current table in which the player gets a seat soonest.</summary>
+    /// <summary>Of all rooms for the chosen table, joins the one in which the player gets a seat soonest. Opens a new room if there is none.</summary>
     public void JoinRandomRoom()
     {
         HxDebug.Log("Attempting To Join Room");
@@ -79,7 +79,7 @@ public sealed partial class MultiplayerManager
         byte[] unlocked = [.. PlayerData.UnlockedCards];
         Client!.SetPlayerProperties(new Dictionary<string, object?>
         {
-            // 0 at a kept place, as only the others know how many chips are left there.
+            // 0 if the player reconnects to a tournament, as only the others know how many chips he or she still has there.
             [EnumSub.player.InitialStack] = Stay.OldPlace is not null ? 0 : GameController.Instance.localPlayerInitialStack,
             [EnumSub.player.Deck] = PlayerData.customCardsDeck.Count > 0 ? [.. PlayerData.customCardsDeck] : ActionDeck.GetDeckDataDefault(unlocked),
             [EnumSub.player.Collection] = unlocked,
@@ -178,12 +178,12 @@ public sealed partial class MultiplayerManager
     {
         if (Stay.Phase == StayPhase.ComingBack)
         {
-            // Only disconnect: the tournament keeps the place for another try, and a new tournament would cost its fee.
+            // Disconnect, but don't look for another room: the tournament keeps the player's place for another try, and a new one would cost its fee.
             Client!.Disconnect();
             return;
         }
 
-        // A silent master client may stay silent: never join its room again. If this client is the master client, it was just alone.
+        // Never join this room again if another client leads it: a silent master client may stay silent.
         if (!IsMasterClient) roomChoice.Avoid(Stay.Room);
         roomChoice.OnSilent(Stay.Room);
         LookForAnotherRoom();

@@ -7,7 +7,7 @@ public sealed partial class MultiplayerManager
 {
     private const float TimeToSeeWait = 3f;
 
-    /// <summary>Whether the state of the connection is written over the game.</summary>
+    /// <summary>Whether the state of the connection is shown on top of the game, for debugging.</summary>
     public static bool showMultiplayerDebugInfo { get; set; }
 
     /// <summary>Whether bots get the local player's deck, for debugging. The setting must be the same on all clients of a room.</summary>

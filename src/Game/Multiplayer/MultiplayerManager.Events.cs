@@ -160,7 +160,7 @@ public sealed partial class MultiplayerManager
     {
         if (IsMasterClient)
         {
-            // This client sends the event only after it has stopped waiting for players. If it still waits, the event is from an old master client: ignore it.
+            // Ignore the event while this client still waits for players: then it is from an old master client, and not the echo of this client's own event.
             if (!IsRoomWaitingForPlayers) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
             return;
         }

@@ -13,7 +13,7 @@ public sealed partial class MultiplayerManager
     {
         private static readonly Dictionary<EventCode, RoomEvent> All = new()
         {
-            // Setting up the table of a new room.
+            // Events that set up the table of a new room.
             [EventCode.AllPlayersConnected] = On(From.MC, When.InTurn, static _ => Room.OnAllPlayersConnected()) with { IsForTeller = true },
             [EventCode.CheckCustomPlayerData] = On(From.Anybody, When.InTurn, static call => HeroApproval.OnAsked(call.senderid)) with { IsForMC = true, IsUrgent = SeatRequests.IsOne, Most = 2 },
             [EventCode.ApprovedCustomPlayerData] = On<int[]>(From.MC, When.InTurn, static (hero, _) => HeroApproval.OnApproved(hero)) with { IsForLateJoiners = true },
@@ -21,7 +21,7 @@ public sealed partial class MultiplayerManager
             [EventCode.ReadyToStartGame] = On(From.Seat, When.InTurn, static _ => SetUp.IncrementPlayersReadyToStart()) with { IsForMC = true },
             [EventCode.LateJoinerBecameMC] = On(From.MC, When.AtOnce, static _ => Room.OnLateJoinerBecameMC()) with { IsForLateJoiners = true },
 
-            // Playing the same hand on all clients.
+            // Events that keep the hand the same on all clients.
             [EventCode.StartMatch] = On<byte[]>(From.MC, When.NextHand, static (table, call) => Room.OnStartMatch(table, call)) with { IsForLateJoiners = true },
             [EventCode.GameStateCheck] = On(From.MC, When.InTurn, static call => Room.OnGameStateCheck(call)) with { IsForLateJoiners = true, IsUrgent = IsTableAwaited },
             [EventCode.CurrentPlayerQuickJoiner] = On<IReadOnlyDictionary<string, object?>>(From.MC, When.InTurn, static (check, call) => Room.OnCurrentPlayerQuickJoiner(check, call)) with { IsForLateJoiners = true },
@@ -37,7 +37,7 @@ public sealed partial class MultiplayerManager
             [EventCode.TakingHome] = On<int[]>(From.Seat, When.AtOnce, static (word, call) => Room.LastWords.Hear(word, call.senderid)) with { IsForLateJoiners = true },
             [EventCode.Kaboom] = On(From.Seat, When.AtOnce, static _ => Kaboom()),
 
-            // What players do besides moves.
+            // Events for what players do besides moves.
             [EventCode.AddExtraTime] = OfPlayer<int>(When.AtOnce, TableEvents.AddExtraTime),
             [EventCode.BustedPlayerBoughtMoreChips] = OfPlayer<int>(When.InTurn, TableEvents.BuyBack),
             [EventCode.BoughtMoreChipsForNextHand] = OfPlayer<int>(When.InTurn, TableEvents.TopUp),
@@ -71,22 +71,22 @@ public sealed partial class MultiplayerManager
         {
             AtOnce,
 
-            /// <summary>After the events before it.</summary>
+            /// <summary>The event is processed after all earlier ones.</summary>
             InTurn,
 
-            /// <summary>A move: on the turn of its player.</summary>
+            /// <summary>The event is a move. It is processed when its player is on turn.</summary>
             OnTurn,
 
-            /// <summary>A choice for a card: after that card was played.</summary>
+            /// <summary>The event is a player's choice for an action card. It is processed after that card was played.</summary>
             AfterItsCard,
 
-            /// <summary>At the first turn after the blinds.</summary>
+            /// <summary>The event is processed as soon as the blinds are paid.</summary>
             AfterBlinds,
 
-            /// <summary>After the last move of the hand.</summary>
+            /// <summary>The event is processed after the last move of the hand.</summary>
             AfterHand,
 
-            /// <summary>The start of a hand: as soon as no card acts any more.</summary>
+            /// <summary>The event starts the next hand. It is processed as soon as no action card acts any more.</summary>
             NextHand,
         }
 

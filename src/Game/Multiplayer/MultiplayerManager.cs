@@ -113,7 +113,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         Client?.Dispatch();
         ProcessAnyQueuedEvent();
         SeatRequests.Answer();
-        // Store the place again every few seconds: after a kill, the time left for a reconnect is counted from when the place was last stored.
+        // Store the player's place in a tournament every few seconds: if the game is killed, the time left for a reconnect counts from the last time.
         if (Clock.RealTime - placeNotedAt > TimeToNotePlace) KeepPlace();
         if (Stay.Phase == StayPhase.Playing && isGameStarted && Client is { State: RoomClientState.InRoom }) RollCall.AnswerIfWon();
     }

@@ -39,7 +39,7 @@ public sealed class PlayersRoomConectionManager
         return (float)(((created - World.Current.Clock.UtcNow.Ticks) / TimeSpan.TicksPerSecond) + MultiplayerManager.TimeOutToSatrtGame);
     }
 
-    /// <summary>Resets the states for a new room.</summary>
+    /// <summary>Goes back to the first <see cref="TableState"/>, in which the room waits for players.</summary>
     public void InitFSM()
     {
         playersReadyToStart = 0;

@@ -14,8 +14,8 @@ namespace Faceoff.GameCore.Multiplayer;
 internal sealed class RollCall(int paidBefore = 0)
 {
     /// <summary>
-    /// The actor ids of the players who have answered. All clients receive the answers, so that a new master client knows them. The master client's question
-    /// counts as its own answer.
+    /// The actor ids of the players who have answered the roll call. All clients receive the answers, so that a new master client knows them. The master
+    /// client's question counts as its own answer.
     /// </summary>
     private readonly HashSet<int> answered = [];
 
@@ -40,8 +40,8 @@ internal sealed class RollCall(int paidBefore = 0)
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Whether the master client still waits for the answer of a player in the hand, or for the echo of its own question. Without the echo it may be
-    /// disconnected, and must not decide.
+    /// Whether the master client still waits for a player in the hand to answer the roll call, or for the echo of its own question who is there. Without the
+    /// echo it may be disconnected, and must not decide who can win the pot.
     /// </summary>
     private bool IsIncomplete
     {
@@ -76,7 +76,7 @@ internal sealed class RollCall(int paidBefore = 0)
     public bool IsWonBy(Player player) => player.IsInHand && Game.Table.EveryoneElseFolded() && IsCountedOn(player);
 
     /// <summary>
-    /// Answers before being asked if all opponents have folded: otherwise the local player could still lose the pot to one of them by a disconnect.
+    /// Answers the roll call before it begins, if all opponents have folded: otherwise a disconnect could still cost the local player the pot.
     /// </summary>
     public void AnswerIfWon()
     {

@@ -5,12 +5,12 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <summary>Tells whether the lobby's list of rooms is new, or has been read already.</summary>
 public static class RoomListHandler
 {
-    /// <summary>Whether a new list has arrived since the last one was read.</summary>
+    /// <summary>Whether a new list of rooms has arrived since the last one was read.</summary>
     public static bool isUpToDate { get; private set; }
 
     public static void OnRoomListUpdate() => isUpToDate = true;
 
-    /// <summary>Marks the current list as old, because a new one has been requested.</summary>
+    /// <summary>Marks the current list of rooms as old, because a new one has been requested.</summary>
     public static void Expect() => isUpToDate = false;
 
     public static IReadOnlyList<ListedRoom> GetRoomArray()

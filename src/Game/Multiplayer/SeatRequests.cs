@@ -24,7 +24,7 @@ internal sealed class SeatRequests
         if (!waiting.Contains(actorId)) waiting.Add(actorId);
     }
 
-    /// <summary>Answers as many requests as the table has seats, and the rest a few seconds later.</summary>
+    /// <summary>Answers as many requests for a seat as the table has seats, and the rest a few seconds later.</summary>
     public void Answer()
     {
         if (waiting.Count == 0 || !Room.IsMasterClient) return;

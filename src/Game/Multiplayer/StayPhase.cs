@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>The phases of a <see cref="Stay"/>.</summary>
+/// <summary>The phases of the local player's <see cref="Stay"/> in a room.</summary>
 internal enum StayPhase
 {
     /// <summary>In the menus, or at a tutorial's table, which needs no room.</summary>

@@ -44,7 +44,7 @@ internal sealed class Succession
     {
         if (Room.HumanPlayersPlayingIds.Any(IsOtherHere))
         {
-            // Another member has the table and should be master client. Disconnect, so that the service chooses that one; the place is kept for another try.
+            // Another member has the table and should be master client. Disconnect, so that the service chooses that one. The room keeps the player's place.
             Room.Client!.Disconnect();
             return;
         }
@@ -106,7 +106,7 @@ internal sealed class Succession
         var isOutOfStep = Room.gameStateManager.IsWaitingForForcedGameState;
         DescribeTable();
         Room.Stay.MoveTo(StayPhase.Playing);
-        // Note the change of the master client once more, as the hand may have reached a new move since the first time.
+        // The change of the master client was noted when it happened. Note it again, as the hand may have reached a new move since then.
         Room.Approval.NoteSwitch();
         Room.ForgetOldMC();
         Room.RaiseEvent(EventCode.MasterClientChanged);

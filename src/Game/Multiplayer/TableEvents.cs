@@ -147,7 +147,7 @@ internal sealed class TableEvents
         var hand = Game.NumMatches;
         Game.WaitAtTable(() => Game.NumMatches > hand || (Game.IsBetweenHands && isTime()), () =>
         {
-            // If the next hand has begun, the master client's table already contains the change.
+            // Do nothing if the next hand has begun: it came with the master client's table, which already contains the change.
             if (Game.NumMatches == hand) act();
         });
     }

@@ -39,7 +39,7 @@ internal sealed class TableRestoration
                 patience -= World.Current.Clock.Delta;
                 if (patience > 0f) continue;
                 NotificationCenter.Post(NotificationType.CancelledAction);
-                // If cancelling has not helped, stop all routines.
+                // If cancelling the card has not helped, stop all routines of the hand.
                 if (isCalledOff) Game.StopHand();
                 (patience, isCalledOff) = (PatienceWithCards, true);
             }

@@ -32,8 +32,8 @@ internal static class WayBack
             return;
         }
 
-        // The dialog is outdated when the player looks for another room, which begins a new stay. The lost stay itself may not have ended yet, if a bot has got
-        // the seat.
+        // The dialog is outdated as soon as the player looks for another room, which begins a new stay. The stay in the lost room doesn't count: if a bot has
+        // got the seat, the player may not have left that room yet.
         var lostStay = Room.Stay;
         var place = KeptPlace.At(table);
         var (text, shownSeconds) = (reason + ".text", -1);
@@ -66,8 +66,8 @@ internal static class WayBack
     }
 
     /// <summary>
-    /// Deletes a place to which the player can't return, and claims the tournament's fee back. The service returns the fee only if it was stopped during the
-    /// tournament.
+    /// Deletes the stored place in a tournament to which the player can't return, and claims the fee back. The service returns the fee only if the service
+    /// itself was stopped during the tournament.
     /// </summary>
     public static void GiveUp(KeptPlace place)
     {
@@ -81,7 +81,7 @@ internal static class WayBack
         // Wait until the old connection is closed.
         MyTween.WaitUntil(CoroutineRunner.Instance, static () => Room.Client is { State: RoomClientState.Disconnected }, () =>
         {
-            // If the place has expired meanwhile, don't join another tournament, which would cost its fee.
+            // If the room has given up the player's place meanwhile, don't join another tournament, which would cost its fee.
             if (place is not null && KeptPlace.At(table) is null) TellThatPlaceIsGone(place);
             else MenuManager.Instance.OnLaunchTable(table);
         });
