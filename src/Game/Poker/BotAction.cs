@@ -25,8 +25,8 @@ internal sealed class BotAction(Player bot)
         get => isWaitingForAnActionToFinish;
         set
         {
-            // The client that plays the bot watches the bot's cards itself, and ignores this value. The exception is the end of a card that an old master
-            // client had begun.
+            // The client that plays the bot ignores what is set here, as it waits for the end of the bot's card itself. The exception is a card that the bot
+            // began under an old master client: then this client only learns here that the card has ended.
             if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;
@@ -60,7 +60,7 @@ internal sealed class BotAction(Player bot)
         hearings.Clear();
     }
 
-    /// <param name="action">The card or ability. It may trigger secret cards, whose end doesn't count.</param>
+    /// <param name="action">The bot's card or ability. The end of other cards, such as secret cards that it triggers, is ignored.</param>
     /// <param name="ends">The notifications that report the end of the card or ability.</param>
     private void StartWaiting(object action, params ReadOnlySpan<NotificationType> ends)
     {

@@ -141,7 +141,7 @@ public sealed class Card : CardBase
 
     public override string ToString() => $"{GetRankToString(rank)} of {GetSuitToString(suit)}";
 
-    /// <summary>The short code that <see cref="Create"/> reads back.</summary>
+    /// <summary>Returns the card's short code, such as "AS" for the ace of spades.</summary>
     public string ToShortString() => $"{GetRankToChar(rank)}{GetSuitToChar(suit)}";
 
     public override string GetSpriteName() => IsFaceUp ? FaceSpriteName : BackSpriteName;

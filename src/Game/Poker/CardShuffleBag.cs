@@ -13,6 +13,6 @@ public sealed class CardShuffleBag<T>(int initCapacity) : ShuffleBag<T>(initCapa
         currentPosition = position;
     }
 
-    /// <summary>Returns the next item. Each call takes exactly one draw of the shared random source, even for the last item of a round.</summary>
+    /// <summary>Draws an item from the bag. Each call takes exactly one number from the shared random source, even if only one item is left.</summary>
     public T Next() => Next(random.NextInt(currentPosition + 1));
 }

@@ -98,7 +98,7 @@ public sealed class Hand
     /// <summary>Returns the value: the category, followed by the ranks that decide within it. Empty if the hand was not evaluated.</summary>
     public List<int> getValue() => handValue;
 
-    /// <summary>Appends one number to the value.</summary>
+    /// <summary>Appends one number to the hand's value, which is a list of numbers.</summary>
     public void setValue(int value) => handValue.Add(value);
 
     public bool IsAPokerHand() => handValue.Count > 0;
@@ -216,7 +216,7 @@ public sealed class Hand
         return -1;
     }
 
-    /// <summary>Compares two hands for the operators. Logs a message if one has no value, as that is probably a mistake.</summary>
+    /// <summary>Compares two hands for the comparison operators, such as &lt;. Logs a message if one has no value, as that is probably a mistake.</summary>
     private static int Compare(Hand a, Hand b, LogLevel level)
     {
         if (a.IsAPokerHand() && b.IsAPokerHand()) return CompareValues(a, b);

@@ -65,8 +65,8 @@ internal static class HandEstimate
     }
 
     /// <summary>
-    /// Plays one trial, and returns the bot's share of the pot, from 0 to 1. This is only a rough estimate: a hand already counts as the best if it beats the
-    /// hand before it. The bot's hand comes last. Before the flop, all hands count as equal.
+    /// Deals random hole cards to the opponents once, and returns the bot's share of the pot, from 0 to 1. This is only a rough estimate, as each hand is only
+    /// compared with the one before it. The bot's hand comes last. Before the flop, all hands count as equal.
     /// </summary>
     private static float Play(Strengths bot, CardSet open, int opponents, int cardsLeft)
     {

@@ -30,7 +30,7 @@ public static class HandStrength
     private static readonly byte[] Changes = new byte[1 << BucketBits];
     private static readonly uint[] Values = new uint[1 << PlaceBits];
 
-    /// <summary>The strengths of flushes, found by one bit for each rank.</summary>
+    /// <summary>The strengths of all flushes. The index has one bit for each rank in the flush.</summary>
     private static readonly uint[] Flushes = new uint[1 << Ranks];
 
     static HandStrength()
@@ -38,8 +38,8 @@ public static class HandStrength
         var buckets = new List<(uint Hash, ulong Pattern)>?[Changes.Length];
         AddPatterns(buckets, 0, 0, 0, 0);
 
-        // A bucket has the patterns whose hashes begin with the same bits. Find places for the fullest buckets first, while most of the table is still free. A
-        // free place has the value 0, which no pattern has.
+        // A pattern is the number of cards of each rank. A bucket has all patterns whose hashes begin with the same bits. Place the fullest buckets in the
+        // table of values first, while most of it is free. A free place has the value 0, which no pattern has.
         var order = Enumerable.Range(0, buckets.Length).Where(bucket => buckets[bucket] is not null).ToArray();
         Array.Sort(Array.ConvertAll(order, bucket => -buckets[bucket]!.Count), order);
         foreach (var bucket in order) Changes[bucket] = Place(buckets[bucket]!);
@@ -49,7 +49,7 @@ public static class HandStrength
         }
     }
 
-    /// <summary>Computes the tables, if that has not been done yet. This takes a while, and so must not happen during a hand.</summary>
+    /// <summary>Computes the strengths of all hands, if that has not been done yet. This takes a while, and so must not happen during a hand.</summary>
     public static void Prepare() => RuntimeHelpers.RunClassConstructor(typeof(HandStrength).TypeHandle);
 
     /// <summary>Returns the strength of the best five cards of a set; 0 if it has fewer than five.</summary>
@@ -92,8 +92,8 @@ public static class HandStrength
     }
 
     /// <summary>
-    /// Stores the values of a bucket's patterns (whose hashes begin with the same bits) in the table. Returns the correction of these hashes that leads each of
-    /// them to a free place.
+    /// Finds a free place in <see cref="Values"/> for each hand of a bucket, and stores the hand's value there. Returns the correction that leads the hands'
+    /// hashes to these places.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static byte Place(List<(uint Hash, ulong Pattern)> bucket)

@@ -13,11 +13,12 @@ internal sealed class Ledger(Table table)
     private const double LongestStandstill = 30;
 
     /// <summary>
-    /// The notes on each hand, by the hand's number. The notes on the previous hand are kept, as a new master client may still be playing it.
+    /// What this client has seen of the local player's chips in each hand, by the hand's number. The previous hand is kept, as a new master client may still be
+    /// playing it.
     /// </summary>
     private readonly Dictionary<int, Page> pages = [];
 
-    /// <summary>The earliest time at which others can have begun this hand: long before this client, if several hands arrive at once after a freeze.</summary>
+    /// <summary>The earliest time at which the other clients can have begun this hand. If this game was frozen, they may have begun long before this client.</summary>
     private double begunAt = double.NegativeInfinity;
 
     /// <summary>Whether the master client is new, and may be at an earlier hand than this client.</summary>
@@ -40,7 +41,7 @@ internal sealed class Ledger(Table table)
 
     public void OnPaid() => PageOf(ThisHand).IsPaid = true;
 
-    /// <summary>Begins the notes on a hand, at its start or when this client joins it.</summary>
+    /// <summary>Begins to note the local player's chips in a hand, at its start or when this client joins it.</summary>
     public void OpenPage()
     {
         var page = PageOf(ThisHand);
@@ -83,8 +84,8 @@ internal sealed class Ledger(Table table)
     private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
 
     /// <summary>
-    /// Whether the player's chips in the master client's table are possible, if that table is at this client's hand or an earlier one. If this client has
-    /// already paid the pot of that hand, the player can't lose any more chips in it.
+    /// Whether the player's chips in the master client's table are possible, if that table is not at a later hand than this client. The player can't lose any
+    /// more chips in a hand whose pot this client has already paid.
     /// </summary>
     private bool CanHandLeave(TableRecord next, Holding then, int start)
     {
@@ -145,9 +146,9 @@ internal sealed class Ledger(Table table)
         }
     }
 
-    /// <summary>The limits for the player's chips after all possible losses.</summary>
-    /// <param name="Chips">The least sum of stack and bet.</param>
-    /// <param name="Bet">The highest possible bet.</param>
+    /// <summary>The worst case for the player's chips in the master client's table, after all losses that this client can explain.</summary>
+    /// <param name="Chips">The fewest chips that the player can have, including the bet.</param>
+    /// <param name="Bet">The most chips that the player can have bet.</param>
     private readonly record struct Least(long Chips, long Bet)
     {
         public long Stack => Chips - Bet;

@@ -25,7 +25,10 @@ internal sealed class MovesOnOffer(Player player)
             Math.Max(Table.BigBlindAmount, MainPot.Amount / 4), MainPot.Amount / 2, Math.Min(player.ChipStack, PotLimit), player.ChipStack);
     }
 
-    /// <summary>Returns the totals to which the player can raise: the smallest raise, three times the bet, the pot limit, and all-in or -1.</summary>
+    /// <summary>
+    /// Returns the totals to which the player can raise: the smallest raise, three times the bet, the pot limit, and all-in. All-in is -1 if the stack is much
+    /// larger than the pot.
+    /// </summary>
     public int[] GetRaiseOptions()
     {
         HxDebug.Assert(GameConstants.USE_POT_LIMIT, "We do not handle bet options for non-pot limit yet");

@@ -97,7 +97,10 @@ public sealed partial class Player
         heap.MoveTo(Stack, Math.Min(amount, heap.Chips));
     }
 
-    /// <summary>Takes back chips that cards have taken from the stack in this hand, as far as they are still in the heap to which they were moved.</summary>
+    /// <summary>
+    /// Takes back chips that action cards have taken from this player's stack in this hand, as far as the opponent's stack or the pot that got them still has
+    /// them.
+    /// </summary>
     /// <returns>The number of chips that were taken back.</returns>
     internal int TakeFromRobbers(int most)
     {

@@ -25,7 +25,7 @@ internal sealed record PlayerState
     /// <summary>The kinds of the remaining cards in the player's deck: in a Sit&amp;Go in their order, in a cash game the items of the shuffle bag.</summary>
     public required byte[] ActionCardsToCome { get; init; }
 
-    /// <summary>The position in the shuffle bag; null in a Sit&amp;Go.</summary>
+    /// <summary>The position in the shuffle bag of action cards; null in a Sit&amp;Go.</summary>
     public int? BagPosition { get; init; }
 
     public byte ShotsLeft { get; init; }
@@ -164,7 +164,7 @@ internal sealed record PlayerState
 
     private static bool IsSameKind(ActionCardState a, ActionCardState b) => a.Kind == b.Kind;
 
-    /// <summary>Compares the remaining cards: in a Sit&amp;Go their kinds and order, in a cash game only the number.</summary>
+    /// <summary>Compares the action cards that remain in the player's deck: in a Sit&amp;Go their kinds and order, in a cash game only the number.</summary>
     private bool HasSameCardsToCome(PlayerState remote) => BagPosition is not null
         ? StateCheck.Same(
             ActionCardsToCome.Length, remote.ActionCardsToCome.Length, "Player actionCardPlayerDeckShuffleBag length mismatch {0} vs {1}")

@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>The playing styles of bots. Each number is the style's row in the profiles.</summary>
+/// <summary>The playing styles of bots. Each number is the style's row in <see cref="BotProfiles"/>.</summary>
 public enum PlayingStyle
 {
     Bluffer = 0,

@@ -8,15 +8,15 @@ public sealed class RandomSingleton : HxInstance<RandomSingleton>
 {
     private SeededRandom _random = new();
 
-    /// <summary>The value of <see cref="CurrentCount"/> when the seed was set.</summary>
+    /// <summary>The part of <see cref="CurrentCount"/> that was not drawn with the current seed.</summary>
     private int countAtSeed;
 
     public int CurrentSeed { get; private set; }
 
-    /// <summary>The number of draws since the start of the game.</summary>
+    /// <summary>The number of random numbers drawn since the program was started.</summary>
     public int CurrentCount { get; private set; }
 
-    /// <summary>The number of draws since the seed was set.</summary>
+    /// <summary>The number of random numbers drawn with the current seed.</summary>
     public int DrawsOfSeed => CurrentCount - countAtSeed;
 
     /// <param name="seed">The seed, which is the same on every client.</param>

@@ -22,7 +22,7 @@ public sealed class SeededRandom : Random
     /// <summary>Restarts the generator with this seed.</summary>
     public void Restart(int seed) => state = Mix((uint)seed + Step);
 
-    /// <summary>Skips this many draws.</summary>
+    /// <summary>Skips this many random numbers.</summary>
     public void Skip(int draws) => state += Step * (ulong)draws;
 
     public override int Next() => Next(int.MaxValue);

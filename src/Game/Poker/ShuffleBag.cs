@@ -3,7 +3,7 @@ namespace Holdem;
 /// <summary>A bag that returns its items in random order, each once, and then begins another round.</summary>
 public class ShuffleBag<T>
 {
-    /// <summary>The items. Those up to <see cref="currentPosition"/> have yet to be drawn in this round.</summary>
+    /// <summary>All items of the bag. Those up to <see cref="currentPosition"/> have yet to be drawn before the bag is filled again.</summary>
     protected readonly List<T> data;
 
     protected int currentPosition = -1;
@@ -14,12 +14,12 @@ public class ShuffleBag<T>
 
     public T[] Items => [.. data];
 
-    /// <summary>The index of the last item that has yet to be drawn in this round.</summary>
+    /// <summary>The index of the last item that has yet to be drawn before the bag is filled again.</summary>
     public int Position => currentPosition;
 
     public int Size => data.Count;
 
-    /// <summary>Adds an item several times, so that it is drawn that often in each round, and begins a new round.</summary>
+    /// <summary>Puts copies of an item into the bag, and puts all drawn items back.</summary>
     public void Add(T item, int amount)
     {
         for (var i = 0; i < amount; i++) data.Add(item);
@@ -31,7 +31,7 @@ public class ShuffleBag<T>
         foreach (var item in items) Add(item, 1);
     }
 
-    /// <summary>Removes all copies of an item, and begins a new round.</summary>
+    /// <summary>Removes all copies of an item from the bag, and puts all other drawn items back.</summary>
     public void Remove(T item)
     {
         data.RemoveAll(other => EqualityComparer<T>.Default.Equals(other, item));

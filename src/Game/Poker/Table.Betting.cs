@@ -6,7 +6,7 @@ public sealed partial class Table
     /// <summary>Whether an action card has frozen all playing cards for this betting round.</summary>
     private bool _areHoldemCardsFrozen;
 
-    /// <summary>Whether the views were notified that the cards are frozen because a player is all-in.</summary>
+    /// <summary>Whether the views were notified that hole cards and community cards are frozen because a player is all-in.</summary>
     private bool isProtectionTold;
 
     /// <summary>Whether action cards can't change hole cards and community cards now.</summary>
