@@ -18,7 +18,9 @@ internal sealed class Ledger(Table table)
     /// </summary>
     private readonly Dictionary<int, Page> pages = [];
 
-    /// <summary>The earliest time at which the other clients can have begun this hand. If this game was frozen, they may have begun long before this client.</summary>
+    /// <summary>
+    /// The earliest time at which the other clients can have begun this hand. If this game was frozen, they may have begun long before this client.
+    /// </summary>
     private double begunAt = double.NegativeInfinity;
 
     /// <summary>Whether the master client is new, and may be at an earlier hand than this client.</summary>
