@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.UiToolkit;
 /// <summary>The area of all cells of a grid together. It is invisible, but the player can scroll the list by dragging it.</summary>
 public sealed class UiInteractiveArea : UiDragScroll
 {
-    /// <summary>The depth of this area. Everything else in the list lies above it.</summary>
+    /// <summary>The depth of the drag area, which lies behind everything else in the scroll list.</summary>
     private const int LowestDepth = -1000;
 
     private UiGridExtension gridExtension = null!;
@@ -26,7 +26,7 @@ public sealed class UiInteractiveArea : UiDragScroll
 
     public void SetActive(bool value) => Object.IsActive = value;
 
-    /// <summary>Fits the area to the current elements.</summary>
+    /// <summary>Resizes the drag area, so that it covers all cells of the grid.</summary>
     public void Refresh()
     {
         var axis = gridExtension.GetArengmentAxis();
@@ -35,7 +35,7 @@ public sealed class UiInteractiveArea : UiDragScroll
         SetScrollInteractionArea(startPos, GetEndLocalPos(cellSize, startPos, axis), cellSize, axis);
     }
 
-    /// <summary>The outer edge of the first cell.</summary>
+    /// <summary>Returns the outer edge of the grid's first cell.</summary>
     private Vector3 GetStartLocalPos(Vector2 cellSize, int axis)
     {
         var start = gridExtension.Object.LocalPosition;
@@ -43,7 +43,7 @@ public sealed class UiInteractiveArea : UiDragScroll
         return start;
     }
 
-    /// <summary>The outer edge of the last cell.</summary>
+    /// <summary>Returns the outer edge of the grid's last cell.</summary>
     private Vector3 GetEndLocalPos(Vector2 cellSize, Vector3 startPos, int axis)
     {
         startPos[axis] += cellSize[axis] * gridExtension.GetChildList().Count * gridExtension.EndPosDirectionAxisDipendant(axis);
