@@ -62,8 +62,8 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
         // Don't return the fee of a tournament if the player has reconnected: he or she still plays for the prizes.
         if (isSeated && stake.Line == "") throw new RefusedException(AccountErrors.State, "The player is back at the table.");
-        // Delete the seat, so that its chips are returned only once. If the player is back at the cash table with a new buy-in, keep the seat for that, as one
-        // of this run of the service.
+        // Delete the seat's row, so that its chips are returned only once. If the player is back at the cash table with a new buy-in, keep the row for the new
+        // chips, and assign it to this run of the service.
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });

@@ -26,12 +26,12 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     /// <summary>The most levels that are rewarded at once. Further ones are rewarded the next time.</summary>
     public int LevelsAtOnce => settings.IsPrivate ? int.MaxValue : MostLevels;
 
-    /// <summary>Refuses a credit that is higher than any table can pay.</summary>
+    /// <summary>Refuses to pay a player more than any table can pay.</summary>
     public void CheckCredit(string currency, int amount) => Check(amount, MostOf(table => table.Currency == currency));
 
     /// <summary>
-    /// Returns a credit, cut to the most that a table can pay. Doesn't refuse it: the player may be honest, and an opponent's modified client may have invented
-    /// chips.
+    /// Returns the change of a balance that a game reports, but not more than a table can pay. Doesn't refuse too many chips: an honest player may have won
+    /// chips that an opponent's modified client has invented.
     /// </summary>
     public int Payable(string currency, int amount)
     {
@@ -52,7 +52,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     public int MostProgress(Goal goal, TimeSpan age)
     {
         if (settings.IsPrivate) return int.MaxValue;
-        // Allow two days more than the age: the second day may begin minutes after the first, and some days are shorter than 24 hours.
+        // Allow two days more than the account's age: the second day may begin minutes after the first, and some days are shorter than 24 hours.
         if (goal.CountsDays) return 2 + age.Days;
         var atOnce = goal.CountsSums ? MostOf(static table => table.Currency == Wallet.Chips) : MostCounted;
         return (int)Math.Min(int.MaxValue, atOnce * (1 + (age / Sitting)));

@@ -16,7 +16,7 @@ internal sealed class OpenStake(EventAttributes attributes)
     /// </summary>
     public string Line { get; } = attributes.Has("line") ? attributes.Text("line") : "";
 
-    /// <summary>Returns the chips that come back if the service ended during the hand or the tournament.</summary>
+    /// <summary>Returns the chips that the player gets back if the service ended during the hand or the tournament.</summary>
     /// <param name="handsToKnow">The number of hands that the table had surely paid before the service ended. If the player's game knows of fewer, it was
     /// disconnected earlier, and the bets don't come back.</param>
     /// <param name="handsPaid">The number of paid hands that the service has noted. If the player's game knows of more, the service ended before it noted the
@@ -28,7 +28,7 @@ internal sealed class OpenStake(EventAttributes attributes)
         return attributes.Number(handsKnown > handsPaid && attributes.Has("chipsIfUnpaid") ? "chipsIfUnpaid" : "chips", least: 0);
     }
 
-    /// <summary>Returns the chips that come back if the table has gone on without the player.</summary>
+    /// <summary>Returns the chips that the player gets back if the table has gone on. They depend on the player's last message that arrived.</summary>
     /// <param name="words">How many of the player's messages the room has passed on. The game has sent a list of the chips after certain messages: the last of
     /// these that was passed on counts, or the first entry if none was.</param>
     public int ChipsAfter(int words)

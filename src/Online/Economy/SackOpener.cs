@@ -45,7 +45,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
             ? JsonNode.Parse(sack)
             : null;
 
-    /// <summary>Deletes the records of all openings but the last: a game that starts can only show one.</summary>
+    /// <summary>Deletes the records of all opened sacks but the last: a game that starts can only show one.</summary>
     public static void CloseOlder(Transaction transaction, string accountId) =>
         transaction.Run(
             """

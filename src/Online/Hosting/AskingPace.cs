@@ -1,14 +1,14 @@
 namespace Faceoff.Online.Hosting;
 
-/// <summary>A rate limit for each account or address: allows a certain amount at once, and from then on more at a steady pace.</summary>
-/// <param name="pace">The time after which one more is allowed.</param>
+/// <summary>A rate limit for each account or address: allows some requests or bytes at once, and from then on more at a steady pace.</summary>
+/// <param name="pace">The time after which one more request or byte is allowed.</param>
 internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
 {
     private const int FewToRemember = 10_000;
 
     private readonly long start = clock.GetTimestamp();
 
-    /// <summary>When each account or address can have the full amount at once again.</summary>
+    /// <summary>When each account or address can use its full limit at once again.</summary>
     private readonly Dictionary<string, TimeSpan> rested = [];
 
     private int mostRemembered = FewToRemember;
@@ -40,7 +40,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
             if (end < now) rested.Remove(who);
         }
 
-        // If many entries are still in use, raise the limit: otherwise each call would search all of them.
+        // If many accounts and addresses can't be forgotten yet, remember more of them: otherwise, each call would search them all.
         mostRemembered = Math.Max(FewToRemember, 2 * rested.Count);
     }
 }

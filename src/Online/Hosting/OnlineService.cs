@@ -27,7 +27,7 @@ public static class OnlineService
         return app;
     }
 
-    /// <summary>Builds the web server only.</summary>
+    /// <summary>Builds the web server, for the service as a program of its own and for the one inside a game.</summary>
     /// <param name="addParts">Adds the parts of the service to the web server.</param>
     internal static WebApplication BuildWeb(OnlineSettings settings, Action<WebApplicationBuilder> addParts)
     {

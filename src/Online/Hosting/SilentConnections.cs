@@ -106,7 +106,7 @@ internal static class SilentConnections
         // Note the time of the last message here, where the hub reports how much it has used: ReadAsync would need an additional task for each message.
         public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
         {
-            // Note the time only for a complete message: if the hub has used no further bytes, it still waits for the rest of one.
+            // Note the time only after a complete message. Until a message is complete, the hub takes none of its bytes.
             if (consumed.Equals(examined) || !consumed.Equals(lastConsumed))
             {
                 Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());

@@ -5,8 +5,8 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Writes into the seats table how many hands a table has paid, once all its players know it. If the service ends after that, disconnected players can't get
-/// back bets that others have won. Players of another machine still can: it may have ended before the payment, and so disconnected them.
+/// Writes into the seats table how many hands a table has paid, once all its players know it. If the service ends after that, players who were disconnected
+/// before can't get back bets that others have won. Only players who were connected to another machine can, as that machine may have failed before the payment.
 /// </summary>
 internal sealed class PaymentBook(Payments payments, House house, Database database, Clerks clerks, ILogger<PaymentBook> logger)
     : Rounds(TimeSpan.FromSeconds(0.2), logger)

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>Remembers how many hands each table has paid, until the <see cref="PaymentBook"/> has written the number into the database.</summary>
-/// <param name="timeToHear">How long a number waits before it is written down; null for one second.</param>
+/// <param name="timeToHear">How long the number of paid hands waits before it is written into the database; null for one second.</param>
 public sealed class Payments(TimeProvider clock, TimeSpan? timeToHear = null)
 {
     /// <summary>

@@ -26,8 +26,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     // The longest time for which a disconnected player's place is kept, as even an empty room takes up memory. No game asks for more than five minutes.
     private static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(10);
 
-    // How long a master client may wait for players. A game waits once, for five seconds. A master client that waits longer, or again, keeps the others from
-    // playing, and is replaced.
+    // How long a master client may wait for other players before the first hand. A game waits once, for five seconds. A master client that waits longer, or
+    // again, keeps the others from playing, and is replaced.
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
 
     // The shortest time in which a table can begin without other players. A game waits for them for five seconds, by its own clock. A room that claims to play

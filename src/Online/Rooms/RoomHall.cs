@@ -117,7 +117,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
 
     private void Forget(RoomAddress address, Visitor visitor, Room room)
     {
-        // Keep the entry if the player is in the room over another connection.
+        // Remember the player's room if the player is still there over another connection.
         if (!room.Seats(visitor.UserId)) seats.TryRemove(KeyValuePair.Create(visitor.UserId, address));
     }
 

@@ -42,11 +42,12 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         // Don't count a single disconnected player as an outage: he or she may have disconnected on purpose, to get back a bet that a bot was about to win.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;
         var guests = lost.Where(static each => each.IsOfGuest).ToLookup(each => each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll));
-        // These tables have gone on without the player. Write down how many messages had arrived, as the player's chips depend on that.
+        // The tables of these players have gone on without them. Write down how many messages of each player had arrived, as the player's chips depend on that.
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
-        // Forget the lost seats, except those to which players have returned: otherwise, the next `Go` would overwrite rows that are needed to return bets.
+        // Forget the lost seats, but not those to which players have already returned: the next run would write these seats again, over the rows by which the
+        // players get their bets back.
         written.ExceptWith(fallen.Except(taken));
         lost.Clear();
         var gone = written.Except(taken).ToArray();

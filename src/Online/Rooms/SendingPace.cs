@@ -18,7 +18,7 @@ internal sealed class SendingPace(TimeProvider clock)
     /// </summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
 
-    // Added to the length of each message: small ones are work for every game, too.
+    // The bytes that are added to the length of each message for the limit, as even a small one is work for every game.
     private const int BytesAround = 384;
 
     private readonly AskingPace players = new(clock, BytesAtOnce, TimeSpan.FromSeconds(1) / BytesPerSecond);
@@ -27,7 +27,7 @@ internal sealed class SendingPace(TimeProvider clock)
     private readonly AskingPace households = new(clock, 2 * BytesAtOnce, TimeSpan.FromSeconds(1) / (4 * BytesPerSecond));
 
     /// <summary>Whether a player may join a table. The others there are told of it, so it counts as a message.</summary>
-    /// <param name="household">The key for the player's address at that table; empty if no limits apply.</param>
+    /// <param name="household">The key of the limit that all players from the same address share at the table; empty for no limits.</param>
     public bool AllowsToJoin(string household, int length) => households.Take(household, length + BytesAround, TimeSpan.Zero) is not null;
 
     /// <summary>Waits until a message of this length may go on to the room; false if it would take too long.</summary>

@@ -22,7 +22,7 @@ public sealed class Silence(TimeProvider clock)
 
     private bool IsGoingOn => clock.GetUtcNow().UtcTicks - Volatile.Read(ref lastHeard) > Shortest.Ticks;
 
-    /// <summary>To be called when a message has arrived.</summary>
+    /// <summary>To be called when a client's message has arrived: ends the outage, if there is one.</summary>
     public void Break()
     {
         if (IsGoingOn) Volatile.Write(ref end, clock.GetTimestamp());

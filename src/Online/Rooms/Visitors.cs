@@ -47,9 +47,9 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         var timeToReturn = session.TimeToReturn;
         if (session.Rest is { } rest && (session.IsGuest || timeToReturn == TimeSpan.Zero))
         {
-            // An outage is only to blame if the player still had a seat when the connection was lost.
+            // Count the seat as lost in an outage only if the player still had it when the connection was lost.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // If the room keeps the player's place, the seat is only lost if the room is lost later: already record it as lost with the room.
+            // If the room keeps the player's place, the seat only counts as lost if the room itself is lost later: record that reason now.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // Replace the callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);
