@@ -9,7 +9,7 @@ namespace Faceoff.Online.Protocol;
 /// </summary>
 public static class ServiceFolder
 {
-    /// <summary>The address by which this class knows the service inside the game, whose real port may change at each start.</summary>
+    /// <summary>Stands for the address of the service inside the game, whose real port may change at each start.</summary>
     public static readonly Uri Home = new("http://localhost:0");
 
     /// <summary>
@@ -21,7 +21,8 @@ public static class ServiceFolder
     /// <summary>
     /// Returns the folder for a service: the game's own folder for the first service that the game has used, and a folder within it for each later one.
     /// </summary>
-    /// <param name="former">The name of the service to which the files in the game's own folder already belong; null if they belong to this one.</param>
+    /// <param name="former">The name of the service that the player used last: it owns the files that are already in the game's own folder. If null, this
+    /// service owns them.</param>
     public static string In(string folder, Uri service, string? former = null)
     {
         var name = NameOf(service);

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol;
 /// </summary>
 public static class TuningTablesForm
 {
-    /// <summary>The action that asks for all tables.</summary>
+    /// <summary>The action that asks for all tuning tables.</summary>
     public const string GetAllTables = "getAllTables";
 
     public const string Start = "TBLS_DATA";

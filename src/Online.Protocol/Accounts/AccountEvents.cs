@@ -42,9 +42,9 @@ public static class AccountEvents
     /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The request has the chips for each case, and
     /// the service chooses. If the table has gone on without the player, the service pays a member of "chipsByWords" (object): the chips after the last of the
     /// player's messages that the room has passed on, by the number of that message. If the service has stopped during the hand or the tournament, it pays
-    /// "chips" (number), with two exceptions. They depend on "handsPaid" (number), the paid hands that the player's game has counted. If the service has
-    /// counted fewer, it pays "chipsIfUnpaid" (number). If all connected games had counted more, the player was disconnected earlier, and gets the first member
-    /// of "chipsByWords". The reply has the "delta" that was booked.
+    /// "chips" (number). Two exceptions depend on "handsPaid" (number), the paid hands that the player's game has counted. If the service has counted fewer, it
+    /// pays "chipsIfUnpaid" (number). If the other players' games have counted more, the player was disconnected before the service stopped, and gets the first
+    /// member of "chipsByWords". The reply has the "delta" that was booked.
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 

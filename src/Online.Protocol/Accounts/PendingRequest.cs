@@ -16,7 +16,7 @@ internal sealed class PendingRequest(AccountRequest request, string? userId, str
     /// <summary>Whether the answer has arrived, though the game may not have handled it yet.</summary>
     public bool IsAnswered { get; set; }
 
-    /// <summary>Ends the request after a time-out; null for a durable request.</summary>
+    /// <summary>Ends the request after a time-out; null for a durable request, which is kept until it is answered.</summary>
     public CancellationTokenSource? Patience { get; init; }
 
     public CancellationToken Expired => Patience?.Token ?? CancellationToken.None;

@@ -35,7 +35,7 @@ internal sealed class LastAnswers(AccountWork work)
         work.Transaction.Run(
             "DELETE FROM last_answers WHERE account_id = @AccountId AND device = @device AND number <= @oldest",
             new { work.AccountId, device, oldest = number - Kept });
-        // After the first answer to a machine, also delete the answers to the player's machines without an open session.
+        // After the first answer to a new machine, also delete the answers to the player's other machines on which he or she is no longer signed in.
         if (number > 1) return;
         work.Transaction.Run(
             """

@@ -122,8 +122,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var owner = Find(registration.UserName);
         if (owner is not null && owner.Id != signedIn) throw taken;
         var named = signedIn is null ? null : Find("id = @signedIn AND user_name IS NOT NULL", new { signedIn });
-        // Don't accept a temporary password here, as it would replace the real one. Count wrong passwords separately from those at the log-in: after too many
-        // there, the player can still choose a name.
+        // Don't accept a temporary password here, as it would become the account's permanent one. Count wrong passwords separately from those at the log-in: a
+        // player can choose a name even if the log-in is blocked.
         var isOwn = named is not null && IsRight(named with { PassingHash = null }, registration.Password, "name " + address, device: "");
         // The player's account may already have this name: if the answer to a registration was lost, the game sends it again.
         if (owner is not null) return isOwn ? Open(registration, owner.Id) : throw taken;

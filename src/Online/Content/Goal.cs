@@ -10,10 +10,10 @@ public sealed partial record Goal(string ShortCode, string Reward, string? Face 
 
     public bool IsMission => ShortCode.StartsWith(MissionKind, StringComparison.Ordinal);
 
-    /// <summary>Whether the target is a sum of chips, gold or XP, and not a number of times.</summary>
+    /// <summary>Whether the goal's target is a sum of chips, gold or XP, and not a number of times.</summary>
     public bool CountsSums => Parts.Groups["type"].Value is "winChips" or "ownChips" or "spendGold" or "getXp";
 
-    /// <summary>Whether the target is a number of days in a row.</summary>
+    /// <summary>Whether the goal's target is a number of days in a row.</summary>
     public bool CountsDays => Parts.Groups["type"].Value is "login";
 
     public int Target => int.Parse(Parts.Groups["target"].ValueSpan, CultureInfo.InvariantCulture);

@@ -18,7 +18,7 @@ public sealed class Transaction(DbConnection connection, DbTransaction? transact
     /// <summary>The first row, or the type's default when there is none.</summary>
     public T? First<T>(string sql, object? values = null) => connection.QueryFirstOrDefault<T>(sql, values, transaction);
 
-    /// <summary>Marks the point to which <see cref="TakeBack"/> returns.</summary>
+    /// <summary>Sets a savepoint: <see cref="TakeBack"/> undoes all changes since then.</summary>
     public void Mark() => transaction!.Save(BeforeRules);
 
     public void TakeBack() => transaction!.Rollback(BeforeRules);

@@ -31,7 +31,7 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
         return Line(Right, signIn.DisplayName(accountId), signIn.PassingPassword(accountId));
     });
 
-    /// <summary>Confirms the password that the game has just given the account. Nothing has to be stored, as the web pages use the game's accounts.</summary>
+    /// <summary>Checks the new password that the game reports for an account. It is stored already, as the web pages use the game's accounts.</summary>
     public Task<string> HandBack(string? email, string? encryptedPassword, string address) => Ask(Error, Wrong, address, () =>
     {
         signIn.Check(email ?? "", Decrypt(encryptedPassword), address);
@@ -91,7 +91,7 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
     {
         try
         {
-            // Replace half an emoji, as it can't be hashed.
+            // Replace invalid characters, such as half an emoji: a password with them can't be hashed.
             return string.Concat(TextCipher.Unescape(cipher.Decrypt(text ?? "")).EnumerateRunes());
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException)

@@ -15,7 +15,9 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
 
     private readonly AskingPace letters = new(clock, atOnce: 20, TimeSpan.FromMinutes(5));
 
-    /// <summary>Shows the form for a question. The page's address names the player and the machine, and perhaps already the question.</summary>
+    /// <summary>
+    /// Shows the form in which a player asks the service's owner a question. The page's address names the player and the device, and may hold the question.
+    /// </summary>
     public IResult AskForQuestion(string? encryptedQuestion, HttpRequest request)
     {
         if (Read(encryptedQuestion) is not { } question) return Unreadable(request);
