@@ -12,7 +12,8 @@ public sealed partial class Table
     public bool IsInDoubt { get; private set; }
 
     /// <summary>
-    /// The most chips that the next table of the master client can hold. Unlimited for a player who has just joined a cash table, and doesn't know the stacks.
+    /// The most chips that there can be at the table, in the stacks and the pot. A table state with more is refused. Unlimited for a player who has just joined
+    /// a cash table, and doesn't know the stacks.
     /// </summary>
     private long MostChips => tableData.type == TableType.SitAndGo
         ? (long)players.Count * tableData.sitAndGoStartingChips

@@ -25,8 +25,8 @@ public sealed partial class Table
     public List<Pot> getSidePots() => sidePots;
 
     /// <summary>
-    /// Returns uncalled chips to their players: the part of a bet that exceeds all other bets. A player who has folded gets back the part that no opponent can
-    /// win, as all of them are all-in with less. All other chips go to the winners.
+    /// Returns uncalled chips to their players. A player in the hand gets back the part of the bet that exceeds all other bets. A player who has folded only
+    /// gets chips back if all opponents in the hand are all-in: the part of the bet that exceeds theirs.
     /// </summary>
     /// <param name="isThere">Tells which players are present; null for all. The uncalled chips of a leaver stay in the pot.</param>
     public void ReturnUncalledChips(Predicate<Player>? isThere = null)
@@ -68,8 +68,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Adds the chips to a leaver's stack that are missing from the takings. They come from the part of the pot that no opponent can win. If more are missing,
-    /// a card has taken them after the leaver's last announcement: they are taken back from the card's owner or from the pot.
+    /// Adds chips to the stack of a leaver who takes home more than the stack holds. These chips come from the part of the pot that no opponent can win. If
+    /// that part is too small, an action card has just taken the rest from the leaver: it is taken back from the card's owner or from the pot.
     /// </summary>
     public void TakeAlong(Player leaver, int chips)
     {

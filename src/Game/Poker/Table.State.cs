@@ -13,7 +13,7 @@ public sealed partial class Table
         return bytes;
     }
 
-    /// <summary>Serialises the changes by action cards, which follow the table state.</summary>
+    /// <summary>Serialises what action cards have changed. In messages, these bytes follow those of <see cref="SerializeForNetwork"/>.</summary>
     public byte[] SerializeCardEffects() => GetEffects().ToBytes();
 
     /// <summary>Returns the number of the last move before a table state was serialised.</summary>
@@ -126,12 +126,12 @@ public sealed partial class Table
         isProtectionTold = allInProtected;
     }
 
-    /// <summary>Arranges the players in the sender's order of the seats, and creates players that are new.</summary>
+    /// <summary>Arranges the players as they sit at the master client's table, and creates players that are new.</summary>
     private void Seat(PlayerState[] seatsOfWriter)
     {
         var here = players.ToDictionary(static player => player.ActorId);
-        // Find the seats from the local player's index in the sender's list. The room's seat list may have another order, if the sender is no longer the master
-        // client.
+        // The list begins with the player who has sent it: count the seats from the local player instead. Don't use the room's list of seats: it may have
+        // another order if the sender is no longer the master client.
         var local = Array.FindIndex(seatsOfWriter, player => player.ActorId == players[0].ActorId);
         for (var i = 0; i < seatsOfWriter.Length; i++)
         {

@@ -43,7 +43,7 @@ public sealed partial class Table : IEnumerable<Player>
     public byte startShots { get; private set; }
 
     /// <summary>
-    /// Whether no more bets are possible, and the remaining cards are opened without turns. Stores <see cref="IsBettingOver"/> at the start of the move.
+    /// Whether no more bets are possible, and the remaining cards are opened without turns. Copied from <see cref="IsBettingOver"/> before each player's turn.
     /// </summary>
     public bool isAutoShowingDown { get; set; }
 
@@ -103,7 +103,7 @@ public sealed partial class Table : IEnumerable<Player>
 
     public List<Player> GetAiPlayers() => players.FindAll(static player => player.IsBot);
 
-    /// <summary>Returns the bot whose seat a human gets: if possible, one that only keeps an empty seat.</summary>
+    /// <summary>Returns the bot that a late joiner replaces: if possible, a bot without a hero, which only stands for an empty seat.</summary>
     public Player GetAiPlayerAvailable()
     {
         var bots = GetAiPlayers();

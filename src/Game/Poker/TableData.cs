@@ -86,7 +86,7 @@ public sealed class TableData
     public int PrizeOf(int place, int sharers = 1) =>
         Enumerable.Range(place, sharers).Sum(taken => taken switch { 1 => sitAndGoFirstPrize, 2 => sitAndGoSecondPrize, _ => 0 }) / sharers;
 
-    /// <summary>Reads a row of the catalogue.</summary>
+    /// <summary>Reads the table from its row in the catalogue of all tables.</summary>
     public TableData(string row)
         : this(TextTable.Cells(row))
     {
@@ -158,7 +158,7 @@ public sealed class TableData
     private static TableData[] Load() =>
         [.. TextTable.Load("Tables").Select(static (cells, index) => new TableData(cells) { tableNumber = index + 1 })];
 
-    /// <summary>The catalogue in use. It is kept for one run of the game.</summary>
+    /// <summary>Holds all tables. Changes from the tuning sheet are lost when the game ends.</summary>
     private sealed class Catalogue : HxInstance<Catalogue>
     {
         public TableData[] Tables { get; set; } = Load();

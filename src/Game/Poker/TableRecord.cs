@@ -12,7 +12,7 @@ internal sealed record TableRecord
     public byte MoveCount { get; init; }
     public required HandState Board { get; init; }
 
-    /// <summary>The players, in the sender's order of the seats.</summary>
+    /// <summary>The players in the order of their seats, beginning with the player whose client has created this state.</summary>
     public required PlayerState[] Players { get; init; }
 
     public required CardState[] Deck { get; init; }
@@ -147,7 +147,7 @@ internal sealed record TableRecord
         return StateCheck.Within(local?.Matches(remote) ?? false, $"Table state mismatch: the player with the actor id {remote.ActorId}");
     }
 
-    /// <param name="Position">The index in the sender's order of the seats.</param>
+    /// <param name="Position">The index in <see cref="Players"/> of the player who pays this blind.</param>
     internal readonly record struct BlindState(int Amount, byte Position)
     {
         public static BlindState Read(StateReader reader, int seats) => new(reader.Chips(), reader.Byte(0, seats - 1));

@@ -7,6 +7,6 @@ public enum TableType
     SitAndGo = 1,
     Tournament = 2,
 
-    /// <summary>The number of types.</summary>
+    /// <summary>The number of table types.</summary>
     Max = 3,
 }

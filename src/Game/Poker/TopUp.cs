@@ -25,7 +25,7 @@ public sealed class TopUp(Player player)
     public int LastAdded { get; private set; }
 
     /// <summary>
-    /// Takes over from the master client the chips that the player has ordered, in big blinds; for the local player, no more than he or she has really
+    /// Stores how many chips the player has ordered according to the master client, in big blinds. The local player gets no more than he or she has really
     /// ordered.
     /// </summary>
     public void Restore(int bigBlinds) => bigBlindsToCome = player.localSeatIndex == 0 ? Math.Min(bigBlinds, bigBlindsOrdered) : bigBlinds;

@@ -12,7 +12,7 @@ public static class WinChance
 
     private static readonly SeededRandom Random = new(0);
 
-    /// <summary>Returns the local player's chance.</summary>
+    /// <summary>Returns the local player's chance to win the hand, from 0 to 1.</summary>
     public static float OfLocalPlayer(Table table)
     {
         var others = table.Skip(1).ToLookup(static player => player.IsInHand, static player => player.GetHoleCards());
