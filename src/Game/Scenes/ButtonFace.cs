@@ -15,7 +15,7 @@ public sealed record ButtonFace
     /// <summary>A button that refuses, gives up or goes back.</summary>
     public static readonly ButtonFace No = new("button-fold", Parts.Cream, KeyRole.Decline);
 
-    /// <summary>Any other button.</summary>
+    /// <summary>A button that neither agrees nor refuses, such as a link.</summary>
     public static readonly ButtonFace Plain = new("button-plain", Parts.Cream, KeyRole.None);
 
     private ButtonFace(string sprite, Color32 ink, KeyRole role) => (Sprite, Ink, KeyRole) = (sprite, ink, role);

@@ -13,7 +13,7 @@ public abstract class DialogLook<T> : Look<T>
     /// <summary>The state that <see cref="StateManager"/> has while the dialog is open; None for a dialog that sets the state itself.</summary>
     protected abstract StateManager.State Place { get; }
 
-    /// <summary>The size of the frame.</summary>
+    /// <summary>The size of the dialog's wooden frame.</summary>
     protected abstract Vector2 Size { get; }
 
     /// <summary>The depth of the dialog's panel. A higher one is in front: message boxes have 2000.</summary>
@@ -37,7 +37,7 @@ public abstract class DialogLook<T> : Look<T>
     /// <summary>Adds a wooden frame, with the dialog's title at its upper edge.</summary>
     /// <param name="board">The parent of the dialog's content.</param>
     /// <param name="title">The title's text key.</param>
-    /// <param name="hasPaper">Whether paper covers the dark wood. Lists usually lie directly on the wood.</param>
+    /// <param name="hasPaper">Whether there is paper inside the frame. Lists usually lie directly on its dark wood.</param>
     /// <returns>The title's label.</returns>
     protected UiLabel Frame(SceneObject board, string title = "", bool hasPaper = true) => DialogParts.Frame(board, Size, title, hasPaper);
 

@@ -43,7 +43,7 @@ public static class DialogParts
     /// <param name="board">The board that <see cref="Open"/> has returned.</param>
     /// <param name="size">The outer size of the frame.</param>
     /// <param name="title">The title's text key.</param>
-    /// <param name="hasPaper">Whether paper covers the dark wood. Lists usually lie directly on the wood.</param>
+    /// <param name="hasPaper">Whether there is paper inside the frame. Lists usually lie directly on its dark wood.</param>
     /// <returns>The title's label.</returns>
     public static UiLabel Frame(SceneObject board, Vector2 size, string title = "", bool hasPaper = true)
     {

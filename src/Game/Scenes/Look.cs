@@ -27,13 +27,13 @@ public abstract class Look
 }
 
 /// <inheritdoc/>
-/// <typeparam name="T">The component with the behaviour.</typeparam>
+/// <typeparam name="T">The component that says what the dialog, menu or panel does.</typeparam>
 public abstract class Look<T> : Look
     where T : Component, new()
 {
     protected sealed override Type Kind => typeof(T);
 
-    /// <summary>Builds the object. All its parts exist when its component is created.</summary>
+    /// <summary>Builds the dialog, menu or panel. All its parts exist before its component's OnCreate runs.</summary>
     public T Build(SceneObject parent, Vector2 place = default)
     {
         var root = Parts.At(parent, typeof(T).Name, place, active: false);
@@ -50,11 +50,11 @@ public abstract class Look<T> : Look
 
     protected sealed override Component BuildAny(SceneObject parent) => Build(parent);
 
-    /// <summary>Adds what all objects of this kind have in common, such as a dialog's frame.</summary>
-    /// <returns>The parent for the other parts.</returns>
+    /// <summary>Adds what all dialogs or all menus have in common, such as the dark cover behind a dialog.</summary>
+    /// <returns>The parent for all that <see cref="Fill"/> adds.</returns>
     protected virtual SceneObject Open(SceneObject root) => root;
 
-    /// <summary>Adds the parts, and gives the component those that it needs.</summary>
+    /// <summary>Adds the labels, buttons and other parts, and stores those that the component needs in its properties.</summary>
     protected abstract void Fill(T made, SceneObject ground);
 
     /// <summary>Called when everything is built. By default, activates the object.</summary>

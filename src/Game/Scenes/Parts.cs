@@ -82,7 +82,7 @@ public static class Parts
         return part;
     }
 
-    /// <summary>Adds a longer text.</summary>
+    /// <summary>Adds a text in the typeface for all but titles, names and numbers.</summary>
     public static UiLabel Label(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 26f, int depth = 10) =>
         Write(parent, GameAssets.BodyFont, text, place, size, fontSize, depth);
 

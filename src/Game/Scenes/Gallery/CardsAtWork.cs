@@ -28,7 +28,7 @@ public sealed class CardsAtWork : Exhibit
             view.SetDepth(TableParts.PlayedCard);
             game.StartRoutine(DiceUI.Instance.Roll(view));
         }),
-        // The pointer is over one of the cards.
+        // The local player looks at an opponent's action cards, with the pointer over one of them.
         new Tables("SeenCards", Stacks, "AS7D9C", static _ => { }, static game =>
         {
             var pile = OpenPile(game);

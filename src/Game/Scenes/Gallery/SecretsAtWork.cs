@@ -45,7 +45,7 @@ public sealed class SecretsAtWork : TableShow
         yield return WaitForEnd(card, Victim);
     }
 
-    /// <summary>The owner of the secret card bets, and the victim answers.</summary>
+    /// <summary>The owner of the secret card bets, and the player who triggers the card answers.</summary>
     private static IEnumerator AnswerBet(GameController game, Action<Player> answer)
     {
         game.Table.CurrentSeatIndex = Owner;
@@ -55,7 +55,7 @@ public sealed class SecretsAtWork : TableShow
         answer(game.Table[Victim]);
     }
 
-    /// <summary>Ends the hand, with the victim as the winner.</summary>
+    /// <summary>Ends the hand. The winner is the player who triggers the secret card.</summary>
     private static IEnumerator LoseHand(GameController game)
     {
         game.Table[Owner].SetHoleCards(Card.Create("2D"), Card.Create("3D"));
@@ -67,7 +67,7 @@ public sealed class SecretsAtWork : TableShow
 
     private static IEnumerator EndRound(GameController game)
     {
-        // Mark the hand as being played: the end of a betting round only counts then.
+        // Begin the phase in which the players make their moves: otherwise, secret cards ignore the end of a betting round.
         game.HoldMoves();
         NotificationCenter.Post(NotificationType.BettingRoundOver);
         yield break;

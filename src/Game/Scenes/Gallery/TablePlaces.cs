@@ -7,10 +7,10 @@ internal static class TablePlaces
 {
     private const int LargestSum = 99999;
 
-    /// <summary>A bet that is shown as a single chip. The chip and its label stand in other places than a pile of chips and its label.</summary>
+    /// <summary>A bet of a single chip. The table shows this chip and its label in other positions than a pile of chips.</summary>
     private const int SmallestSum = 25;
 
-    /// <summary>The number of cards in a choice: the most that are shown in full size.</summary>
+    /// <summary>The number of cards from which each opponent chooses. More cards would be shown smaller.</summary>
     private const int LargestChoice = 3;
 
     private const string Said = "Beginner's luck, partner";

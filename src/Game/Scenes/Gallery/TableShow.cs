@@ -11,12 +11,12 @@ public abstract class TableShow : Component
     /// <summary>The gallery page that builds the table.</summary>
     public Exhibit? Page { get; set; }
 
-    /// <summary>Plays the event once.</summary>
+    /// <summary>Shows the event at the table once, such as an action card that is played.</summary>
     protected abstract IEnumerator Play(GameController game);
 
     protected override void OnStart() => StartRoutine(PlayForEver());
 
-    /// <summary>Gives a player a secret card, and deploys it.</summary>
+    /// <summary>Gives a player a secret card, and deploys the card: it lies face down at the table until a move triggers it.</summary>
     protected static SecretCard LayDown(GameController game, CardType kind, int seat)
     {
         var card = (SecretCard)ActionCard.CreateCard(kind)!;
@@ -50,7 +50,7 @@ public abstract class TableShow : Component
         yield return WaitForEnd(card, victim);
     }
 
-    /// <summary>Makes all choices until no card is in use any more.</summary>
+    /// <summary>Waits until the effects of all action cards have ended. Meanwhile, makes each choice for which a card asks.</summary>
     protected static IEnumerator WaitForEnd(ActionCard card, int victim)
     {
         do
@@ -70,7 +70,7 @@ public abstract class TableShow : Component
         while (ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy);
     }
 
-    /// <summary>Makes the choice for an opponent, as if it came from another client.</summary>
+    /// <summary>Makes the choice for which an opponent's action card asks, as if another client had sent it.</summary>
     private static void ChooseElsewhere(ActionCard card, int victim)
     {
         if (card.IsAsking) NotificationCenter.Post(NotificationType.SelectedPlayer, victim);

@@ -36,7 +36,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         new Tables("FiveRich", [8112450, 2008200, 3014900, 9999999, 2234567], "AS7D9CKDTC", static game =>
         {
             for (var seat = 0; seat < 5; seat++) Bet(game, seat, 1234567 - (seat * 100001));
-            // Mark the hand as being played: otherwise there is nothing to win.
+            // Begin the phase in which the players make their moves: otherwise, the chance to win isn't shown.
             game.HoldMoves();
         }),
         new Tables("Three", [12450, 8200, 14900], "AS7D9CQH", static game => Bet(game, 1, 650)),

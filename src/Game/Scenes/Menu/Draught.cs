@@ -11,7 +11,7 @@ public sealed class Draught : Component
     /// <summary>How far the object swings to each side, in degrees.</summary>
     public float Degrees { get; set; }
 
-    /// <summary>How much longer and shorter the object gets, as a part of its length.</summary>
+    /// <summary>How much longer and shorter the wind makes a line of flags, as a part of its length.</summary>
     public float Billow { get; set; }
 
     protected override void OnUpdate()

@@ -8,7 +8,7 @@ internal static class Saloon
 {
     private const float LampFromDoor = 294f;
 
-    /// <summary>The distance from the middle of the doorway to the doors' hinges.</summary>
+    /// <summary>The distance from the middle of the saloon's doorway to the hinges of its swinging doors.</summary>
     private const float HingeFromMiddle = 204f;
 
     /// <summary>Builds the wall, and the beam at the top of the screen.</summary>
@@ -25,7 +25,7 @@ internal static class Saloon
         return wall;
     }
 
-    /// <summary>Builds the shelves behind the hero, and the bar in front. Both are shown and hidden together.</summary>
+    /// <summary>Builds the saloon's bar, with the shelves behind the main menu's hero. Both are shown and hidden together.</summary>
     public static ScreenBase BuildRoom(SceneObject menus, MenuLayout layout)
     {
         var room = Parts.At(menus, "Room");
@@ -36,15 +36,15 @@ internal static class Saloon
 
         var bar = MenuParts.Panel(room, "Bar", MenuParts.Bar);
         AddCounter(bar);
-        // The bar fades in as fast as the bar of another menu fades out, so that one of them is always visible.
+        // The main menu's bar fades in as fast as the bar of another menu fades out, so that one of them is always visible.
         MenuParts.Fade(bar, 0.25f);
         return room.Add<ScreenBase>();
     }
 
-    /// <summary>Builds the doorway, which the menu of heroes hides to make space for its boards.</summary>
+    /// <summary>Builds the saloon's doorway with the swinging doors. The menu of heroes hides it to make space for its boards.</summary>
     public static void BuildDoorway(SceneObject menu, MenuLayout layout)
     {
-        // On narrow screens, the doorway covers a part of the shelves, as there is no space beside them.
+        // On narrow screens, the saloon's doorway covers a part of the shelves behind the hero, as there is no space beside them.
         var behind = MenuParts.Panel(menu, "Doorway", layout.IsNarrow ? MenuParts.Room + 1 : MenuParts.Room);
         AddLamplight(behind, layout);
         AddDoorway(behind, layout);
@@ -96,7 +96,7 @@ internal static class Saloon
         foreach (var side in (ReadOnlySpan<int>)[-1, 1]) AddLamp(room, layout.PlayX + side * LampFromDoor, 4);
     }
 
-    /// <summary>Adds a lamp that hangs from the beam.</summary>
+    /// <summary>Adds a lamp that hangs from the beam at the top of the screen.</summary>
     /// <returns>The point from which the lamp hangs.</returns>
     public static SceneObject AddLamp(SceneObject room, float x, int depth)
     {

@@ -7,13 +7,13 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Adapts the size of a speech bubble to its text. The tip of the bubble's tail stays in its position.</summary>
 public sealed class BubbleShape : Component
 {
-    /// <summary>The position of the tail's tip in the picture, from the nearest lower corner.</summary>
+    /// <summary>The distance from a lower corner of the speech bubble to the tip of its tail.</summary>
     private static readonly Vector2 Tail = new(30f, 6f);
 
-    /// <summary>How much larger than the text the picture is.</summary>
+    /// <summary>The speech bubble is this much larger than its text.</summary>
     private static readonly Vector2 Margins = new(42f, 46f);
 
-    /// <summary>The offset from the text's centre to the centre of the picture, which includes the tail.</summary>
+    /// <summary>The offset from the centre of the text to the centre of the speech bubble, whose size includes the tail.</summary>
     private static readonly Vector2 BelowWords = new(0f, -8f);
 
     private (string Text, Flip Side) shown = ("", Flip.None);

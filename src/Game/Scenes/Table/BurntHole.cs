@@ -8,12 +8,12 @@ internal static class BurntHole
 {
     private const int Size = 512;
 
-    /// <summary>The radius of the hole, as a part of the picture's width.</summary>
+    /// <summary>The radius of the burnt hole, as a part of the mask's width.</summary>
     private const float Radius = 0.088f;
 
     private const float RimWidth = 0.03f;
 
-    /// <summary>The mask that cuts the hole out of the card.</summary>
+    /// <summary>The mask that cuts the burnt hole out of a card.</summary>
     public static Surface Mask { get; } = Draw(isMask: true, static canvas =>
     {
         canvas.Clear(SKColors.White);

@@ -36,7 +36,7 @@ public sealed class Campfire : Component
     {
         room = Object.Require<UiSprite>();
         var flames = TableParts.Panel(Object, "Campfire", room.Panel!.Depth + 1, Hearth);
-        // Darken the flames with the background.
+        // Darken the campfire's flames as much as the background picture.
         flames.Alpha = 1f + MathF.Min(0f, room.Light);
         Light(fire = flames.Object);
     }

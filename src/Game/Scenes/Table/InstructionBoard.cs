@@ -8,7 +8,7 @@ internal static class InstructionBoard
 {
     private const float TopY = -38f;
 
-    /// <summary>The upper edge of the sums beside the opponents' bets, from the middle of the table. The banner must not cover them.</summary>
+    /// <summary>How far the amounts of the opponents' bets reach above the middle of the table. The instruction banner must not cover them.</summary>
     private const float TopOfBets = 206f;
 
     /// <param name="top">The middle of the screen's upper edge.</param>

@@ -14,7 +14,7 @@ public sealed class OpenHand : Component
 
     public CardsFan fan { get; set; } = null!;
 
-    /// <summary>The position of the cards while they lie face up.</summary>
+    /// <summary>The position of the opponent's hole cards while they lie face up.</summary>
     public Vector2 Place { get; set; }
 
     protected override void OnCreate() => closed = (fan.scale, fan.contractedSpaceX, Object.LocalPosition);

@@ -4,14 +4,14 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Builds the revolver.</summary>
+/// <summary>Builds the revolver that some action cards and the winner of a hand fire.</summary>
 public sealed class Revolver : Prefab
 {
     public const string PrefabPath = "Props/Gun";
 
     private const float Size = 0.56f;
 
-    // The positions of the muzzle and of the cylinder, relative to the grip.
+    // The positions of the revolver's muzzle and cylinder, relative to its grip.
     private static readonly Vector2 Muzzle = new(168f, 54f);
     private static readonly Vector2 Cylinder = new(55f, 5f);
 

@@ -62,20 +62,20 @@ internal sealed record SeatPlan
     public static readonly SeatPlan[] Others =
     [
         BesideTable, FarSide, FarSide.Mirrored,
-        // Closer to the edge of the screen, the log would cover these cards.
+        // The opponent on the right: at the edge of the screen, the game's log would cover the cards that he or she plays or chooses.
         BesideTable.Mirrored with { Played = new(301f, -32f), Choice = new(-273f, -197f) },
     ];
 
     /// <summary>The distance of the local player's action cards from the left edge of the screen: halfway between hole cards and buttons.</summary>
     public static float OwnCardsX => Own.Ring.X + Own.Pile.X + (SpareWidth / 2f);
 
-    /// <summary>How much wider the screen is than the positions need; 0 on narrow screens.</summary>
+    /// <summary>How much wider the screen is than the one for which the seats are arranged; 0 on narrow screens.</summary>
     public static float SpareWidth =>
         MathF.Max(0f, UiRoot.ScreenHeight * (World.Current.Machine.Screen.Aspect - ScaleToFitOnDifferentAspectRatios.DESIGN_ASPECT_RATIO));
 
     /// <summary>
-    /// The centre of the ring, the round frame around the hero. For opponents, the position is relative to the middle of the table; for the local player, to the
-    /// lower left corner of the screen.
+    /// The centre of the ring, the round frame around the hero. For opponents, the position is relative to the middle of the table; for the local player, to
+    /// the lower left corner of the screen.
     /// </summary>
     public required Vector2 Ring { get; init; }
 

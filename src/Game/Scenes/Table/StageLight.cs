@@ -40,7 +40,7 @@ public sealed class StageLight : Component
         swinging = StartRoutine(isOn ? SwingIn() : Change(0f));
     }
 
-    /// <summary>Switches the light off, as the player may have left the last table during an ability.</summary>
+    /// <summary>Switches the lamp off: the player may have left the last table while a hero was using an ability.</summary>
     protected override void OnEnable()
     {
         Shade.InstantHide();

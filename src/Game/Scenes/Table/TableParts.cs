@@ -32,7 +32,7 @@ internal static class TableParts
     /// <summary>The depth of the cards from which a player chooses.</summary>
     public const int Choice = 280;
 
-    /// <summary>The depth of the mechanical arm's bars: behind the instruction banner.</summary>
+    /// <summary>The depth of the mechanical arm, which brings drinks and punches heroes: behind the instruction banner.</summary>
     public const int Arm = 285;
 
     /// <summary>The depth of the instruction banner: behind played cards and props.</summary>
@@ -46,10 +46,10 @@ internal static class TableParts
     /// <summary>The depth of the props of cards and abilities, such as gloves, guns and bottles.</summary>
     public const int Props = 340;
 
-    /// <summary>The depth of the prop that a glove holds.</summary>
+    /// <summary>The depth of a prop in the hand of the mechanical arm.</summary>
     public const int Held = 350;
 
-    /// <summary>The depth of the glove's fingers: in front of the prop.</summary>
+    /// <summary>The depth of the mechanical arm's fingers: in front of the prop that they hold.</summary>
     public const int Fingers = 360;
 
     /// <summary>The depth of effects such as flames, sparks and callout texts.</summary>

@@ -157,7 +157,7 @@ public static class TableScene
         root.Add<Chip>(chip => (chip.face, chip.shadow) = (face, shadow));
     });
 
-    /// <returns>The button that opens the log.</returns>
+    /// <returns>The button that opens the log of what has happened at the table.</returns>
     private static UiButton BuildBeam(GameController game, SceneObject view)
     {
         var top = Corner(view, AnchorSide.Top);

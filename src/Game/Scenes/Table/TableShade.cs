@@ -14,7 +14,7 @@ public sealed class TableShade : Component
     private UiPanel panel = null!;
     private int fading = -1;
 
-    /// <summary>The depth of the shade. Panels of the same layer that are above it stay bright.</summary>
+    /// <summary>The depth of the dark cover over the table. Panels of the same layer that are above it stay bright.</summary>
     public int Depth
     {
         set => panel.Depth = value;
@@ -34,9 +34,9 @@ public sealed class TableShade : Component
         }
     }
 
-    /// <param name="parent">The shade's parent.</param>
+    /// <param name="parent">The parent of the dark cover.</param>
     /// <param name="depth">Panels above this depth, on the same layer, stay bright.</param>
-    /// <param name="layer">The layer of the shade. On <see cref="Layer.UI"/>, it covers the whole table.</param>
+    /// <param name="layer">The layer of the dark cover. On <see cref="Layer.UI"/>, it covers the whole table.</param>
     public static TableShade Build(SceneObject parent, int depth = TableParts.Room, Layer layer = Layer.UI)
     {
         var panel = TableParts.Panel(parent, "Shade", depth);
@@ -46,7 +46,7 @@ public sealed class TableShade : Component
         return parent.Add<TableShade>(shade => shade.panel = panel);
     }
 
-    /// <summary>Shows the shade whenever the table is blurred, except for dialogs, which have their own.</summary>
+    /// <summary>Darkens the table whenever it is blurred, except for dialogs, which have their own dark cover.</summary>
     /// <param name="beamWidth">The width of the beam at the top of the screen, which stays bright.</param>
     public void FollowBlur(float beamWidth)
     {
@@ -58,7 +58,7 @@ public sealed class TableShade : Component
         this.Hear(NotificationType.BlurGame, note => IsShown |= note.data is null && !GameBlur.IsWatchingTable);
         this.Hear(NotificationType.UnblurGame, _ => IsShown = false);
         this.Hear(NotificationType.CancelledAction, _ => IsShown = false);
-        // The table may be closed while the shade is still visible.
+        // The player may leave the table while it is still dark.
         this.Hear(NotificationType.KillTable, _ => InstantHide());
     }
 
