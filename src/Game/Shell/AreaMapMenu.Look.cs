@@ -12,12 +12,12 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Builds the map: a sheet for each area, with its picture, and a sign for every table.</summary>
 internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
 {
-    /// <summary>The distance from the edge of a sheet to its round picture.</summary>
+    /// <summary>The distance from the edge of an area's sheet on the map to the round picture on this sheet.</summary>
     private const float ToPicture = 395f;
 
     private static readonly Vector2 SignSize = new(274f, 138f);
 
-    /// <summary>The positions of an area's signs, relative to the centre of its sheet.</summary>
+    /// <summary>The positions of the signs for an area's tables, relative to the centre of the area's sheet on the map.</summary>
     private static readonly Vector2[] Places = [new(-440f, 196f), new(440f, 196f), new(-440f, -146f), new(440f, -146f), new(0f, -206f)];
 
     protected override int Depth => MenuParts.Map;
@@ -43,7 +43,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         }
 
         var hole = ground.World.Resources.Atlas(GameAssets.MainAtlas)!.Find("puff")!.ToSurface(8f);
-        // On narrow screens, the signs are closer to the picture.
+        // On narrow screens, the tables' signs are closer to the area's picture.
         var reach = Parts.WholeScreen(ground).X / 2f - SignSize.X / 2f - 10f;
         foreach (var (area, tables) in TableData.GetAllTableData().GroupBy(static table => table.tableArea).Index())
         {
@@ -67,7 +67,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
     {
         var size = new Vector2(MapBgLoader.TileWidth, UiRoot.ScreenHeight);
         var sheet = Parts.At(left, "map/" + TableData.areaThumbnailImagesNames[area], new(area * size.X, 0f));
-        // A little too wide, so that no gap is visible between two sheets.
+        // A little too wide, so that no gap is visible between two areas of the map.
         sheet.Add<UiTexture>(picture => picture.Size = size + new Vector2(6f, 0f));
         sheet.Add<MapBgLoader>(loader => loader.Life = AddLife(sheet, area, hole));
         sheet.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
@@ -75,7 +75,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         return sheet;
     }
 
-    /// <summary>Adds the small animations in a sheet's picture, such as flames, behind its round frame.</summary>
+    /// <summary>Adds small animations, such as flames, to an area's picture on the map. They are visible only inside its round frame.</summary>
     private static SceneObject AddLife(SceneObject sheet, int area, Surface hole)
     {
         var window = MenuParts.Panel(sheet, "Picture", MenuParts.Map, new(0f, 92f));

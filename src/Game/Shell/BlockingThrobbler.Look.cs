@@ -34,10 +34,10 @@ internal sealed class BlockingThrobblerLook : Prefab
         DialogParts.FadeIn(cover, 0.25f, 0.25f);
     }
 
-    /// <summary>Returns the position of a player's slot, in a row above the cards.</summary>
+    /// <summary>Returns the position of a seat in the row that shows which players have already joined the table.</summary>
     internal static Vector3 PlaceOfSlot(int index, int seats) => new((index - ((seats - 1) / 2f)) * (WaitingForPlayerSlotLook.Size.X + 10f), 268f, 0f);
 
-    /// <summary>Creates the four cards of the animation, clockwise in a square. Each card's pivot is the edge around which the next card unfolds.</summary>
+    /// <summary>Creates the busy overlay's four cards, clockwise in a square. Each card's pivot is the edge around which the next card unfolds.</summary>
     internal static UiSprite[] Ring(SceneObject on)
     {
         var step = (Card - new Vector2(Throbbler.Overlap)) / 2f;

@@ -11,10 +11,10 @@ public sealed class BlockingThrobbler
     public const string TemplatePath = "Prefabs/ConnectingThrobbler";
     internal const int Depth = 3000;
 
-    /// <summary>The y position of the message in the menus, and on the splash screen.</summary>
+    /// <summary>The y position of the busy overlay's message, in the menus and on the splash screen.</summary>
     private const float Height = -194f, HeightOnSplash = -262f;
 
-    /// <summary>Seconds before the overlay becomes visible. Most purchases take less time, and need no message.</summary>
+    /// <summary>Seconds before the busy overlay becomes visible. Most purchases take less time, and need no message.</summary>
     private const float Patience = 0.4f;
 
     private static readonly string[] Msg =
@@ -58,13 +58,13 @@ public sealed class BlockingThrobbler
 
     public string LocalizedMsg { get; private set; } = "";
 
-    /// <summary>Whether the overlay is shown; false while it still fades in.</summary>
+    /// <summary>Whether the busy overlay is shown; false while it still fades in.</summary>
     public bool IsShowing => screenView.IsShowing;
 
-    /// <summary>Whether the overlay is visible or fading in.</summary>
+    /// <summary>Whether the busy overlay is visible or fading in.</summary>
     internal bool IsUp => screenView.IsUp;
 
-    /// <summary>Whether the overlay belongs to the current <see cref="World"/>. In tests, a static field may still hold that of an earlier one.</summary>
+    /// <summary>Whether the busy overlay belongs to the current <see cref="World"/>, and not to that of an earlier test.</summary>
     internal bool IsOfThisRun => throbblerPanel.IsOfThisRun;
 
     /// <summary>Returns the text key for a kind of message.</summary>
@@ -87,7 +87,7 @@ public sealed class BlockingThrobbler
 
     public void Hide() => screenView.Hide();
 
-    /// <summary>Hides the overlay, unless another message has replaced the one about a purchase.</summary>
+    /// <summary>Hides the busy overlay, unless another message has replaced the one about a purchase.</summary>
     public void HidePurchase()
     {
         if (isForPurchase) Hide();
@@ -95,7 +95,7 @@ public sealed class BlockingThrobbler
 
     public void InstantHide() => screenView.InstantHide();
 
-    /// <summary>Hides the overlay when the table is ready. The list of players disappears at once, as the table shows them.</summary>
+    /// <summary>Hides the busy overlay when the table is ready. Its list of players disappears at once, as the table shows them.</summary>
     public void HideForTable()
     {
         msgLabel.Text = LocalizedMsg;
@@ -113,7 +113,7 @@ public sealed class BlockingThrobbler
     /// <summary>Adds texts around the message, such as how much is loaded.</summary>
     public void AddToLabelText(string prefix, string sufix) => msgLabel.Text = prefix + LocalizedMsg + sufix;
 
-    /// <summary>Moves the overlay into the <see cref="UiRoot"/> of another object.</summary>
+    /// <summary>Moves the busy overlay into the <see cref="UiRoot"/> of another object.</summary>
     public void SwitchRoot(SceneObject inInterface)
     {
         throbblerPanel.SetParent(inInterface.GetInParents<UiRoot>()!.Object, keepWorldPose: false);
@@ -166,7 +166,7 @@ public sealed class BlockingThrobbler
         if (!IsShowing) screenView.Show();
     }
 
-    /// <summary>Makes the overlay visible, at once or after a moment. It blocks the pointer from the start.</summary>
+    /// <summary>Makes the busy overlay visible, at once or after a moment. It blocks the pointer from the start.</summary>
     private void Veil(bool isVeiled)
     {
         var panel = throbblerPanel.Require<UiPanel>();

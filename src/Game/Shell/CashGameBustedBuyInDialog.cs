@@ -10,7 +10,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
 
     public UiLabel leaveLabel { get; set; } = null!;
 
-    /// <summary>Whether the player still has time to decide.</summary>
+    /// <summary>Whether the player still has time to buy a new stack.</summary>
     public bool IsOffering => timeLeft > 0f;
 
     /// <summary>Opens the dialog when the player has lost all chips.</summary>
@@ -52,7 +52,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         var table = Game.pokerTable;
         PlayerData.currency.chips?.Rebuy(chips, isPaid =>
         {
-            // Ignore an answer that comes after the player has left this table.
+            // Ignore the result of the payment if the player has left this table meanwhile.
             if (Game.pokerTable != table) return;
             if (!isPaid)
             {
@@ -75,7 +75,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         var seconds = (int)timeLeft;
         if (seconds != shownSeconds) leaveLabel.Text = World.Localisation.Format("localPlayerBusted.button.leaveTimed", shownSeconds = seconds);
         if (timeLeft > 0f) return;
-        // A player who can't pay had no choice: don't say that the time was up.
+        // Don't say that the time was up to a player who had too few chips for a new stack anyway.
         if (!CanPaySeat)
         {
             OnLeaveTableButtonMsg();

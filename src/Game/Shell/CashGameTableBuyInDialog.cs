@@ -19,7 +19,7 @@ public partial class CashGameTableBuyInDialog : Component
 
     public UiLabel currentBuyin { get; set; } = null!;
 
-    /// <summary>Says why the chosen amount isn't possible.</summary>
+    /// <summary>Says why the player can't buy the chosen number of chips.</summary>
     public UiLabel message { get; set; } = null!;
 
     public UiLabel minBuyin { get; set; } = null!;
@@ -36,7 +36,7 @@ public partial class CashGameTableBuyInDialog : Component
     /// <summary>The chips in the player's account.</summary>
     public UiLabel balance { get; set; } = null!;
 
-    /// <summary>The button that buys the chosen amount.</summary>
+    /// <summary>The button that buys the chosen number of chips.</summary>
     public SceneObject addChipsButton { get; set; } = null!;
 
     /// <summary>The title's text key, unless the player adds chips to the stack.</summary>
@@ -135,7 +135,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (Game.pokerTable is null) MenuManager.LaunchTable(tableData!, chips);
     }
 
-    /// <summary>Opens the dialog when a table is chosen on the map, and closes it when the hand or the table ends.</summary>
+    /// <summary>Opens the dialog when a table is chosen on the map. At a table, where it adds chips to the stack, it closes when the hand ends.</summary>
     protected virtual void Listen()
     {
         this.Hear(NotificationType.SelectedTable, OnSelectedTable);
@@ -160,8 +160,8 @@ public partial class CashGameTableBuyInDialog : Component
     private int LeastAllowed(TableData table) =>
         Math.Max(minBuyInBigBlinds, table.minBuyInBigBlinds - (Stack / bigBlindAmount));
 
-    /// <summary>Shows the button that buys the amount, or says what is wrong with it.</summary>
-    /// <returns>Whether the player can buy the amount.</returns>
+    /// <summary>Shows the button that buys the chosen number of chips, or says why the player can't buy them.</summary>
+    /// <returns>Whether the player can buy these chips.</returns>
     private bool Check(TableData table)
     {
         var problem = Amount > Balance ? "cantAffordToAddChips"
@@ -193,7 +193,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (table.type == TableType.CashGame) Show(table);
     }
 
-    /// <summary>If the balance was too low for the chosen amount, sets the slider up again for the new balance.</summary>
+    /// <summary>If the balance was too low for the chosen number of chips, sets the slider up again for the new balance.</summary>
     private void OnChipsChanged(Notification note)
     {
         if (tableData is not null && buyChipsButton.IsActive) Offer(tableData);

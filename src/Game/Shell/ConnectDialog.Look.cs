@@ -25,7 +25,7 @@ internal sealed class ConnectDialogLook : DialogLook<ConnectDialog>
         Button(board, ButtonFace.Yes, ModalDialogInfo.OK_TEXT_KEY, new(0f, -146f), dialog.OnOkButton);
         CloseButton(board, dialog.OnCloseButton);
 
-        // A star before a field's name marks a password field.
+        // Builds one input field for each name. A star before the name marks a password.
         RegistrationPanel Panel(ConnectDialog.State state, params string[] lines)
         {
             var holder = Parts.At(board, state.ToString());

@@ -17,7 +17,7 @@ public sealed partial class ConnectDialog
         {
             // If the service has created a new account, load it.
             if (!reply.HasErrors && reply.UserId != account) HxServerManager.Instance.LoadAccount();
-            // Ignore the answer if the player has meanwhile reopened the dialog or gone to another step.
+            // Ignore the service's answer if the player has meanwhile reopened the dialog or gone to another step.
             if (number != namesAskedFor || currentState != State.username) return;
             EndWaiting();
             isRegistering = !reply.HasErrors;

@@ -137,7 +137,7 @@ public sealed partial class ConnectDialog : Component
         currentPanel.labelInputData[^1].input.Select();
     }
 
-    /// <summary>Hides the fields until the service has answered.</summary>
+    /// <summary>Hides the input fields until the service has answered.</summary>
     private void BeginWaiting()
     {
         isWaiting = true;

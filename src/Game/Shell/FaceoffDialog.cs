@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>The dialog with all players' hands at the end of the last hand, the best first. It opens when the player taps a button.</summary>
 public sealed class FaceoffDialog : Component
 {
-    /// <summary>The tint of a burnt community card, which didn't count.</summary>
+    /// <summary>The dark tint of a community card that an action card has burnt, so that it counted for no hand.</summary>
     private static readonly Color32 Burnt = new(110, 104, 98);
 
     public ScreenBase screen { get; set; } = null!;

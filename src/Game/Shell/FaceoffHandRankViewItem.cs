@@ -16,7 +16,7 @@ public sealed class FaceoffHandRankViewItem : Component
     /// <summary>The centre of the round frame. It holds the hero's bust.</summary>
     public SceneObject bustAnchor { get; set; } = null!;
 
-    /// <summary>The best five cards.</summary>
+    /// <summary>The player's best five cards.</summary>
     public UiSprite[] cards { get; set; } = [];
 
     public UiSprite[] holeCards { get; set; } = [];
@@ -41,7 +41,7 @@ public sealed class FaceoffHandRankViewItem : Component
         Show(holeCards, isHidden || isBusted ? null : player.GetHoleCards(), isBusted);
     }
 
-    /// <summary>Turns the hero's eyes straight ahead, after the dialog has moved the row.</summary>
+    /// <summary>Turns the hero's eyes straight ahead. Needed when the dialog has slid in, as the eyes look at a fixed point of the screen.</summary>
     public void LookAhead()
     {
         if (Object.IsActive) bust?.LookAtPos(bust.NeutralWorldPos, 0.3f, AlignBust.FastEyes, null);

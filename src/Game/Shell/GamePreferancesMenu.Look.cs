@@ -37,7 +37,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
         {
             // The backgrounds are wider than most screens: show only the middle of each.
             var view = MenuParts.Panel(window, room, MenuParts.TableSelect, new(area * size.X, 0f));
-            // An invisible widget keeps the room's position in the row while its picture is inactive.
+            // An invisible widget keeps the space for this background in the row of all backgrounds while its picture is inactive.
             Parts.At(view, "Edges").Add<UiTexture>(edges => edges.Size = size);
             var clip = view.Require<UiPanel>();
             (clip.Size, clip.Clip) = (size, UiClip.Rect);
@@ -53,7 +53,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
     {
         var view = MenuParts.Panel(holder, "Area", MenuParts.TableSelect + 1);
         var picture = Parts.At(view, "Picture", new(0f, PictureY));
-        // This panel lies below the panel of the frame.
+        // The panel with the areas' pictures lies below the panel with their frame.
         var window = MenuParts.Panel(picture, "Window", MenuParts.TableSelect);
         var clip = window.Require<UiPanel>();
         (clip.Size, clip.Clip) = (PictureSize, UiClip.Rect);
@@ -74,7 +74,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
             MenuParts.Arrow(generic, side, place, new(84f, 96f), menu.OnChangeAreaButtonMsg, new(side * 600f, 0f));
         }
 
-        // While the player joins a table, only the picture stays. The title is hidden, as the busy overlay shows the table's name there.
+        // The title is hidden while the player joins a table, as the busy overlay then shows the table's name there.
         var title = Parts.Sprite(generic, "plate-title", new(0f, PictureY + PictureSize.Y / 2f + 14f), new(460f, 78f)).Object;
         menu.areaTitleLabel = Parts.Title(title, "", new(0f, 4f), new(400f, 56f));
         menu.areaTitleLabel.Color = Parts.Cream;

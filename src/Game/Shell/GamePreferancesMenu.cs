@@ -23,7 +23,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     /// <summary>The framed picture of the area.</summary>
     public ScreenBase AreascreenView { get; set; } = null!;
 
-    /// <summary>The parts that cash games and tournaments have in common.</summary>
+    /// <summary>The parts of the menu that are the same for cash games and tournaments, such as the arrows.</summary>
     public ScreenBase genericView { get; set; } = null!;
 
     public ScreenBase cashGameButtonsScreenView { get; set; } = null!;
@@ -174,7 +174,8 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         currentArea = AreaPrefs;
         AreascreenView.Show();
         genericView.Show();
-        // In the menu of tournaments, hide the buttons for cash games, and vice versa: they may still be visible if the menu was deactivated early.
+        // Hide the buttons for cash games in the menu of tournaments, and vice versa: they may still be visible if the menu was closed before they had slid
+        // out.
         (isTournament ? cashGameButtonsScreenView : tournamentButtonsView).InstantHide();
         (isTournament ? tournamentButtonsView : cashGameButtonsScreenView).Show();
     }

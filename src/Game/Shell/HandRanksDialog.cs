@@ -5,13 +5,13 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Lists the ten ranks of poker hands, the best first, and marks the local player's present one.</summary>
 public sealed class HandRanksDialog : Component
 {
-    /// <summary>The number of ranks, which is also the value of the best one.</summary>
+    /// <summary>The number of ranks of poker hands. It is also the value of a royal flush, the best of them.</summary>
     private const int Ranks = 10;
 
     private Dialog dialog = null!;
     private bool isOpen;
 
-    /// <summary>An example of each rank, drawn as cards.</summary>
+    /// <summary>An example of each rank of poker hands, drawn as cards.</summary>
     public UiLabel[] cards { get; set; } = [];
 
     public UiLabel[] numbers { get; set; } = [];

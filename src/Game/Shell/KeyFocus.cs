@@ -16,7 +16,7 @@ internal sealed class KeyFocus : Component
     protected override void OnCreate()
     {
         frame = Parts.Sprite(Object, "log-chosen", default);
-        // The first picture is drawn before the first update.
+        // Hide the frame until the first update decides whether it is needed, as the screen is drawn once before.
         frame.Object.IsActive = false;
     }
 

@@ -11,7 +11,7 @@ public sealed class MapPanLimiter : Component
     private UiPanel panel = null!;
     private UiScrollView scrollView = null!;
 
-    /// <summary>Holds the sheets of the map, and aligns the first with the left edge of the screen.</summary>
+    /// <summary>Holds the pictures of the map, one for each area, and aligns the first with the left edge of the screen.</summary>
     public SceneObject alignLeftTransform { get; set; } = null!;
 
     protected override void OnStart() => (panel, scrollView) = (Object.Require<UiPanel>(), Object.Require<UiScrollView>());
@@ -21,7 +21,7 @@ public sealed class MapPanLimiter : Component
         var width = UiRoot.ScreenHeight * World.Machine.Screen.Aspect;
         alignLeftTransform.LocalPosition = new(MathF.Round((GameConstants.GAME_DESIGN_WIDTH - width) / 2f) - 1f, 0f, 0f);
         var x = Object.LocalPosition.X;
-        // The right edge of the last sheet stops at the right edge of the screen.
+        // The right edge of the map stops at the right edge of the screen.
         var allowed = Math.Clamp(x, LastPlace + width - GameConstants.GAME_DESIGN_WIDTH, 0f);
         if (allowed == x) return;
         Object.LocalPosition = Object.LocalPosition with { X = allowed };

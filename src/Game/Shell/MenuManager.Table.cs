@@ -31,7 +31,7 @@ public sealed partial class MenuManager
         // After a choice on the map, the menu of areas shows the same area next time.
         GamePreferancesMenu.AreaPrefs = tableData.tableArea;
         connectDialog.OnConnectButtonMsg();
-        // Keep the back button for a player who is asked for a name first.
+        // Hide the back button, but not if the game asks the player for a name before it connects.
         if (MultiplayerManager.Instance.IsConnecting) BackButtonShowHide(false);
     }
 
@@ -57,7 +57,7 @@ public sealed partial class MenuManager
     public void ReturnToMainMenu()
     {
         isAtTable = false;
-        // The menus' background holds the settings button, which is shown with the info bar.
+        // Activate the background of the menus first: it holds the settings button, which appears together with the info bar.
         if (HasMenus) menuGround.IsActive = true;
         // At a table, the counters in the info bar form a column. Put them side by side, as the info bar may still be visible.
         NotificationCenter.Post(NotificationType.InfoBarDistribution, Infobar.DistributionType.Horizontal);

@@ -29,7 +29,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
     public LoginOrRegisterDialog loginOrRegisterDialog => Interface.Get<LoginOrRegisterDialog>();
 
-    /// <summary>Invites the player to connect a social network; null where there is none.</summary>
+    /// <summary>The dialog that invites the player to log in to a social network; null if the game has no such dialog.</summary>
     public Dialog? enticeToFacebookDialog { get; set; }
 
     /// <summary>Objects that are hidden at first. Each has to be active for a moment, so that its components are created.</summary>

@@ -13,10 +13,10 @@ internal sealed class MissedNews : HxInstance<MissedNews>
     /// <param name="sentence">The translated text, not its key.</param>
     public void Add(string sentence) => text = IsAny ? $"{text} {sentence}" : sentence;
 
-    /// <summary>Shows the message as soon as the player is in the main menu and the chips are back.</summary>
+    /// <summary>Shows the collected news as soon as the player is in the main menu and the chips from the table are back in the balance.</summary>
     public void TellAtBar() => MenuManager.WhenInMainMenu(() => MyTween.Wait(CoroutineRunner.Instance, UntilChipsAreHome, () => MenuManager.WhenInMainMenu(Tell)));
 
-    /// <summary>Shows the message now, so that it comes before any other.</summary>
+    /// <summary>Shows the collected news now, so that this message comes before any other.</summary>
     public void Tell()
     {
         if (!IsAny) return;

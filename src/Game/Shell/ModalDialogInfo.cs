@@ -11,8 +11,8 @@ public sealed class ModalDialogInfo
     public const string OK_TEXT_KEY = "button.ok";
     public const string CANCEL_TEXT_KEY = "button.cancel";
 
-    /// <param name="titleKey">The title.</param>
-    /// <param name="textKey">The message.</param>
+    /// <param name="titleKey">The title's text key, or the translated title.</param>
+    /// <param name="textKey">The message's text key, or the translated message.</param>
     /// <param name="okButtonTextKey">The text of the button that agrees.</param>
     /// <param name="cancelButtonTextKey">The text of the button that refuses; null for no such button.</param>
     /// <param name="onOk">Called when the player agrees.</param>

@@ -15,7 +15,7 @@ internal sealed class NotificationBannerLook : Look<NotificationBanner>
     protected override SceneObject Open(SceneObject root)
     {
         root.SetLayerOfAll(Layer.UI);
-        // The banner lies above the busy overlay.
+        // The notification banner lies above the busy overlay.
         root.Add<UiPanel>(static panel => panel.Depth = BlockingThrobbler.Depth + 10);
         root.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         return root;

@@ -22,16 +22,18 @@ public sealed class Parallax : Component
     /// <summary>What the object does when the pointer moves: move or turn.</summary>
     public PType pType { get; set; }
 
-    /// <summary>The object that moves. With the pointer in the middle of the screen, it is at its parent's position.</summary>
+    /// <summary>
+    /// The object that moves or turns with the pointer. While the pointer is in the middle of the screen, the object is in its normal position.
+    /// </summary>
     public SceneObject transformToParallex { get; set; } = null!;
 
-    /// <summary>The distance between the object's outermost positions; 1 is half the screen.</summary>
+    /// <summary>How far the object moves while the pointer crosses the whole screen; 1 is half the screen.</summary>
     public float horizontalRangePercentage { get; set; }
 
     /// <inheritdoc cref="horizontalRangePercentage"/>
     public float verticalRangePercentage { get; set; }
 
-    /// <summary>The angle between the object's outermost rotations, in degrees.</summary>
+    /// <summary>How far the object turns while the pointer crosses the whole screen, in degrees.</summary>
     public float horizntalRotation { get; set; }
 
     /// <inheritdoc cref="horizntalRotation"/>

@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>The input fields for one step of a log-in or a registration.</summary>
-/// <param name="state">The step.</param>
+/// <param name="state">The step of the log-in or the registration.</param>
 /// <param name="parent">The object that holds the fields.</param>
 /// <param name="labelInputData">The one or two input fields.</param>
 public sealed record RegistrationPanel(ConnectDialog.State state, SceneObject parent, LabelInputData[] labelInputData)

@@ -15,7 +15,7 @@ public sealed class ScreenBase : ScreenElementBase
     protected override bool IsSetUp =>
         !Parts.Exists(static part => part is UIElementTransition { isInitialized: false, Object.IsActiveInHierarchy: true });
 
-    /// <summary>All parts: first the screens, then the other elements.</summary>
+    /// <summary>All parts of this screen: first the screens inside it, then the other elements.</summary>
     private List<ScreenElementBase> Parts
     {
         get
@@ -49,7 +49,7 @@ public sealed class ScreenBase : ScreenElementBase
         }
     }
 
-    /// <summary>Returns a callback for the parts. The last one to call it ends the screen's transition.</summary>
+    /// <summary>Returns a callback for all parts of the screen. When the last part has called it, the screen's transition ends.</summary>
     private Action Count(Action onComplete)
     {
         var partsToComplete = Parts.Count;
@@ -71,7 +71,7 @@ public sealed class ScreenBase : ScreenElementBase
         parts.AddRange(elements);
     }
 
-    /// <summary>Collects the parts below an object, but not those of other screens.</summary>
+    /// <summary>Collects the parts of this screen that are in an object. A screen inside this one counts as a single part.</summary>
     private void Gather(SceneObject at, List<UIElementTransition> elements)
     {
         if (at.Get<ScreenBase>() is { } screen)

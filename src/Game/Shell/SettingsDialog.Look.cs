@@ -23,7 +23,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     private const float IconStep = 120f;
 
-    /// <summary>The space between two elements of the list.</summary>
+    /// <summary>The space between two elements of the list of settings.</summary>
     private const float Gap = 4f;
 
     private static readonly Color32 OnColour = Color32.Parse("EFDDB2");
@@ -34,7 +34,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     protected override void Fill(SettingsDialog dialog, SceneObject board)
     {
-        // The open drawer stays open while the player answers a message.
+        // The open section of the settings stays open while the player answers a message.
         dialog.Object.Require<Dialog>().StaysUnderMessages = true;
         // Shrink the dialog on narrow screens, such as 4:3, where paper and links don't fit side by side.
         board = Parts.At(board, "Settings");
@@ -64,7 +64,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     private static SceneObject BuildList(SceneObject edge)
     {
-        // There is space for the whole list with any drawer open. Should a drawer become longer, the player can scroll.
+        // There is space for the whole list of settings with any section open. Should a section become longer, the player can scroll.
         var size = new Vector2(InnerWidth + 8f, HighestPaper - SettingsDialog.Margins);
         var list = Parts.At(edge, "List", new(0f, -50f - size.Y / 2f));
         list.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, 1501));
@@ -224,7 +224,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
         }
     }
 
-    /// <summary>Adds an element to the list or to a drawer. The element's position is the middle of its upper edge.</summary>
+    /// <summary>Adds an element to the list of settings, or to a section that opens in it. Its position is the middle of its upper edge.</summary>
     private static SceneObject Element(SceneObject parent, float height, float y = 0f)
     {
         var element = Parts.At(parent, "Element", new(0f, y));

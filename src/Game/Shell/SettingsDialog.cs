@@ -14,7 +14,7 @@ public sealed class SettingsDialog : Component
     public const string enableGameLogKey = "enable_game_log";
     public const string enableWinPercentageIndicatorKey = "enable_win_percentage_indicator";
 
-    /// <summary>The height of the paper's upper and lower margin together.</summary>
+    /// <summary>The paper is this much higher than the list of settings on it.</summary>
     internal const int Margins = 90;
 
     private Routine? growing;
@@ -27,13 +27,13 @@ public sealed class SettingsDialog : Component
 
     public UIAccordion accordion { get; set; } = null!;
 
-    /// <summary>The paper, as high as the list on it.</summary>
+    /// <summary>The paper behind the list of settings. Its height follows that of the list.</summary>
     public UiSprite background { get; set; } = null!;
 
-    /// <summary>The frame around the paper.</summary>
+    /// <summary>The wooden frame around the paper with the settings.</summary>
     public UiSprite frame { get; set; } = null!;
 
-    /// <summary>Holds everything that moves with the upper edge of the paper.</summary>
+    /// <summary>Holds the title, the close button and the list of settings, which move with the upper edge of the paper.</summary>
     public SceneObject upperEdge { get; set; } = null!;
 
     public UiLabel versionLabel { get; set; } = null!;
@@ -86,7 +86,7 @@ public sealed class SettingsDialog : Component
         HxPrefs.Instance.Save();
     }
 
-    /// <summary>Makes the paper as high as the list will be when its drawers have stopped moving, but not higher than the list's window.</summary>
+    /// <summary>Adapts the height of the paper to the list of settings, at the same speed as the list's sections open and close.</summary>
     public void UpdateBackgroundHeight(bool immediate)
     {
         growing?.Stop();

@@ -3,7 +3,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>A section of <see cref="SettingsDialog"/>, with a drawer. The dialog forwards its own callbacks, such as OnEnable, to each section.</summary>
+/// <summary>
+/// A section of <see cref="SettingsDialog"/>: a header, and a drawer with settings that opens below it. The dialog forwards its own callbacks, such as
+/// OnEnable, to each section.
+/// </summary>
 public abstract class SettingsDialogSectionBase
 {
     private static readonly Quaternion Down = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -MathF.PI / 2f);
@@ -12,7 +15,7 @@ public abstract class SettingsDialogSectionBase
 
     public UIAccordionDrawer accordionDrawer { get; set; } = null!;
 
-    /// <summary>The arrow on the drawer's header, which points down while the drawer is open.</summary>
+    /// <summary>The arrow on the section's header, which points down while the section is open.</summary>
     public UiSprite accordionSpinner { get; set; } = null!;
 
     protected SettingsDialog settings { get; private set; } = null!;
