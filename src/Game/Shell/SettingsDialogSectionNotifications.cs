@@ -39,7 +39,7 @@ public sealed class SettingsDialogSectionNotifications : SettingsDialogSectionBa
         set => SettingsDialog.SaveSettingToPref(nameof(IsMiscellaneousNotificationOn), value);
     }
 
-    /// <summary>Kept for accounts that have this setting. There is no switch for it.</summary>
+    /// <summary>The setting for reminders of free chips. Some accounts have it, but the dialog has no switch for it.</summary>
     public static bool IsFreeChipsReminderNotificationOn
     {
         get => IsOn(nameof(IsFreeChipsReminderNotificationOn));

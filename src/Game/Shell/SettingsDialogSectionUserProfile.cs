@@ -15,10 +15,10 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 
     public Template avatarPrefab { get; set; } = null!;
 
-    /// <summary>The endless row of pictures.</summary>
+    /// <summary>The endless row of profile pictures.</summary>
     public UiWrapContent avatarWrapContent { get; set; } = null!;
 
-    /// <summary>Moves the row until one picture is in the middle.</summary>
+    /// <summary>Scrolls the row of profile pictures until one is in the middle.</summary>
     public UiCenterOnChild avatarCenterOnChild { get; set; } = null!;
 
     /// <summary>The button for the player's account, shown while the player isn't logged in to a social network.</summary>
@@ -101,6 +101,6 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
         });
     }
 
-    /// <summary>Updates the first picture: the player's photograph, if there is one.</summary>
+    /// <summary>Updates the first profile picture: the player's photograph, if there is one.</summary>
     private void ShowPhotograph(Notification note) => playerIcons[0].Initialise(0);
 }

@@ -7,7 +7,7 @@ public sealed class SettingsToggleChip : Component
 {
     private const float RollSeconds = 0.15f;
 
-    /// <summary>The angle by which the chip turns as it rolls, in degrees.</summary>
+    /// <summary>The angle by which the poker chip turns while it rolls to its side of the switch, in degrees.</summary>
     private const float Turn = 126f;
 
     private float place;
@@ -24,7 +24,7 @@ public sealed class SettingsToggleChip : Component
         yield return Motion.ValueTo(0f, 1f, RollSeconds, Show, MyTween.Ease.OutCubic);
     }
 
-    /// <param name="part">How much of the way the chip has rolled.</param>
+    /// <param name="part">How much of the way to its side of the switch the poker chip has rolled, from 0 to 1.</param>
     private void Show(float part)
     {
         Object.LocalPosition = Object.LocalPosition with { X = float.Lerp(-place, place, part) };

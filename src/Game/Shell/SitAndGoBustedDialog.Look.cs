@@ -32,8 +32,8 @@ internal sealed class SitAndGoBustedDialogLook : DialogLook<SitAndGoBustedDialog
         Button(dialog.loserButtons, ButtonFace.No, "leaveTable.buttonLeave", new(123f, -184f), dialog.OnLeaveButtonMsg);
     }
 
-    /// <summary>Adds a picture of the result on a burst of light, as a child of the given text.</summary>
-    /// <returns>The burst of light.</returns>
+    /// <summary>Adds a picture, such as the cup for a prize, with a burst of light behind it, as children of the given object.</summary>
+    /// <returns>The burst of light, so that the caller can tint it.</returns>
     private static UiSprite Picture(SceneObject words, string name, Vector2 size)
     {
         var place = new Vector2(0f, 120f) - new Vector2(words.LocalPosition.X, words.LocalPosition.Y);

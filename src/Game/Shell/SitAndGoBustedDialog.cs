@@ -33,7 +33,7 @@ public sealed class SitAndGoBustedDialog : Component
     /// <summary>Whether the local player is out, has closed the dialog, and stays as a spectator.</summary>
     public bool IsWatching => !HasWonPrize && dialog is { ClosedByPlayer: true };
 
-    /// <summary>The final place that was shown last; 0 before that.</summary>
+    /// <summary>The local player's final place in the last Sit&amp;Go; 0 before the first one has ended.</summary>
     public int position { get; private set; }
 
     private bool IsUnanswered => dialog is { ClosedByPlayer: false } && (Dialog.CurrentDialog == dialog || DialogStack.Instance.Covered.Contains(dialog));
@@ -77,7 +77,7 @@ public sealed class SitAndGoBustedDialog : Component
     internal static string CurrencySprite(TableData table) => table.useChipsToBuyIn ? "icon-chips" : "icon-gold";
 
     /// <summary>
-    /// Closes the dialog when the table ends, as there is nothing left to watch, and shows the final place in the main menu. With a prize, the dialog stays.
+    /// When the table ends, there is nothing left to watch: closes the dialog of a player without a prize, and tells the final place in the main menu.
     /// </summary>
     private void OnKillTable(Notification note)
     {
@@ -92,7 +92,7 @@ public sealed class SitAndGoBustedDialog : Component
         var prize = table.PrizeOf(position, sharers);
         if (position < 1) HxDebug.LogErrorSF("Don't know how to handle prize for {0}", position);
         HxDebug.LogSF("*-* Sit and Go prize {0}", prize);
-        // After a crash, the game may play the end of the last hand again. The request then has the same id, so that the service pays only once.
+        // After a crash, the game may play the end of the last hand again. The request for the prize then has the same id, so that it is paid only once.
         var id = new Guid(SHA256.HashData(Encoding.UTF8.GetBytes($"{PlayerData.UserID} {MultiplayerManager.Instance.Stay.Room}")).AsSpan(0, 16));
         var requests = BackendManager.Instance.eventHandler;
         if (table.useChipsToBuyIn)

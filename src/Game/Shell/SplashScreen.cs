@@ -33,7 +33,7 @@ public sealed class SplashScreen : Component
         if (Dialog.CurrentDialog is { } open) StateManager.Instance.CurrentState = open.CurrentState;
     }
 
-    /// <summary>Asks the player to try again, as the service has not started.</summary>
+    /// <summary>Says that the service on this machine has not started, and lets the player try again.</summary>
     public void OnServiceMissing(Action retry) => StartRoutine(ShowMessage(() => HxServerManager.ShowRetryDialog(retry)));
 
     /// <summary>Says that the game can't store its data on this machine, or can't read them.</summary>
@@ -71,7 +71,7 @@ public sealed class SplashScreen : Component
         HxDebug.Log("The splash screen is up");
         var load = World.Load(GameScene.Create(), CoroutineRunner.Instance);
         load.MayActivate = false;
-        // Ask until the service answers. Meanwhile, ConnectivityPollManager tells the player.
+        // Ask the service whether this build is supported, until it answers. Meanwhile, ConnectivityPollManager tells the player about a missing connection.
         do
         {
             yield return Wait.Until(static () => OnlineServices.Instance.IsConnected && ConnectivityPollManager.Instance.HasInternet);

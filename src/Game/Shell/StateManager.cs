@@ -110,8 +110,8 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
     }
 
     /// <summary>
-    /// Removes the entry that a dialog has pushed, even if its state has been replaced since. Does nothing if the entry is at the bottom, or was already
-    /// removed.
+    /// Removes from the history the state that a dialog has pushed, or the one that has replaced it since. Does nothing if this state is at the bottom, or was
+    /// already removed.
     /// </summary>
     internal void Release(Dialog holder)
     {
@@ -132,7 +132,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
     private int PlaceOf(Dialog holder)
     {
         var index = stateHistory.FindLastIndex(entry => entry.Holder == holder);
-        // The main menu resets the history, and then pushes an open dialog's state again, but without the dialog. Find such an entry by its state.
+        // The main menu resets the history, and then pushes the state of an open dialog without naming the dialog. Find such an entry by its state.
         return index >= 0 ? index : stateHistory.FindLastIndex(entry => entry.Holder is null && entry.State == holder.CurrentState);
     }
 

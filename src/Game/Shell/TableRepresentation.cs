@@ -18,7 +18,7 @@ public sealed class TableRepresentation : Component
     private Vector3 originalPos;
     private bool isAlreadyMoving;
 
-    /// <summary>The table's number in the catalogue, from 1.</summary>
+    /// <summary>The table's number in the list of all tables, from 1.</summary>
     public int tableNumber { get; set; }
 
     public UiLabel tableName { get; set; } = null!;
@@ -71,7 +71,7 @@ public sealed class TableRepresentation : Component
         if (!isLocked && !isAlreadyMoving) Bob();
     }
 
-    /// <summary>Makes the sign green with light text, or grey with dark text if the table is locked.</summary>
+    /// <summary>Makes the table's sign green with light text, or grey with dark text if the table is locked.</summary>
     private void ShowWhetherOpen()
     {
         Object.Require<UiSprite>().SpriteName = isLocked ? "button-disabled" : ButtonFace.Yes.Sprite;
@@ -79,7 +79,7 @@ public sealed class TableRepresentation : Component
         tableName.Effect = typeLabel.Effect = isLocked ? TextEffect.None : TextEffect.Shadow;
     }
 
-    /// <summary>Moves the sign up and down. Each table's sign starts a little later.</summary>
+    /// <summary>Moves the table's sign up and down. The signs of the tables start one after the other.</summary>
     private void Bob()
     {
         isAlreadyMoving = true;

@@ -20,7 +20,7 @@ public sealed class Throbbler : Component
     private (AnchorSide Pivot, Vector3 Position, int Depth)[] homes = [];
     private string lastRandomCard = "";
 
-    /// <summary>The cards, clockwise. Each card's pivot is the edge that it shares with the next card, which unfolds around this edge.</summary>
+    /// <summary>The cards of the busy animation, clockwise. Each card's pivot is the edge around which the next card unfolds.</summary>
     public IReadOnlyList<UiSprite> cards { get; set; } = [];
 
     protected override void OnCreate() => homes = cards.Select(static card => (card.Pivot, card.Object.LocalPosition, card.Depth)).ToArray();
@@ -54,7 +54,7 @@ public sealed class Throbbler : Component
         }
     }
 
-    /// <summary>Unfolds the next card around the edge that it shares with the last one.</summary>
+    /// <summary>Unfolds the next card of the busy animation from the edge of the last one.</summary>
     private int Deal(int from)
     {
         var next = Next(from);
@@ -68,7 +68,7 @@ public sealed class Throbbler : Component
         return next;
     }
 
-    /// <summary>Folds a card onto the next one, which then shows the same picture.</summary>
+    /// <summary>Folds a card of the busy animation onto the next one, which then shows the same picture.</summary>
     private int Collect(int from)
     {
         var next = Next(from);

@@ -22,7 +22,7 @@ public sealed class UIElementTransition : ScreenElementBase
     /// <summary>The object into which the element shrinks when it hides; null if it only moves.</summary>
     public SceneObject? minimizeTo { get; set; }
 
-    /// <summary>The hidden position, relative to the parent.</summary>
+    /// <summary>Where the element is while it is hidden, relative to its parent.</summary>
     public Vector3 hiddenPosition { get; set; }
 
     /// <summary>An object whose position is used instead of <see cref="hiddenPosition"/>.</summary>
@@ -45,7 +45,7 @@ public sealed class UIElementTransition : ScreenElementBase
     /// <summary>Whether the element ignores clicks while it disappears.</summary>
     public bool disableColliderDuringTransition { get; set; } = true;
 
-    /// <summary>The shown position, relative to the parent.</summary>
+    /// <summary>Where the element is while it is shown, relative to its parent.</summary>
     public Vector3 originalPosition { get; private set; }
 
     public bool isInitialized { get; private set; }
@@ -54,7 +54,7 @@ public sealed class UIElementTransition : ScreenElementBase
 
     private Vector3 HiddenPosition => anchoredHiddenPosition?.LocalPosition ?? hiddenPosition;
 
-    /// <summary>Changes the shown position. The element goes there when it is shown the next time.</summary>
+    /// <summary>Changes the position to which the element moves when it is shown the next time.</summary>
     public void OverrideOriginalLocalPos(Vector3 newPos)
     {
         originalPosition = newPos;

@@ -25,7 +25,7 @@ public sealed class BackgroundMusic
         Tune = Sounds?.PlaySoundFadeIn(name, SimpleSoundManager.preferedFadeTimeIn);
     }
 
-    /// <param name="area">The table's area, which is a part of the names of its sounds.</param>
+    /// <param name="area">The table's area, such as "Riverboat". The names of its sounds end with this word.</param>
     public void StartAtTable(string area)
     {
         Stop(Tune);

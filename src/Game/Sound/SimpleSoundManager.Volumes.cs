@@ -16,10 +16,10 @@ public sealed partial class SimpleSoundManager
         Voice = 2,
     }
 
-    /// <summary>The volume of each category.</summary>
+    /// <summary>The volume of each category of sounds.</summary>
     public VolumeData[]? masterVolumes { get; set; }
 
-    /// <summary>Reads which categories the player has switched on. Each is stored as 1 for on, although its key says "mute".</summary>
+    /// <summary>Reads which categories of sounds the player has switched on. Each is stored as 1 for on, although its key says "mute".</summary>
     public void Init()
     {
         CreateOrUpdateMasterVolumes();

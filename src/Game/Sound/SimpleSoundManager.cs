@@ -21,13 +21,13 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     private const double Together = 0.05;
 
     /// <summary>
-    /// The most effects that play at once while the bots play faster. Effects would otherwise start faster than they end, and become noise.
+    /// The most sound effects that play at once while the bots play faster. Effects would otherwise start faster than they end, and become noise.
     /// </summary>
     private const int MostWhileHurrying = 3;
     private const float TimeToGiveWay = 0.15f;
 
     /// <summary>
-    /// The volume of effects, as a factor, while the bots play faster because the player is out of the hand. The fastest hands shouldn't also be the
+    /// The volume of sound effects, as a factor, while the bots play faster because the player is out of the hand. The fastest hands shouldn't also be the
     /// loudest.
     /// </summary>
     private const float VolumeFromAfar = 0.6f;
@@ -40,7 +40,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     /// <summary>The template for the audio objects.</summary>
     public Template audioSourcePrefab { get; set; } = null!;
 
-    /// <summary>The settings tables of all registers.</summary>
+    /// <summary>The settings of all sounds: a table for each register of sounds.</summary>
     public SoundDataEditorFunctions[] soundDataEditorFunctions { get; set; } = [];
 
     /// <summary>Plays a sound. Does nothing if there is no sound manager, as the poker rules also run without one.</summary>
@@ -139,7 +139,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
         return true;
     }
 
-    /// <summary>Fades out the oldest effects to make way for a new one.</summary>
+    /// <summary>Fades out the oldest sound effects to make way for a new one.</summary>
     private void MakeRoom()
     {
         var effects = currentPlaying.FindAll(static sound => sound is { soundType: SoundType.Sfx, isLoop: false, isPlaying: true, IsFading: false });

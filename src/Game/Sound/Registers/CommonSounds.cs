@@ -88,10 +88,10 @@ public static class CommonSounds
     public static readonly SoundRegister Register = new SoundRegister<CommonSoundsData>(
         [.. new CommonSoundsData().soundTypesStr.Select(name => new RegisteredSound(name, FolderOf(name) + name, VariantsOf(name)))]);
 
-    /// <param name="sufix">The table's area.</param>
+    /// <param name="sufix">The table's area, such as "Riverboat".</param>
     public static string GetGameMusic(string sufix) => "Music_" + sufix;
 
-    /// <param name="sufix">The table's area.</param>
+    /// <param name="sufix">The table's area, such as "Riverboat".</param>
     public static string GetGameAmbience(string sufix) => "Ambience_" + sufix;
 
     /// <summary>

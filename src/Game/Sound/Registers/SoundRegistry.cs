@@ -2,7 +2,7 @@ using Faceoff.Engine.Audio;
 
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Every sound of the game, register by register.</summary>
+/// <summary>All sounds of the game, in lists (registers): one for each hero, action card and table area, and one for common sounds.</summary>
 public static class SoundRegistry
 {
     public static readonly IReadOnlyList<SoundRegister> Registers =

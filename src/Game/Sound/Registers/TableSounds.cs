@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>The music and the ambience of the four areas.</summary>
+/// <summary>The music and the background noises of the tables in the four areas: outdoors, posh club, riverboat and saloon.</summary>
 public static class TableSounds
 {
     public static readonly IReadOnlyList<SoundRegister> Registers =

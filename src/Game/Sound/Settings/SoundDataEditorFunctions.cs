@@ -13,7 +13,7 @@ public abstract class SoundDataEditorFunctions
     /// <summary>The names of the register's sounds, in its order.</summary>
     public abstract string[] soundTypesStr { get; }
 
-    /// <summary>Every name that needs settings.</summary>
+    /// <summary>The names of all sounds that need settings.</summary>
     protected virtual string[] AllNames => soundTypesStr;
 
     public static string[] AddPrefix(string[] strings, string prefix) => Array.ConvertAll(strings, text => prefix + text);
@@ -22,10 +22,10 @@ public abstract class SoundDataEditorFunctions
 
     public void ResetData() => ResetData(soundTypesStr);
 
-    /// <summary>Replaces all settings by default ones, with an entry for each name.</summary>
+    /// <summary>Replaces all sound settings by the default settings for the sounds with these names.</summary>
     public void ResetData(string[] soundTypesStr) => soundData = DefaultsFor(soundTypesStr);
 
-    /// <summary>Gives the entries the names of the register's sounds, in order. Their other settings stay.</summary>
+    /// <summary>Renames the sounds in the settings, in order, to the names in the register. Their other settings stay.</summary>
     public void NamesUpdate() => Init(AllNames, true);
 
     public void Init() => Init(AllNames, false);
