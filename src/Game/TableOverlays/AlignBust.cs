@@ -15,7 +15,7 @@ public sealed partial class AlignBust : Component
     /// <summary>Where a bust stands in the ring of its seat.</summary>
     public static readonly Vector3 localRingPosition = new(0f, -100f, -80f);
 
-    /// <summary>The offset from the bust's position to the middle of its ring, in world units for a ring of natural size.</summary>
+    /// <summary>The offset from the bust's position to the middle of its ring, in world units for a ring at scale 1.</summary>
     public Vector3 offsetWorld { get; set; }
 
     /// <summary>The beginning of the names of this hero's sounds.</summary>
@@ -38,7 +38,7 @@ public sealed partial class AlignBust : Component
 
     public AlignBustMaterialHandler materialHandler { get; } = new();
 
-    /// <summary>The tweens of the move that is under way.</summary>
+    /// <summary>The tweens of the hero's current move, such as the one onto the stage.</summary>
     public MyTweenAnimationIdKeeper currentManualAnimationId { get; } = new();
 
     /// <summary>The position of the mouth, to which drinks are lifted and scarves are attached.</summary>
@@ -88,7 +88,7 @@ public sealed partial class AlignBust : Component
 
     protected override void OnLateUpdate()
     {
-        // Move the clipping with the hero, as the ring can move with its seat. While the hero moves relative to the ring, the clipping stays where it is.
+        // The ring can move with its seat, so adapt the clipping to it in every frame, except while the hero moves out of the ring or back.
         if (isInOwnRing && !manualAnimationEnabled && !isStandingUp) materialHandler.isMaterialUpdate = true;
         materialHandler.OnLateUpdate();
         if (!isPlayingAnimation && !manualAnimationEnabled) TurnToTarget();

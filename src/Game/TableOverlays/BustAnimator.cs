@@ -18,7 +18,7 @@ public sealed class BustAnimator : Component
 
     internal FaceMove Move { get; private set; } = FaceMove.None;
 
-    /// <summary>A number that increases whenever a weight changes.</summary>
+    /// <summary>A number that increases whenever the shape of the face changes.</summary>
     internal int Version { get; private set; }
 
     /// <param name="animation">The name of the facial animation.</param>
@@ -37,7 +37,7 @@ public sealed class BustAnimator : Component
         Version++;
     }
 
-    /// <summary>Sets the value that a weight has while no facial animation plays.</summary>
+    /// <summary>Sets one of the weights that shape the face, for the time when no facial animation plays.</summary>
     public void SetRestingWeight(AlignBust.BlendShapes shape, float weight)
     {
         resting[(int)shape] = weight;

@@ -10,14 +10,14 @@ public sealed class BustAsset : UiTexture
 {
     public BustAsset() => Pace = Pace.Slow;
 
-    /// <summary>Creates the picture for a hero. The sprite has the scale of the heroes' drawings, and hangs from its pivot.</summary>
+    /// <summary>Creates the picture of something that this hero wears or holds. It has the scale of the heroes' drawings, and hangs from its pivot.</summary>
     public static BustAsset Create(string sprite, AlignBust hero) => new SceneObject(sprite, hero.Object).Add<BustAsset>(asset =>
     {
         (asset.Atlas, asset.SpriteName, asset.Depth) = (World.Current.Resources.Atlas(GameAssets.MainAtlas), sprite, 1);
         asset.MakePixelPerfect();
     });
 
-    /// <summary>Keeps the picture hanging straight down, however the hero turns.</summary>
+    /// <summary>Lets a scarf or other thing hang straight down, however the hero turns.</summary>
     protected override void OnLateUpdate()
     {
         var way = new Vector3(Width / 2f - Sprite!.Pivot.X, Sprite.Pivot.Y - Height / 2f, 0f) * BustFrame.Scale;

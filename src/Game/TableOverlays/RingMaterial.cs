@@ -12,7 +12,7 @@ public sealed class RingMaterial : UiCut
     private const int MaskSize = 256;
 
     /// <summary>
-    /// The number of transparent pixels between the ring and the edge of the mask. What lies outside the mask is treated like the nearest pixel of its edge.
+    /// The number of transparent pixels around the ring in the mask, the picture of what the ring shows. Beyond the mask, the nearest pixel of its edge counts.
     /// </summary>
     private const int Margin = 4;
 
@@ -32,7 +32,7 @@ public sealed class RingMaterial : UiCut
         set => Change(ref origin, value);
     }
 
-    /// <summary>The radius of a ring of natural size, in interface units.</summary>
+    /// <summary>The radius of the ring at scale 1, in interface units.</summary>
     public float Radius
     {
         get => radius;
@@ -54,7 +54,7 @@ public sealed class RingMaterial : UiCut
     }
 
     /// <summary>
-    /// The planes outside which nothing is visible: one at each edge of the mask. An open ring has only the lower one, as a hat may rise above the ring.
+    /// The planes outside which nothing of the hero is visible: one at each side of the ring. While a hat may rise above the ring, there is only the lower one.
     /// </summary>
     public override ReadOnlySpan<Plane> Edges
     {
@@ -68,7 +68,7 @@ public sealed class RingMaterial : UiCut
         }
     }
 
-    /// <summary>The width of the mask in the world.</summary>
+    /// <summary>The width, in world units, of the mask that hides what is outside the ring.</summary>
     private float Reach => 2f * radius * size * UiRoot.Scale * MaskSize / (MaskSize - 2f * Margin);
 
     public override void Apply(Geometry shape, Geometry uncut, in Matrix4x4 toWorld)

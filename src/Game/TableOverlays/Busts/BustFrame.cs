@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 /// </summary>
 internal readonly struct BustFrame
 {
-    /// <summary>The radius of a seat's ring of natural size.</summary>
+    /// <summary>The radius of the ring around a seat's hero, in interface units, at scale 1.</summary>
     public const float RingRadius = 73f;
 
     /// <summary>A bust stands this far below the middle of its ring.</summary>

@@ -3,7 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>One picture of several parts of a hero, painted side by side for one angle.</summary>
+/// <summary>One picture with several parts of a hero side by side, such as hat and hair, all painted for the same angle of the hero.</summary>
 internal sealed class BustSheet
 {
     /// <summary>The degrees between two angles for which parts are painted. For the angles in between, the painted parts are stretched.</summary>
@@ -38,16 +38,16 @@ internal sealed class BustSheet
 
     public Surface Picture { get; }
 
-    /// <summary>The angle at which the parts are painted.</summary>
+    /// <summary>The angle of the hero for which the parts are painted, in degrees.</summary>
     public float Yaw { get; }
 
     /// <summary>Pixels for each unit of the drawings.</summary>
     public float Density { get; }
 
-    /// <summary>The cell of each part, by the part's number; empty for parts on other sheets.</summary>
+    /// <summary>Where each part of the hero is in this picture, by the part's number; empty for parts in other pictures.</summary>
     public Cell[] Cells { get; }
 
-    /// <summary>Arranges the parts in rows, and returns the size of the sheet in pixels.</summary>
+    /// <summary>Arranges the hero's parts in rows, and returns the size of the whole picture in pixels.</summary>
     private Vector2 Arrange(HeroArt art, SheetKind kind, in Turn turn, float density)
     {
         const float Width = 420f;
@@ -86,11 +86,12 @@ internal sealed class BustSheet
         return min.X <= max.X;
     }
 
-    /// <summary>A part on the sheet. Areas are in the drawings' units, y down.</summary>
-    /// <param name="Area">The area that the cell shows.</param>
-    /// <param name="Corner">The cell's upper left pixel on the sheet.</param>
-    /// <param name="Shape">The rectangle around the part's shapes. For a hero who is turned half a `Step` further to the left, it is `Before`; to the right,
-    /// `After`.</param>
+    /// <summary>Where one part of a hero is in the picture. Areas are in the drawings' units, y down.</summary>
+    /// <param name="Area">The painted area: the part with its outline.</param>
+    /// <param name="Corner">The upper left pixel of the part in the picture.</param>
+    /// <param name="Shape">The rectangle around the part without its outline.</param>
+    /// <param name="Before">The same rectangle for a hero who is turned a little further to the left.</param>
+    /// <param name="After">The same rectangle for a hero who is turned a little further to the right.</param>
     internal readonly record struct Cell(Box Area, Vector2 Corner, Box Shape, Box Before, Box After)
     {
         public bool IsEmpty => Area == default;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>The painted sheets of one character, shared by all its busts.</summary>
+/// <summary>The painted pictures of one character's parts, such as hat and hair. All busts of the character share them.</summary>
 internal sealed class BustSheets(HeroArt art)
 {
     private readonly List<Entry> entries = [];
@@ -9,7 +9,9 @@ internal sealed class BustSheets(HeroArt art)
 
     private static double Now => World.Current.Clock.RealTime;
 
-    /// <summary>Returns the sheet for an angle and a size; while it is being painted, the most similar one; null before any is ready.</summary>
+    /// <summary>
+    /// Returns the picture of a hero's parts for an angle and a size; while it is being painted, the most similar one; null if there is none.
+    /// </summary>
     public BustSheet? Find(SheetKind kind, float yaw, float density, out bool isFinal)
     {
         var step = kind == SheetKind.Pinned ? 0 : (int)MathF.Round(yaw / BustSheet.Step);
@@ -19,7 +21,7 @@ internal sealed class BustSheets(HeroArt art)
         foreach (var entry in entries)
         {
             if (entry.Kind != kind) continue;
-            // Paint only one sheet at a time: while a hero keeps turning, further sheets would be outdated before they are ready.
+            // Paint only one picture at a time: while a hero keeps turning, further pictures would be outdated before they are ready.
             isBusy |= entry.Sheet is null;
             if (entry.Step == step && entry.Density == density)
             {
@@ -39,7 +41,7 @@ internal sealed class BustSheets(HeroArt art)
         return ordered ?? similar?.Sheet;
     }
 
-    /// <summary>Starts painting a sheet, and returns it if it is ready at once.</summary>
+    /// <summary>Starts to paint a picture of a hero's parts, and returns it if it is ready at once.</summary>
     private BustSheet? Order(SheetKind kind, int step, float density)
     {
         HeroShelf.MakeRoom();
@@ -48,7 +50,7 @@ internal sealed class BustSheets(HeroArt art)
         return entries[^1].Sheet;
     }
 
-    /// <summary>Returns the bytes that all sheets take up, and when the least recently used one was last used.</summary>
+    /// <summary>Returns the bytes that all pictures of the character take up, and when the least recently used one was last used.</summary>
     public (long Bytes, double OldestLook) Measure()
     {
         var (bytes, oldest) = (0L, double.PositiveInfinity);

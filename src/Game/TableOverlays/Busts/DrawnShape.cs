@@ -31,10 +31,10 @@ internal sealed class DrawnShape
     public float StrokeWidth { get; }
     public PartFollow Follow { get; }
 
-    /// <summary>Whether the path lies on the surface of the head or body, and moves over the surface in a turn.</summary>
+    /// <summary>Whether the path lies on the surface of the head or body, and moves over this surface when the hero turns.</summary>
     public bool IsWrapped => above is not null;
 
-    /// <summary>Returns the path as it looks after a turn; null when it is out of sight.</summary>
+    /// <summary>Returns the path as it looks after the hero has turned; null when it is out of sight.</summary>
     /// <param name="turn">The turn of the head or body.</param>
     /// <param name="runOn">What happens to a point that turns out of sight: 0 stops it at the visible edge of the head, 1 lets it move on beyond the
     /// edge.</param>

@@ -32,7 +32,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
     /// <summary>Sets the pose for the next pictures.</summary>
     /// <param name="newPose">The turn of the head, and the gaze.</param>
     /// <param name="newWeights">All weights from 0 to 1, including the character's natural expression.</param>
-    /// <param name="newControls">The controls that follow from the weights.</param>
+    /// <param name="newControls">How far each control moves its part of the face, as calculated from the weights.</param>
     public void Take(in FacePose newPose, ReadOnlySpan<float> newWeights, ReadOnlySpan<float> newControls)
     {
         if (newPose.Yaw != pose.Yaw || newPose.Pitch != pose.Pitch) ForgetTurnedPaths();

@@ -14,7 +14,7 @@ internal sealed class FacePicture : IDisposable
 {
     private const int Gap = 2;
 
-    /// <summary>The number of faces that are kept: all those of a blink, and the open eyes before it.</summary>
+    /// <summary>The number of painted faces to keep in memory: all those of a blink, and the one with open eyes before it.</summary>
     private const int MaxFaces = AlignBust.BlinkSteps + 1;
 
     /// <summary>Moves by fewer pixels than this can't be seen.</summary>
@@ -54,7 +54,7 @@ internal sealed class FacePicture : IDisposable
     /// <summary>Pixels per unit of the head's drawings.</summary>
     public float Density { get; }
 
-    /// <summary>The area that every strip covers, in units of the head's drawings, y down.</summary>
+    /// <summary>The area of the head in which the face is painted, in units of the head's drawings, y down.</summary>
     public Box Area { get; }
 
     /// <summary>Shows a face. A new face has to be painted first.</summary>
@@ -79,7 +79,7 @@ internal sealed class FacePicture : IDisposable
         return next is null;
     }
 
-    /// <summary>Returns the painted area in a layer's strip: its upper left pixel on the sheet, and its rectangle in units of the head's drawings.</summary>
+    /// <summary>Returns where a layer of the face is painted: its upper left pixel in the picture, and its rectangle in units of the head's drawings.</summary>
     public (Vector2 Corner, Box Area) InkOf(int layer)
     {
         var strip = stripOfLayer[layer];

@@ -36,7 +36,7 @@ internal sealed class FaceRig
 
     public FaceClip? Clip(string name) => clips.GetValueOrDefault(name);
 
-    /// <summary>Works out the controls from the weights (0 to 1).</summary>
+    /// <summary>Converts the weights that shape a face (0 to 1) to the controls that move its parts.</summary>
     public void Control(ReadOnlySpan<float> weights, Span<float> controls)
     {
         controls.Clear();
@@ -53,7 +53,7 @@ internal sealed class FaceRig
         }
     }
 
-    /// <summary>Returns the controls that a name in the file means: "closed" closes both eyes, "L.closed" only the hero's left eye.</summary>
+    /// <summary>Returns the controls that a name in the file "rig.json" means: "closed" closes both eyes, "L.closed" only the hero's left eye.</summary>
     private static IEnumerable<(FaceControl Control, float Amount)> Named(string name, float amount)
     {
         if (Enum.TryParse<FaceControl>(name, ignoreCase: true, out var only)) return [(only, amount)];

@@ -47,7 +47,7 @@ internal sealed class HeroArt
 
     public HeroPart[] Parts { get; }
 
-    /// <summary>The layers, starting with the rearmost.</summary>
+    /// <summary>The layers of the bust, starting with the rearmost.</summary>
     public Layer[] Layers { get; }
 
     /// <summary>The outline of the head. It clips eyes and mouth when the head is seen from the side.</summary>

@@ -13,7 +13,7 @@ internal sealed partial record HeroLook
     public required string Name { get; init; }
     public required SKColor Skin { get; init; }
 
-    /// <summary>The parts, the rearmost first.</summary>
+    /// <summary>The names of the character's drawings and pieces of the face, the rearmost first.</summary>
     public required string[] Layers { get; init; }
 
     public required HeadNumbers Head { get; init; }

@@ -5,7 +5,9 @@ internal static class HeroShelf
 {
     private const long MaxBytes = 20_000_000;
 
-    /// <summary>Sheets that were used in the last seconds are always kept: on a large screen, the visible ones alone may exceed the memory limit.</summary>
+    /// <summary>
+    /// Pictures of heroes that were used in the last seconds are always kept: on a large screen, the visible ones alone may exceed the memory limit.
+    /// </summary>
     private const double Recent = 2;
 
     private static readonly Dictionary<string, Task<BustSheets>> Heroes = [];
@@ -23,7 +25,7 @@ internal static class HeroShelf
         return null;
     }
 
-    /// <summary>Frees the least recently used sheets while all sheets together take up too much memory.</summary>
+    /// <summary>Frees the least recently used pictures of heroes while all of them together take up too much memory.</summary>
     public static void MakeRoom()
     {
         while (true)

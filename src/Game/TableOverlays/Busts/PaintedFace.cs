@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>A sheet with the moving part of a face as it looked at one moment.</summary>
+/// <summary>A picture of the moving part of a face (eyes, brows, nose and mouth) as it looked at one moment.</summary>
 internal sealed class PaintedFace(int width, int height, int stripCount) : IDisposable
 {
     private readonly Easel easel = new(new(width, height));
@@ -13,7 +13,7 @@ internal sealed class PaintedFace(int width, int height, int stripCount) : IDisp
 
     public Surface Picture => easel.Picture;
 
-    /// <summary>For each strip, the rectangle that contains all painted pixels.</summary>
+    /// <summary>For each layer of the face, the rectangle in the picture that contains all its painted pixels.</summary>
     public PixelBox[] Inks { get; } = new PixelBox[stripCount];
 
     /// <summary>Stores the pose and the weights of the face that is about to be painted.</summary>

@@ -5,13 +5,13 @@ internal enum PartFollow
 {
     Nothing,
 
-    /// <summary>Follows the brows, as a hat does.</summary>
+    /// <summary>The part moves with the brows, as a hat does.</summary>
     Brow,
 
-    /// <summary>Follows the cheeks, as a moustache does.</summary>
+    /// <summary>The part moves with the cheeks, as a moustache does.</summary>
     Cheek,
 
-    /// <summary>Follows the chin, as a beard does.</summary>
+    /// <summary>The part moves with the chin, as a beard does.</summary>
     Jaw,
 
     /// <summary>The part's ends follow the corners of the mouth, as those of a moustache do.</summary>

@@ -86,7 +86,7 @@ internal static class PartPainter
         using var pen = new SKPaint { Color = Shade.WithAlpha(51), StrokeWidth = 2.3f, IsAntialias = true, Style = SKPaintStyle.Stroke };
         for (var x = -30f * Gap; x < 92f * Gap; x += Gap)
         {
-            // The shadow lines lean by 45 degrees. Skip those that would miss the area.
+            // Shade the area with thin lines that lean by 45 degrees. Skip lines that would miss it.
             if (x - (area.Top + 150f) < area.Left || x - (area.Bottom + 150f) > area.Right) continue;
             canvas.DrawLine(x, -150f, x - 330f, 180f, pen);
         }

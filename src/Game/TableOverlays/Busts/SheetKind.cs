@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>The kinds of sheets: parts that turn together are painted together.</summary>
+/// <summary>Which parts of a hero are painted into one picture: those that turn together.</summary>
 internal enum SheetKind
 {
     Head,
     Body,
 
-    /// <summary>Flat pieces, which have the same picture for every angle.</summary>
+    /// <summary>The flat parts of a hero, such as the ears, which are painted only once for all angles.</summary>
     Pinned,
 }
 

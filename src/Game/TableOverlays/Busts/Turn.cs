@@ -24,7 +24,7 @@ internal readonly struct Turn
 
     public float SinPitch => sinPitch;
 
-    /// <summary>The share of the side drawing in the mix with the front drawing, from 0 to 1.</summary>
+    /// <summary>How far a drawing changes from its front view (0) to its side view (1) at this angle.</summary>
     public float Profile => MathF.Abs(sin);
 
     /// <summary>
