@@ -12,10 +12,10 @@ public sealed class ActionCardInstructionBannerHelperData
     private object[] otherParams = [];
     private int? otherSeat;
 
-    /// <summary>The first part of the next text's key; null if the card's own texts fit.</summary>
+    /// <summary>The start of the next text's key, if several cards or abilities share that text; null for the card's or ability's own text.</summary>
     public string? KeyPrefixOverride { get; set; }
 
-    /// <summary>Whether a text with these values has already been shown.</summary>
+    /// <summary>Whether the banner has already shown a text with the values in this object.</summary>
     public bool IsTold
     {
         get;
@@ -33,17 +33,17 @@ public sealed class ActionCardInstructionBannerHelperData
         return this;
     }
 
-    /// <summary>Whether the text names this player. Seats are compared, as two players may have the same name.</summary>
+    /// <summary>Whether this is the other player whom the card's texts name. Seats are compared, as two players may have the same name.</summary>
     public bool IsAbout(Player player) => player.localSeatIndex == otherSeat;
 
-    /// <param name="names">The names of the cards' kinds, or of the heroes whose abilities are meant.</param>
+    /// <param name="names">The names of card types, such as "StickUp"; for an ability, the name of its hero.</param>
     public ActionCardInstructionBannerHelperData AddOtherActionCardName(params string[] names) =>
         Add(InstructionBannerHelperBase.OTHER_ACTION_CARD, string.Join(", ", names.Select(static name => World.Current.Localisation.Get(name + ".title"))));
 
     public ActionCardInstructionBannerHelperData AddChipAmount(int chips) =>
         Add(InstructionBannerHelperBase.CHIP_AMOUNT, chips.InMoney());
 
-    /// <summary>Sets the values that stand for {0}, {1} and so on.</summary>
+    /// <summary>Sets the values that replace the placeholders {0}, {1} and so on in the texts.</summary>
     public ActionCardInstructionBannerHelperData AddOtherParameters(params object[] values)
     {
         ForgetWhatIsTold();

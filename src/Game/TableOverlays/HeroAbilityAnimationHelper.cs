@@ -63,7 +63,7 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         }
         else if (heroBust.manualAnimationEnabled)
         {
-            // Stop the current move, and let the hero's own animations go on: they raise a hero who is still below the ring.
+            // `true` stops the current move. `false` lets the hero's own animations go on, which raise a hero who is still below the ring.
             heroBust.SetManualAnimationOverride(true);
             heroBust.SetManualAnimationOverride(false);
         }

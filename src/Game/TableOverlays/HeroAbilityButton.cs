@@ -16,12 +16,12 @@ public sealed class HeroAbilityButton : Component
 
     private bool isCharged;
 
-    /// <summary>Whether the cards of the hand are dealt, and nobody has won it yet.</summary>
+    /// <summary>Whether abilities can be used in the hand now: the cards are dealt, and nobody has won yet.</summary>
     private bool canUse;
 
     public TableAvatar tableAvatar { get; set; } = null!;
 
-    /// <summary>The object that holds all visible parts of the button.</summary>
+    /// <summary>The object that holds all visible parts of the ability's button.</summary>
     public SceneObject look { get; set; } = null!;
 
     public HeroAbilityPowerFill powerFill { get; set; } = null!;
@@ -29,7 +29,7 @@ public sealed class HeroAbilityButton : Component
     /// <summary>The picture on the button while the ability is charged.</summary>
     public UiSprite charged { get; set; } = null!;
 
-    /// <summary>The rays that turn behind the button.</summary>
+    /// <summary>The rays that turn behind the ability's button while the ability can be used.</summary>
     public SceneObject rays { get; set; } = null!;
 
     public HeroBaseAbility? Ability { get; private set; }
@@ -40,7 +40,7 @@ public sealed class HeroAbilityButton : Component
 
     public void SetAbilityForHero(byte hero) => Ability = HeroBaseAbility.Create((Hero)hero, tableAvatar.localSeatIndex);
 
-    /// <summary>Resets the button for a new table.</summary>
+    /// <summary>Resets the ability's button for a new table.</summary>
     public void PowerFillInit()
     {
         StopCharge();
@@ -48,7 +48,7 @@ public sealed class HeroAbilityButton : Component
         Show(fill: 0f, withAnimation: false);
     }
 
-    /// <summary>Shows or hides the button. It is always hidden at tables without action cards, as abilities can't be used there.</summary>
+    /// <summary>Shows or hides the ability's button. Callers hide it at tables without action cards, as abilities can't be used there.</summary>
     public void PowerFillSetEnabled(bool isEnabled) => look.IsActive = isEnabled;
 
     /// <summary>Shows how many pots must still be won to charge the ability.</summary>

@@ -23,17 +23,17 @@ public sealed class HeroAbilityPowerFill : Component
 
     public UiSprite rechargeShadow { get; set; } = null!;
 
-    /// <summary>The particles that fly out of the glass while it fills or empties.</summary>
+    /// <summary>The particles that fly out of the ability's glass while it fills or empties.</summary>
     public UiParticles smallParticles { get; set; } = null!;
 
-    /// <param name="fill">How full the glass gets, from 0 to 1.</param>
-    /// <param name="withAnimation">Whether the glass visibly fills or empties.</param>
+    /// <param name="fill">How far the ability is charged, and so how full its glass gets, from 0 to 1.</param>
+    /// <param name="withAnimation">Whether the ability's glass visibly fills or empties.</param>
     public void UpdatePowerFill(float fill, bool withAnimation)
     {
         filling?.Stop();
         var before = rechargeSprite.FillAmount;
         if (withAnimation && before != fill) filling = StartRoutine(Motion.ValueTo(0f, 1f, FillTime, part => Fill(before, fill, part), MyTween.Ease.InOutSine));
-        // If no animation has started, for example because the glass is hidden, show the new state at once.
+        // If no animation has started, for example because the ability's glass is hidden, show the new state at once.
         if (filling is { IsRunning: true }) smallParticles.Play();
         else Fill(before, fill, 1f);
     }

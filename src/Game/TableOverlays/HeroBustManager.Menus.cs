@@ -31,7 +31,8 @@ public sealed partial class HeroBustManager
     }
 
     /// <summary>
-    /// Closes the menus without an animation when a table opens. Otherwise they would slide over the table, or still be open when the player returns.
+    /// Closes the menus of heroes and speech bubbles at once when a table opens. Otherwise they would slide over the table, or still be open when the player
+    /// returns.
     /// </summary>
     public void PutMenusAway()
     {
@@ -58,7 +59,7 @@ public sealed partial class HeroBustManager
         return false;
     }
 
-    /// <summary>Shows the hero to which the player has moved with an arrow.</summary>
+    /// <summary>Shows this hero after a click on one of the menu's arrows.</summary>
     public void ArrowClickAction(int hero)
     {
         SwitchHero((Hero)hero, withAnimation: true);
@@ -66,7 +67,7 @@ public sealed partial class HeroBustManager
     }
 
     /// <summary>Makes the hero in the menu the player's own. If the hero is locked, lets the player buy him or her first.</summary>
-    /// <param name="onSuccess">Not called if the hero isn't bought, or if the player has left the menu before the answer.</param>
+    /// <param name="onSuccess">Not called if the hero isn't bought, or if the player has left the menu before the service answers.</param>
     public void OnBuyHero(Action onSuccess)
     {
         var hero = heroSelectorMenu.currentSelected;
@@ -81,7 +82,7 @@ public sealed partial class HeroBustManager
         Buy(hero, nameof(HeroBustManager), () =>
         {
             heroSelectorMenu.Unlock(hero);
-            // If the answer came late, the player may have chosen another hero and closed the menu: keep that hero.
+            // If the service has answered late, the player may have chosen another hero and closed the menu: keep that hero.
             if (!heroSelectorMenu.IsActive) return;
             FavoriteHeroPref = hero;
             onSuccess();

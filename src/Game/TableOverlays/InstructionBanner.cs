@@ -17,8 +17,8 @@ public sealed class InstructionBanner : Component
     private const float Groove = 58f;
 
     /// <summary>
-    /// The greatest width of a line if the player must choose something. Other texts are narrower (`BetweenFaces`), so that the heroes on both sides of the
-    /// banner stay visible.
+    /// The greatest width of the banner's text if the player must choose something. Other texts are narrower (`BetweenFaces`), so that the heroes on both sides
+    /// of the banner stay visible.
     /// </summary>
     private const float LongestLine = 560f;
     private const float BetweenFaces = 380f;
@@ -26,13 +26,13 @@ public sealed class InstructionBanner : Component
     /// <summary>How much larger the banner is than its text.</summary>
     private static readonly Vector2 Rim = new(110f, 69f);
 
-    /// <summary>How far up a tall banner can be pulled.</summary>
+    /// <summary>How far a tall banner can be moved up, so that it doesn't hide the bets.</summary>
     private const float HighestLift = 34f;
 
-    /// <summary>The texts that are shown next: first those about what others do to the player, then the latest of the other texts.</summary>
+    /// <summary>The texts that the banner shows next: first those about what others do to the player, then the latest of the other texts.</summary>
     private readonly List<Instruction> waiting = [];
 
-    /// <summary>The text that is shown; null when the text is no longer needed.</summary>
+    /// <summary>The text that the banner shows; null when the text is no longer needed.</summary>
     private Instruction? current;
     private double startTime;
     private bool showCloseButton;
@@ -52,13 +52,13 @@ public sealed class InstructionBanner : Component
     /// <summary>The picture of the banner, which hangs by its upper edge.</summary>
     public UiSprite bannerSprite { get; set; } = null!;
 
-    /// <summary>The greatest height of the banner at its usual position. A taller banner is pulled up, so that it doesn't hide the bets.</summary>
+    /// <summary>The greatest height of the banner at its usual position. A taller banner is moved up, so that it doesn't hide the bets.</summary>
     public float HeightAboveBets { get; set; }
 
-    /// <summary>The object that stays at the left edge of the banner.</summary>
+    /// <summary>The object that follows the left edge of the banner, and holds the time bar.</summary>
     public SceneObject leftEdge { get; set; } = null!;
 
-    /// <summary>The object that stays at the right edge of the banner.</summary>
+    /// <summary>The object that follows the right edge of the banner, and holds the close button.</summary>
     public SceneObject rightEdge { get; set; } = null!;
 
     /// <summary>The bar that shows how much time is left for the turn.</summary>
@@ -66,7 +66,9 @@ public sealed class InstructionBanner : Component
 
     public bool IsCloseButtonVisible => closeButton.Object.IsActiveInHierarchy;
 
-    /// <summary>Whether cancelling costs nothing. In that case, Escape and a click elsewhere also cancel, and not just the close button.</summary>
+    /// <summary>
+    /// Whether the card or ability can be cancelled without a loss. Then Escape and a click elsewhere also cancel it, not just the close button.
+    /// </summary>
     public bool IsFreeToClose => IsCloseButtonVisible && !HeroBaseAbility.IsOwnAtWork && !ActionCard.IsOwnSpent;
 
     /// <summary>Whether any part of the banner is visible.</summary>
@@ -85,14 +87,14 @@ public sealed class InstructionBanner : Component
         if (GameController.Instance.IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.CancelledAction);
     }
 
-    /// <summary>Hides the banner without waiting, and forgets the texts that were to come next.</summary>
+    /// <summary>Hides the instruction banner without waiting, and forgets the texts that it was to show next.</summary>
     public void Leave()
     {
         Forget();
         screen.Hide();
     }
 
-    /// <summary>Waits until there was time to read all texts.</summary>
+    /// <summary>Waits until there was time to read all texts of the banner.</summary>
     public IEnumerator LetBeRead()
     {
         yield return Wait.Until(() => !screen.IsUp || (IsRead && waiting.Count == 0));
@@ -112,7 +114,7 @@ public sealed class InstructionBanner : Component
         while (IsUp) yield return null;
     }
 
-    /// <summary>Shows the texts that are still needed, after another banner has announced a betting round.</summary>
+    /// <summary>Shows this banner again, if its texts are still needed, after another banner has announced a betting round.</summary>
     public void ComeBack()
     {
         hasMadeRoom = false;
@@ -137,7 +139,7 @@ public sealed class InstructionBanner : Component
         forfeit.Key = IsCloseButtonVisible && !IsFreeToClose ? "instructionBanner.forfeit" : "";
     }
 
-    /// <summary>Adjusts the length of the time bar, as the banner may have grown or shrunk.</summary>
+    /// <summary>Sets the length of the time bar, from the time left for the turn and the width of the banner.</summary>
     protected override void OnLateUpdate()
     {
         var clock = GameController.Instance is { pokerTable: not null } game ? game.CurrentPlayerAvatar.turnClock.ring : null;
@@ -154,7 +156,7 @@ public sealed class InstructionBanner : Component
         GoOn();
     }
 
-    /// <summary>Shows the next text. If there is none, hides the banner when the last text has been there for long enough.</summary>
+    /// <summary>Shows the banner's next text. If there is none, hides the banner when its last text has been there for long enough.</summary>
     private void GoOn()
     {
         if (waiting.Count > 0)
@@ -185,7 +187,7 @@ public sealed class InstructionBanner : Component
         (current, isLeaving) = (null, false);
     }
 
-    /// <summary>When a hand is won, keeps the current text for a moment, and drops all other texts.</summary>
+    /// <summary>When a hand is won, keeps the banner's current text for a moment, and drops the texts that were to come next.</summary>
     private void EndHand()
     {
         waiting.Clear();
@@ -221,7 +223,7 @@ public sealed class InstructionBanner : Component
         closeButton.Object.IsActive = isOffered && !FTUEManager.IsInTutorial;
     }
 
-    /// <param name="onceRead">Whether the player still gets time to read the text. If not, as after a choice, only texts about what others do to the player are
+    /// <param name="onceRead">Whether the banner stays until there was time to read it. If not, only texts about what others do to the local player are
     /// still shown.</param>
     private void Hide(bool onceRead)
     {
@@ -243,10 +245,10 @@ public sealed class InstructionBanner : Component
         private const float TimeToGlance = 1f;
         private const float TimePerWord = 0.25f;
 
-        /// <summary>The seconds for which the text is shown at least, even if another text waits.</summary>
+        /// <summary>The seconds for which the banner shows this text at least, even if another text waits.</summary>
         public float TimeToRead => IsToPlayer ? TimePerWord * Text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Length : TimeToGlance;
 
-        /// <summary>The seconds for which the text is shown at least, if no other text waits.</summary>
+        /// <summary>The seconds for which the banner shows this text at least, if no other text waits.</summary>
         public float TimeAlone => MathF.Max(TimeToRead, MIN_APPEARANCE_TIME);
     }
 }

@@ -8,10 +8,10 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 public abstract class InstructionBannerHelperBase
 {
-    /// <summary>The placeholder in texts for the card's main amount.</summary>
+    /// <summary>The placeholder in texts for the main number in a card's effect, such as how many cards it draws.</summary>
     public const string CARD_DATA_Y = "[Y]";
 
-    /// <summary>The placeholder in texts for the card's second amount.</summary>
+    /// <summary>The placeholder in texts for the second number in a card's effect, such as how many of the drawn cards can be swapped.</summary>
     public const string CARD_DATA_Z = "[Z]";
 
     /// <summary>The placeholder in texts for the card's name.</summary>
@@ -23,7 +23,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>The placeholder in texts for the card's owner.</summary>
     public const string CURRENT_ACTION_CARD_PLAYER = "[ACP]";
 
-    /// <summary>The placeholder in texts for a sum of chips: the card's main amount times the big blind.</summary>
+    /// <summary>The placeholder in texts for a sum of chips: the big blind times the main number in the card's effect.</summary>
     public const string BIG_BLIND = "[BB]";
 
     /// <summary>The placeholder in texts for the number of pots to win before the ability can be used again.</summary>
@@ -35,13 +35,13 @@ public abstract class InstructionBannerHelperBase
     /// <summary>The placeholder in texts for the ability's owner.</summary>
     public const string CURRENT_HERO_ABILITY_PLAYER = "[HACP]";
 
-    /// <summary>The placeholder in texts for the target of the card or ability.</summary>
+    /// <summary>The placeholder in texts for the target of the card or ability; in some secret cards' texts, for the card's owner.</summary>
     public const string OTHER_PLAYER = "[OP]";
 
-    /// <summary>The placeholder in texts for another card that is involved.</summary>
+    /// <summary>The placeholder in texts for another card, such as the one that is stolen.</summary>
     public const string OTHER_ACTION_CARD = "[OAC]";
 
-    /// <summary>The placeholder in texts for the chips that are involved.</summary>
+    /// <summary>The placeholder in texts for the chips that a player takes with the card.</summary>
     public const string CHIP_AMOUNT = "[CHIPS]";
 
     /// <summary>The colour of values on the dark instruction banner.</summary>
@@ -53,7 +53,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>The colour of values on paper, such as on a card.</summary>
     public const string CARD_DATA_ACTIONCARD_HIGHLIGHT = "[FF0000]";
 
-    /// <summary>The number of the step that is being explained; 0 for the first.</summary>
+    /// <summary>The number of the card's or ability's current step, which the banner explains; 0 for the first.</summary>
     public int instructionIndex;
 
     /// <summary>Whether the owner can cancel the card or ability at this step.</summary>
@@ -65,10 +65,10 @@ public abstract class InstructionBannerHelperBase
     /// <summary>The values in texts that are only known while the card or ability is used, such as the target's name.</summary>
     public ActionCardInstructionBannerHelperData TextData { get; } = new();
 
-    /// <summary>The seat of the owner.</summary>
+    /// <summary>The seat of the card's or ability's owner.</summary>
     public abstract int LocalSeatIndex { get; }
 
-    /// <summary>The first part of the texts' keys.</summary>
+    /// <summary>The start of the keys of the card's or ability's texts.</summary>
     protected abstract string KeyPrefix { get; }
 
     protected static Table? Table => GameController.InstanceIfAny?.pokerTable;
@@ -82,10 +82,10 @@ public abstract class InstructionBannerHelperBase
 
     public string GetCannotUseNowErrorMessageKey() => KeyPrefix + ".cannotUseNow";
 
-    /// <summary>Returns the log's text about this use.</summary>
+    /// <summary>Returns what the card or ability has done, as a text for the log.</summary>
     public string LogActionMsg() => FormatText(TextData.FormatText(World.Current.Localisation.Get(KeyPrefix + ".msg")));
 
-    /// <summary>Explains the current step to everybody: to the owner what to do, to the others what the owner does.</summary>
+    /// <summary>Explains the current step of the card or ability: to the owner what to do, to the other players what the owner does.</summary>
     public void Show()
     {
         var isMine = LocalSeatIndex == 0;
@@ -99,16 +99,18 @@ public abstract class InstructionBannerHelperBase
             isMine && showCloseButton ? NotificationType.ShowInstruction : NotificationType.ShowInstructionNoCloseButton, text, isToPlayer);
     }
 
-    /// <summary>Hides the banner, once there was time to read it.</summary>
+    /// <summary>Hides the instruction banner, once there was time to read it.</summary>
     public void Hide() => NotificationCenter.Post(NotificationType.HideInstruction, data: true);
 
-    /// <summary>Hides the close button: from here on, the card or ability can't be cancelled.</summary>
+    /// <summary>Hides the instruction banner's close button: from here on, the card or ability can't be cancelled.</summary>
     public void TempHideCloseButton() => NotificationCenter.Post(NotificationType.DisableInstructionCloseButton);
 
     /// <summary>Replaces the placeholders for the card or ability itself and, if there is a table, for its players.</summary>
     public abstract string FormatText(string text);
 
-    /// <summary>Whether the text is about the local player, and has a version that says "you". A text without names is about all players in the hand.</summary>
+    /// <summary>
+    /// Whether the text with this key is about the local player, and has a version that says "you". A text without names is about all players in the hand.
+    /// </summary>
     private bool IsSpokenToLocalPlayer(string key)
     {
         var (texts, spoken) = (World.Current.Localisation, key + SpokenToPlayer);

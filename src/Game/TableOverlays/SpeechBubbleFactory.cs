@@ -1,11 +1,11 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>Makes the bubbles that the player taps at the table and finds among prizes.</summary>
+/// <summary>Makes the speech bubbles that the player taps at the table and finds among prizes.</summary>
 public static class SpeechBubbleFactory
 {
     public const string PrefabPath = "Prefabs/SpeechBubble";
 
-    /// <summary>The number of bubbles in the pool: as many as the player can have ready at the table.</summary>
+    /// <summary>The number of speech bubbles in the pool: as many as the player can choose for the table.</summary>
     private const int BubblesInPool = 8;
 
     public static SpeechBubble Create(int bubbleIndex, SceneObject parent)

@@ -8,15 +8,15 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
     public const int Columns = 2;
     public const float Margins = 18f;
 
-    /// <summary>The greatest height of all rows of bubbles together. The player's own bet lies above them.</summary>
+    /// <summary>The greatest height of all rows of speech bubbles together. The player's own bet lies above them.</summary>
     private const float Highest = 194f;
 
     private const float FromEdge = 4f;
 
-    /// <summary>Returns the distance from row to row: the more rows, the closer they stand.</summary>
+    /// <summary>Returns the distance between two rows of speech bubbles: the more rows, the closer they stand.</summary>
     public static float StepFor(int rows) => MathF.Min(SpeechBubbleLook.Size.Y, Highest / Math.Max(1, rows));
 
-    /// <summary>The upper left corner of the screen, which holds the button. The panel itself opens in the lower left corner.</summary>
+    /// <summary>The upper left corner of the screen, which holds the button for the speech bubbles. Their panel opens in the lower left corner.</summary>
     public required SceneObject ButtonCorner { get; init; }
 
     protected override void Fill(SpeechBubblePanel panel, SceneObject ground)
@@ -31,7 +31,7 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
         var beside = TableParts.Panel(holder, "Beside Sayings", TableParts.Room).Object;
         beside.Add<BoxCollider>(collider => collider.Size = new(4f * Parts.WholeScreen(holder), 0f));
         beside.Add<ClickForwarder>(click => click.target = ground);
-        // The panel covers the player's own cards, but no other player and no bet.
+        // The panel of speech bubbles covers the player's own cards, but no other player and no bet.
         var foot = Parts.At(holder, "Foot", new(SeatPlan.OwnCardsX, FromEdge));
         panel.board = Parts.Sprite(foot, "panel-board", default, new((Columns * SpeechBubbleLook.Size.X) + Margins, Highest + Margins));
         // Prevents clicks through the gaps between the bubbles.

@@ -8,13 +8,13 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
 {
     private const float SilentAlpha = 0.5f;
 
-    /// <summary>The seconds after which the panel closes if the pointer isn't on it. The open panel hides the player's own cards.</summary>
+    /// <summary>The seconds after which the panel of speech bubbles closes if the pointer isn't on it. The open panel hides the player's own cards.</summary>
     private const float TimeToChoose = 6f;
 
     private readonly List<SpeechBubble> bubbles = [];
     private float timeLeft;
 
-    /// <summary>The button that opens and closes the panel.</summary>
+    /// <summary>The button that opens and closes the panel of speech bubbles.</summary>
     public UiButton chatButton { get; set; } = null!;
 
     /// <summary>The button's own panel. It is pale while the player has to wait before saying more.</summary>
@@ -22,7 +22,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
 
     public ScreenBase screenBase { get; set; } = null!;
 
-    /// <summary>The background of the panel, on which the bubbles stand in rows.</summary>
+    /// <summary>The background of the panel, on which the speech bubbles stand in rows.</summary>
     public UiSprite board { get; set; } = null!;
 
     private bool IsPointedAt
@@ -38,17 +38,17 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
         }
     }
 
-    /// <summary>Whether the panel is open.</summary>
+    /// <summary>Whether the panel of speech bubbles is open.</summary>
     public bool IsOpen => screenBase.IsUp;
 
-    /// <summary>Opens the panel, or closes it if it is open.</summary>
+    /// <summary>Opens the panel of speech bubbles, or closes it if it is open.</summary>
     public void Show()
     {
         if (IsOpen) Hide();
         else if (SpeechBubble.CanSpawn) Open();
     }
 
-    /// <summary>Closes the panel after a click beside it.</summary>
+    /// <summary>Closes the panel of speech bubbles after a click beside it.</summary>
     public void OnClick() => Hide();
 
     public void Hide()
@@ -67,7 +67,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
         if (timeLeft <= 0f) Hide();
     }
 
-    /// <summary>Closes the panel without animation when the table is left.</summary>
+    /// <summary>Closes the panel of speech bubbles without animation when the table is left.</summary>
     protected override void OnDisable() => screenBase.InstantHide();
 
     private void Open()
@@ -78,7 +78,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
         StateManager.Instance.CurrentState = StateManager.State.PlayChat;
     }
 
-    /// <summary>Fills the panel. This is done each time, as the player may have chosen other bubbles since the last table.</summary>
+    /// <summary>Fills the panel with these speech bubbles, each time that it opens: the player may have chosen others since the last table.</summary>
     private void Fill(List<int> indexes)
     {
         foreach (var old in bubbles) old.Despawn();

@@ -15,14 +15,14 @@ public sealed class WinPercentageIndicator : Component
     /// <summary>Whether the local player can still win or lose the hand.</summary>
     private static bool IsOpen => Game is { IsHandUnderWay: true, LocalPlayer.IsInHand: true } && !FTUEManager.IsInTutorial;
 
-    /// <summary>Shows or hides the indicator, as the player has chosen.</summary>
+    /// <summary>Shows or hides the local player's chance to win, as the player has chosen in the settings.</summary>
     public void Offer(bool isOffered)
     {
         Object.IsActive = isOffered;
         if (isOffered) HandStrength.Prepare();
     }
 
-    /// <summary>Lets the chance be calculated again, as the cards have changed.</summary>
+    /// <summary>Lets the chance to win be calculated again, as the cards have changed.</summary>
     public void Refresh() => opponents = Unknown;
 
     protected override void OnCreate() => label = Object.Require<UiLabel>();

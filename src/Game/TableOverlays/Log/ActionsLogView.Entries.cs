@@ -34,7 +34,7 @@ public sealed partial class ActionsLogView
 
     public void AddLeft(Player player) => AddLabel(player, "logAction.left", "visualLog.extraInfo.left", player.Name);
 
-    /// <summary>Starts a row for the owner of a secret card that is triggered.</summary>
+    /// <summary>Starts a row of the log for the owner of a secret card that is triggered.</summary>
     public void AddSecretTriggering(ActionCard card)
     {
         var owner = GameController.Instance.Table[card.LocalSeatIndex];
@@ -66,7 +66,7 @@ public sealed partial class ActionsLogView
 
     private static string TitleOf(ActionCard card) => Text(card.Type + ".title");
 
-    /// <summary>Returns the row for an action of a seat. The log's current player may be another player, whose secret card was triggered meanwhile.</summary>
+    /// <summary>Returns the log's row for this seat's next action. The latest row may be another player's, whose secret card was triggered meanwhile.</summary>
     private PlayerTurnLogItem RowOf(int seat) => GetLogItemForPlayer(GameController.Instance.Table[seat]);
 
     private void AddLabel(Player player, string key, string moreKey, params object[] more)
@@ -85,8 +85,8 @@ public sealed partial class ActionsLogView
 
     private void OnUsedActionCard(ActionCard card)
     {
-        // Secret cards are logged when they are deployed and when they are triggered; here only if their dice have failed. Abilities are logged when they are
-        // finished.
+        // Log a secret card here only if its dice rolled too low. Otherwise it is logged when it is deployed and when it is triggered. Abilities are logged
+        // when they are finished.
         if (card is SecretCard { IsDiceRollFailed: false } || card.isBeingUsedForHeroAbility) return;
         var row = RowOf(card.LocalSeatIndex);
         var (kind, title) = (card.Type, TitleOf(card));

@@ -32,7 +32,7 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
     /// <summary>The scale of the log. On narrow screens the log shrinks only half as much as the rest of the table, so that it can still be read.</summary>
     public static float Size => MathF.Sqrt(1f / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor);
 
-    /// <summary>The middle of the log, measured from the lower right corner of the screen: between the buttons and the seat above them.</summary>
+    /// <summary>Where the middle of the log is, from the lower right corner of the screen: between the betting buttons and the seat above them.</summary>
     public static Vector2 Place => new(-FromEdge - (Size * Width / 2f), (UpToSeats + Foot) / 2f);
 
     private static float UpToSeats => (UiRoot.ScreenHeight / 2f / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor) + BelowSeats;

@@ -42,7 +42,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     /// <summary>The button that shows and hides the log.</summary>
     public SceneObject toggleButton { get; set; } = null!;
 
-    /// <summary>The note that explains a tapped entry.</summary>
+    /// <summary>The note that explains a log entry after a click on it.</summary>
     public LogItemMoreInfo moreInfo { get; set; } = null!;
 
     public bool IsToggleInProgress { get; private set; }
@@ -81,7 +81,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
 
     public void OnToggleOffMsg() => Slide(isOn: false);
 
-    /// <summary>Adds a line about something that concerns all players.</summary>
+    /// <summary>Adds a line to the log about something that concerns all players, such as a new hand.</summary>
     public void AddPokerLogAction(string text)
     {
         _currentTurn = null;
@@ -91,7 +91,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         ResetToTop(slowly: false);
     }
 
-    /// <summary>Returns the row for a player's next action: the latest row if it is still empty, otherwise a new one.</summary>
+    /// <summary>Returns the log's row for a player's next action: the latest row if it is still empty, otherwise a new one.</summary>
     public PlayerTurnLogItem GetLogItemForPlayer(Player player)
     {
         if (_currentTurn is not { IsEmpty: true })
@@ -105,7 +105,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         return _currentTurn;
     }
 
-    /// <summary>Shows the newest entry, unless the player reads an older one.</summary>
+    /// <summary>Scrolls the log to its newest entry, unless the player reads an older one.</summary>
     public void ResetToTop(bool slowly)
     {
         // Scrolling with the mouse wheel also counts as reading: wait until the log has stopped moving.
@@ -173,7 +173,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         returnId = MyTween.Wait(this, TimeToRead, ForcedResetToTop);
     }
 
-    /// <summary>Returns the position of the content at which its newest entry is visible.</summary>
+    /// <summary>Returns the position to which the log is scrolled to show its newest entry.</summary>
     private Vector3 Top()
     {
         var (content, place) = (UiBounds.Below(scrollView.Object), scrollView.Object.LocalPosition);

@@ -8,10 +8,12 @@ internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
     public const float TextWidth = Width - 32f;
     public const float OpponentWidth = 50f;
 
-    /// <summary>The distance from the edge of the log to the middle of the note beside it.</summary>
+    /// <summary>The distance from the edge of the log to the middle of the note that explains an entry.</summary>
     public static float FromLog => 15f + (Size * Width / 2f);
 
-    /// <summary>The scale of the note. It undoes the shrinking of the log, so that the note has the same size on every screen.</summary>
+    /// <summary>
+    /// The scale of the note that explains a log entry. It undoes the shrinking of the log, so that the note has the same size on every screen.
+    /// </summary>
     private static float Size => ActionsLogViewLook.Size;
 
     private const int Depth = TableParts.Bubbles + 1;

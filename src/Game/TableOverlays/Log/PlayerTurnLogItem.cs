@@ -11,7 +11,7 @@ public sealed class PlayerTurnLogItem : PoolObject
 {
     private const float SlideTime = 0.25f;
 
-    /// <summary>The tint of a card whose dice have failed.</summary>
+    /// <summary>The tint of an action card that failed, as its dice rolled too low.</summary>
     private static readonly Color32 Spoilt = new(165, 155, 150);
 
     private static readonly Vector3 From = new(-100f, 0f, 0f);
@@ -22,7 +22,7 @@ public sealed class PlayerTurnLogItem : PoolObject
 
     public UiLabel playerName { get; set; } = null!;
 
-    /// <summary>The part of the row that shows what the player did.</summary>
+    /// <summary>The part of the log's row that shows what the player did.</summary>
     public LogActionItem entry { get; set; } = null!;
 
     public UiSprite icon { get; set; } = null!;
@@ -63,7 +63,7 @@ public sealed class PlayerTurnLogItem : PoolObject
         }
     }
 
-    /// <summary>Empties the row, and assigns it to a player.</summary>
+    /// <summary>Empties this row of the log, and assigns it to a player.</summary>
     public void SetData(Player player)
     {
         this.player = player;
@@ -132,7 +132,7 @@ public sealed class PlayerTurnLogItem : PoolObject
         icon.Color = Spoilt;
     }
 
-    /// <summary>Starts a new entry, and hides everything that the row showed before.</summary>
+    /// <summary>Starts a new entry in this row of the log, and hides everything that the row showed before.</summary>
     private void Open(BaseLogItemPreviewData previewData)
     {
         HxDebug.Assert(IsEmpty, "Should be empty before adding something");
