@@ -54,7 +54,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     /// </summary>
     private float EdgeUnderPointer => Math.Clamp(PointerHeight - RoomUnderPointer, 0f, ZoomedEdge);
 
-    /// <summary>Whether the local player may play the card now.</summary>
+    /// <summary>Whether the local player holds this card and is on turn, while no other card or ability is in use.</summary>
     private bool IsInPlayersHand =>
         actionCard is { LocalSeatIndex: 0, isAvailable: true } &&
         GameController.InstanceIfAny is { IsHandUnderWay: true, IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false };

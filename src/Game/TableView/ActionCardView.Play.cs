@@ -61,7 +61,7 @@ public partial class ActionCardView
         (previousFan, canBeZoomed) = (null, true);
     }
 
-    /// <summary>Places the card where its owner can see it while choosing a hero: beside a single hero, between two, below three or more.</summary>
+    /// <summary>Places the played card where its owner can see it while choosing a target: beside a single hero, between two, below three or more.</summary>
     public void StandByHeroes(int heroes)
     {
         if (heroes == 2) StandBeforeTable(new(0f, -2f, 0f), 2.22f);
@@ -69,7 +69,9 @@ public partial class ActionCardView
         else StandBeforeTable(new(0f, -283f, 0f), 1.36f);
     }
 
-    /// <summary>Places the card where its owner can see it while choosing another card: below the offered cards, to the right of the button.</summary>
+    /// <summary>
+    /// Places the played card where its owner can see it while choosing from other cards: below them, to the right of the button that hides them.
+    /// </summary>
     public void StandByCards() => StandBeforeTable(new(280f, -284f, 0f), 1.15f);
 
     /// <summary>Moves the card in front of its owner's seat, so that everybody sees whose it is.</summary>

@@ -31,7 +31,7 @@ public partial class ActionCardView : CardViewBase
     /// <summary>The explanation of the card, shown while the player has it enlarged.</summary>
     public UiLabel description { get; set; } = null!;
 
-    /// <summary>The panel of <see cref="description"/>.</summary>
+    /// <summary>The panel that holds the explanation of the card.</summary>
     public UiPanel explanation { get; set; } = null!;
 
     /// <summary>The card's cost in shots.</summary>

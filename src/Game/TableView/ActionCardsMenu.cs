@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>The local player's fan of action cards. Its static members know which cards of any player are in progress.</summary>
+/// <summary>The local player's fan of action cards. Its static members know which cards of any player are being played.</summary>
 public sealed partial class ActionCardsMenu : CardsFan
 {
-    /// <summary>The cards in progress. Each further card was triggered by the one before it, which waits until the triggered card has ended.</summary>
+    /// <summary>
+    /// The action cards that are being played. Each further card was triggered by the one before it, which waits until the triggered card has ended.
+    /// </summary>
     private static readonly List<ActionCardView> Active = [];
 
     /// <summary>The card that is being played, or that was triggered last; null for none.</summary>
@@ -19,7 +21,7 @@ public sealed partial class ActionCardsMenu : CardsFan
     private ScreenBase screenBase => field ??= Object.Require<ScreenBase>();
 
     /// <summary>
-    /// Notes that a card's use has ended. After the last card in progress, the hand goes on, and the local player's hero can be clicked again.
+    /// Notes that a card's use has ended. When no card is being played any more, the hand goes on, and the local player's hero can be clicked again.
     /// </summary>
     public static void Finish(ActionCard card)
     {
@@ -41,7 +43,7 @@ public sealed partial class ActionCardsMenu : CardsFan
     /// <summary>Notes that a secret card was triggered.</summary>
     public void ActivatedSecretCard(ActionCardView card) => Active.Add(card);
 
-    /// <summary>Notes that a secret card now lies deployed on the table, and is no longer in progress.</summary>
+    /// <summary>Notes that a secret card now lies deployed on the table, and is no longer being played.</summary>
     public static void DeployedSeceretCard(ActionCardView card)
     {
         HxDebug.AssertSF(
@@ -49,7 +51,7 @@ public sealed partial class ActionCardsMenu : CardsFan
         Active.Remove(card);
     }
 
-    /// <summary>Forgets all cards in progress.</summary>
+    /// <summary>Forgets all action cards that are being played.</summary>
     public static void Forget() => Active.Clear();
 
     public void Show() => screenBase.Show();

@@ -10,7 +10,7 @@ public sealed class ButtonShowHoleCards : Component
     private const float BUTTON_WAIT_TIME = 3f;
     private const float SHOW_CARDS_TIME = 2f;
 
-    /// <summary>The offset of the panel at which the bar is completely hidden.</summary>
+    /// <summary>The offset of the clipping panel at which the bar for the remaining time is completely hidden.</summary>
     private const float Empty = -320f;
 
     /// <summary>The panel that clips the bar to the remaining time.</summary>

@@ -44,7 +44,7 @@ public class CardView : CardViewBase, IHoverHandler
             card.isBurnt = value;
             CutHole(HOLE_SIZE, isCut: value);
             SetDimmed(value);
-            // In a small fan, the hole alone would be overlooked: the card also sticks out.
+            // In a small fan, a player could overlook the hole in a burnt card, so the card also sticks out.
             StickOut(value && card.LocalSeatIndex >= 0 ? 1f : 0f);
         }
     }
@@ -91,8 +91,8 @@ public class CardView : CardViewBase, IHoverHandler
     public void OnHover(bool over) => StandOut();
 
     /// <summary>Sweeps a line of light over the card.</summary>
-    /// <param name="time">The seconds of the sweep.</param>
-    /// <param name="OnComplete">Called when the line and the sparks have disappeared.</param>
+    /// <param name="time">The seconds in which the line of light crosses the card.</param>
+    /// <param name="OnComplete">Called when the line of light and its sparks have disappeared.</param>
     public void ScanCard(float time, Action? OnComplete)
     {
         scanCard.SetActive(true);
@@ -169,7 +169,9 @@ public class CardView : CardViewBase, IHoverHandler
         if (cardBase is not null) card.IsFrozen = value;
     }
 
-    /// <summary>Carries out a tutorial's request for a named card. The first view that shows this card takes the request.</summary>
+    /// <summary>
+    /// Highlights this card, or allows or forbids clicks on it, when a tutorial asks for it by name. Only the first view of the card does so.
+    /// </summary>
     private void OnTutorialRequest(Notification note)
     {
         if (cardBase is null || note.data as string != card.ToShortString()) return;

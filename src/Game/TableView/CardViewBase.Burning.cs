@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableView;
 /// <content>Holes in a card: a small bullet hole, and one that grows until the card is burnt up.</content>
 public abstract partial class CardViewBase
 {
-    /// <summary>The side length of the hole's picture on a card that was shot, in interface units.</summary>
+    /// <summary>The side length of the picture of a bullet hole in a card, in interface units.</summary>
     public const float HOLE_SIZE = 200f;
 
     private const float BurntSize = 1100f;
@@ -46,7 +46,7 @@ public abstract partial class CardViewBase
         return copy;
     }
 
-    /// <summary>Stops the burning. The hole keeps its size, and the callback of <see cref="Burn"/> is never called.</summary>
+    /// <summary>Stops the burning of the card. The hole in it keeps its size, and the callback of <see cref="Burn"/> is never called.</summary>
     public void BurnStop()
     {
         if (burnHoleAnimId == -1) return;
@@ -56,7 +56,7 @@ public abstract partial class CardViewBase
 
     /// <summary>Cuts a hole into the card, or removes it.</summary>
     /// <param name="size">The side length of the hole's picture.</param>
-    /// <param name="isCut">Whether there is a hole.</param>
+    /// <param name="isCut">Whether the card has a hole.</param>
     protected void CutHole(float size, bool isCut)
     {
         (overlayPanel.Size, overlayPanel.Mask) = (new(size), BurntHole.Mask);

@@ -20,7 +20,7 @@ public abstract partial class CardViewBase : IClickHandler
     /// <summary>Whether the player has the card enlarged to look at it.</summary>
     public bool GetIsZooming { get; protected set; }
 
-    /// <summary>The key of the text that names the owner while the player looks at an opponent's cards.</summary>
+    /// <summary>The key of the banner's text while the player looks at an opponent's cards. The text names the opponent.</summary>
     protected abstract string ViewingOpponentKey { get; }
 
     /// <summary>Whether the card is among those from which the player must choose now.</summary>
@@ -84,7 +84,7 @@ public abstract partial class CardViewBase : IClickHandler
     private void TryLookAtOthersCards()
     {
         if (cardBase is not { LocalSeatIndex: > 0 and var seat } || fan is not { IsExpanded: false } || FTUEManager.IsInTutorial) return;
-        // Closing the banner that names the owner cancels any card in progress, so there must be none.
+        // Closing the enlarged cards would also cancel a card or ability in use, so there must be none.
         if (GameController.Instance is not { IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false } game) return;
         if (!fan.cards.Exists(static card => card.cardBase is { IsFaceUp: true })) return;
         game.StartRoutine(LookAtOthersCards(fan, World.Localisation.Format(ViewingOpponentKey, Markup.Escape(game.Table[seat].Name))));

@@ -56,7 +56,7 @@ public abstract partial class CardViewBase
         }
     }
 
-    /// <summary>Where a seat's secret cards lie.</summary>
+    /// <summary>Returns where a seat's deployed secret cards lie, in the world.</summary>
     public static Vector3 GetDeployedSecretCardsFanPosition(int localSeatIndex) =>
         GameController.Instance.avatars[localSeatIndex].deployedSecretCards.Object.Position;
 
