@@ -204,7 +204,7 @@ public abstract partial class CardViewBase
 
     private void ShowOtherSide()
     {
-        // While the game is being closed, the hand may be destroyed already.
+        // While the game is being closed, the other cards may be destroyed already.
         if (!IsTurning || App.isQuitting) return;
         IsTurning = false;
         // This view may still show a card that was removed. It must not change that card, which may already have another view.

@@ -33,10 +33,10 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// <summary>The burnt edge of the hole in a card that was shot or burns.</summary>
     public UiWidget bulletHole { get; set; } = null!;
 
-    /// <summary>The panel with the card itself. A hole is cut through everything in it.</summary>
+    /// <summary>The panel with the card itself. If the card is shot or burns, the hole goes through everything on this panel.</summary>
     public UiPanel overlayPanel { get; set; } = null!;
 
-    /// <summary>The panel with everything that lies under the card.</summary>
+    /// <summary>The panel behind the card, for example with its glow.</summary>
     public UiPanel underlayPanel { get; set; } = null!;
 
     /// <summary>Panels on the card that show only a section of their content.</summary>
@@ -53,7 +53,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// <summary>The fan in which the card lies; null for none.</summary>
     public CardsFan? fan { get; internal set; }
 
-    /// <summary>Whether the card is shown as out of play. False for burnt cards, which are darkened as well.</summary>
+    /// <summary>Whether the card is darkened because it is out of play. False for a burnt card, although it is dark, too.</summary>
     public bool IsDimmed => !IsHoled && widgetsToDim.Length > 0 && Ink(widgetsToDim[0]) != originalColors[0];
 
     /// <summary>Whether the player may choose the card.</summary>
@@ -86,14 +86,14 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         }
     }
 
-    /// <summary>The depth that was set last.</summary>
+    /// <summary>The card's depth: the card covers others of lower depth.</summary>
     public int lastDepth { get; private set; }
 
     protected bool IsHoled => bulletHole.Enabled;
 
     private BoxCollider? boxCollider => field ??= Object.Get<BoxCollider>();
 
-    /// <summary>The widgets' colours while the card is in play. Read when first needed, which can be before the view is enabled.</summary>
+    /// <summary>The colours that <see cref="widgetsToDim"/> have while the card is in play. Stored when they are first needed.</summary>
     private Color32[] originalColors
     {
         get

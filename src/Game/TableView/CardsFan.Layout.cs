@@ -32,7 +32,7 @@ public partial class CardsFan
     /// <summary>The number of cards that fit on the arc at the full angle. More cards lie closer together.</summary>
     public int maxCards { get; set; } = 6;
 
-    /// <summary>The angle by which the whole arc is turned.</summary>
+    /// <summary>The angle by which the arc of cards is turned as a whole.</summary>
     public float angleOffset { get; set; }
 
     /// <summary>Whether the expanded cards are fitted to the screen. If not, they lie in a fixed grid.</summary>
@@ -149,7 +149,7 @@ public partial class CardsFan
         Refresh(0f);
     }
 
-    /// <summary>Moves the cards to where they belong.</summary>
+    /// <summary>Moves all cards to their places in the fan.</summary>
     public void Refresh(float delay)
     {
         if (!Object.IsActiveInHierarchy)

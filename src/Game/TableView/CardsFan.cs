@@ -15,7 +15,7 @@ public partial class CardsFan : Component
     private const float TimeBeforeBurning = 1f;
     private const float TimeToBurn = 1f;
 
-    /// <summary>The cards in order.</summary>
+    /// <summary>The fan's cards, in order.</summary>
     public List<CardViewBase> cards { get; } = [];
 
     /// <summary>The most cards in the fan. Each further card burns when it is added.</summary>

@@ -8,13 +8,13 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
     private const float FlightTime = 0.5f;
     private const float TimeToRead = 2.5f;
 
-    /// <summary>The number of pooled plates. Several can be visible at once, as each is shown for some seconds.</summary>
+    /// <summary>The number of pooled plates that show gains. Several can be visible at once, as each is shown for some seconds.</summary>
     private const int MostAtOnce = 6;
 
-    /// <summary>The template of the plates.</summary>
+    /// <summary>The template of a plate that shows a gain.</summary>
     public Template titledChipPrefab { get; set; } = null!;
 
-    /// <summary>The parent object of the plates.</summary>
+    /// <summary>The parent object of all plates that show gains.</summary>
     public SceneObject chipsAnchor { get; set; } = null!;
 
     /// <summary>Shows for a moment, beside a seat, what the seat has received.</summary>
@@ -25,9 +25,9 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
         chip.Despawn(TimeToRead);
     }
 
-    /// <summary>Creates a plate that flies from one place in the world to another. The caller has to despawn it.</summary>
-    /// <param name="title">The title above the sum.</param>
-    /// <param name="amount">The sum.</param>
+    /// <summary>Creates a plate with a title and a number of chips. It flies from one place in the world to another. The caller has to despawn it.</summary>
+    /// <param name="title">The title above the number of chips.</param>
+    /// <param name="amount">The number of chips on the plate.</param>
     /// <param name="start">The place where the flight begins.</param>
     /// <param name="destination">The place where the flight ends.</param>
     public TitledChip CreateTitledChip(string title, int amount, Vector3 start, Vector3 destination)

@@ -75,7 +75,7 @@ public sealed partial class ChipPlacer
     }
 
     /// <summary>Replaces the chips in the pot by new ones that match the sum.</summary>
-    /// <param name="amount">The sum; null for what the pot holds at the moment of the replacement.</param>
+    /// <param name="amount">The new sum; null for the sum in the pot when the chips are replaced.</param>
     private void UpdateChipsInPot(int? amount = null) => StartRoutine(ChangePot(amount));
 
     private IEnumerator ChangePot(int? newAmount)

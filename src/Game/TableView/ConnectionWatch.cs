@@ -34,7 +34,7 @@ public sealed class ConnectionWatch : Component
 
     private float Now => (float)Clock.Time;
 
-    /// <summary>Watches the seat's new player, if there is a new one.</summary>
+    /// <summary>Sets the human player whose connection is watched; null for none.</summary>
     public void SetRoomPlayer(RoomPlayer? human)
     {
         if (roomPlayer == human) return;
@@ -58,7 +58,7 @@ public sealed class ConnectionWatch : Component
         localPlayerTimeBank = null;
     }
 
-    /// <summary>Stops watching, as the seat's player has left.</summary>
+    /// <summary>Stops watching the connection, as the seat's player has left.</summary>
     public void Forget()
     {
         StopCheckConnectionStatus();
@@ -91,7 +91,7 @@ public sealed class ConnectionWatch : Component
         autoFoldCoroutine = StartRoutine(AutoFold(localPlayerTimeBank));
     }
 
-    /// <summary>Stops making moves for the player. The unused time is kept for the next disconnection.</summary>
+    /// <summary>Stops making moves for the disconnected player. The time for which he or she may still be disconnected is kept for the next time.</summary>
     private void StopAutoFold()
     {
         if (autoFoldCoroutine is null) return;

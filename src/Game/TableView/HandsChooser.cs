@@ -27,7 +27,7 @@ public sealed class HandsChooser : Component
 
     public CardsFan GetFan(int index) => fans[index];
 
-    /// <summary>Removes the hands.</summary>
+    /// <summary>Removes the hands that were offered to the player.</summary>
     /// <param name="exceptHandIndex">The index of the hand whose cards are kept, as they move somewhere else; -1 for none.</param>
     public void Clear(int exceptHandIndex = -1)
     {

@@ -50,7 +50,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         panel.allInLabel.Object.Parent!.Add<PotLimitNote>(note => note.Panel = panel);
         var cross = Parts.CloseButton(panel.bettingOptions, new(Width / 2f - 16f, 110f), panel.OnHideBettingOptionsMsg, 20).Object;
         cross.LocalScale = new(0.72f);
-        // Put the cross in front of the table's leave button: Escape presses the foremost button, which must be the cross.
+        // Put the close button in front of the table's leave button: Escape presses the foremost button.
         cross.Add<UiPanel>(static panel => panel.Depth = TableParts.Beam + 3);
 
         Move(board, ButtonFace.No, -1, "foldButton", "pokerActionButtons.fold", panel.On(screen, panel.OnFoldClicked));
@@ -99,7 +99,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         return ground;
     }
 
-    /// <summary>Creates one of the three main buttons.</summary>
+    /// <summary>Creates the button to fold, or the one to call or check.</summary>
     /// <returns>The label on the button.</returns>
     private static UiLabel Move(SceneObject board, ButtonFace face, int column, string name, string text, Action clicked)
     {

@@ -22,10 +22,10 @@ public sealed partial class PokerActionsPanel
         CheckFold = 2,
     }
 
-    /// <summary>The panel with the toggles, shown between the player's turns.</summary>
+    /// <summary>The panel with the toggles for the next move, shown between the player's turns.</summary>
     public ScreenBase quickActionsScreen { get; set; } = null!;
 
-    /// <summary>The background of the toggles.</summary>
+    /// <summary>The background of the toggles for the next move.</summary>
     public UiSprite quickActionsBoard { get; set; } = null!;
 
     public UiSprite callAnyButton { get; set; } = null!;
@@ -46,7 +46,7 @@ public sealed partial class PokerActionsPanel
 
     public UiSprite sitOutOff { get; set; } = null!;
 
-    /// <summary>Whether the next turn shows its buttons even if a toggle is set.</summary>
+    /// <summary>Whether the next turn shows its buttons even if CALL ANY or CHECK/FOLD is set.</summary>
     public bool skipQuickAction { get; set; }
 
     private static bool CanSitOut => Game.CurrentTableType != TableType.CashGame;
@@ -73,7 +73,7 @@ public sealed partial class PokerActionsPanel
         QuickActionState = QuickActionStateEnum.None;
     }
 
-    /// <summary>Shows the toggles, if the player can still decide something.</summary>
+    /// <summary>Shows the toggles for the next move, if the player can still decide something.</summary>
     public void ShowQuickActions() => ShowQuickActions(HasChoice);
 
     public void OnToggleCallAnyMsg() => Toggle(QuickActionStateEnum.CallAny);
@@ -119,7 +119,7 @@ public sealed partial class PokerActionsPanel
         off.Object.IsActive = !isOn;
     }
 
-    /// <summary>Hides the toggles if the player was folded by a card, or went all-in with a blind.</summary>
+    /// <summary>Hides the toggles for the next move if the player was folded by a card, or went all-in with a blind.</summary>
     private void OnOutOfTheBetting(Notification note)
     {
         if (note.data is 0 && !HasChoice) quickActionsScreen.Hide();
@@ -160,7 +160,7 @@ public sealed partial class PokerActionsPanel
     }
 
     /// <summary>Carries out the player's request to sit out, or to play again.</summary>
-    /// <returns>Whether this has ended the player's turn.</returns>
+    /// <returns>Whether the request has ended the player's turn.</returns>
     private bool SitsOut(Player player)
     {
         var isRequested = player.IsSitOutRequest;

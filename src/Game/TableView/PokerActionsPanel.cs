@@ -36,7 +36,7 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>Whether the player has too few chips for any bet but all-in.</summary>
     private bool isOnlyAllInLeft;
 
-    /// <summary>The sums from which the texts on the buttons were made.</summary>
+    /// <summary>The sums from which the texts on the betting buttons were last calculated.</summary>
     private (int Owed, int Chips, int Pot) termsShown;
 
     private int amountToBetOrRaise;
@@ -48,7 +48,7 @@ public sealed partial class PokerActionsPanel : Component
     private double paysFrom;
     private double upSince;
 
-    /// <summary>Whether the turn's buttons have just replaced the toggles. False if the buttons only return after a card was used.</summary>
+    /// <summary>Whether the turn's buttons have just replaced the toggles for the next move. False if the buttons only return after a card was used.</summary>
     private bool hasReplacedToggles;
     private bool hasMissedTurn;
     private bool isSliderFollowing;
@@ -66,7 +66,7 @@ public sealed partial class PokerActionsPanel : Component
 
     public UiButton betOrRaiseButton { get; set; } = null!;
 
-    /// <summary>The background of the main buttons.</summary>
+    /// <summary>The background of the buttons to fold, to call or check, and to bet or raise.</summary>
     public UiSprite actionBoard { get; set; } = null!;
 
     public UiLabel betOrRaiseLable { get; set; } = null!;
@@ -319,7 +319,7 @@ public sealed partial class PokerActionsPanel : Component
     {
         if (note.data is not 0) return;
         hasMissedTurn = true;
-        // Reset CALL ANY and CHECK/FOLD, which would otherwise make a move now: if the time-out cancels a card that waits for a choice, `Show` is called again.
+        // Reset CALL ANY and CHECK/FOLD, so that they make no move in this turn: if the time-out cancels a card, `Show` is called again.
         QuickActionState = QuickActionStateEnum.None;
     }
 

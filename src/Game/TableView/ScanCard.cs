@@ -9,15 +9,15 @@ public sealed class ScanCard
     private float range;
     private UiTexture scanLineUITexture = null!;
 
-    /// <summary>The area that the line has not passed yet.</summary>
+    /// <summary>The area of the card that the moving line has not passed yet.</summary>
     public UiSprite scanCard { get; set; } = null!;
 
     public SceneObject scanLine { get; set; } = null!;
 
-    /// <summary>The line's height at the end (X) and at the start (Y) of the sweep.</summary>
+    /// <summary>The height of the moving line at the end (X) and at the start (Y) of its way over the card.</summary>
     public Vector2 minMaxTravel { get; set; } = new(-62f, 62f);
 
-    /// <summary>The part of the sweep in which the line fades, from 0 to 1.</summary>
+    /// <summary>The part of its way over the card in which the moving line fades out at the end: 0.2 for the last fifth.</summary>
     public float alphaChange { get; set; } = 0.2f;
 
     public void Init()
@@ -29,7 +29,7 @@ public sealed class ScanCard
 
     public void SetActive(bool value) => scanCard.Object.IsActive = value;
 
-    /// <param name="amount">The part that the line has yet to pass, from 1 to 0.</param>
+    /// <param name="amount">The part of the card that the moving line has yet to pass, from 1 to 0.</param>
     public void Scan(float amount)
     {
         scanCard.FillAmount = amount;

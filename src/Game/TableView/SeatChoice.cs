@@ -84,20 +84,18 @@ public sealed class SeatChoice : Component
         this.Hear(NotificationType.ReplayChosenPlayer, OnReplayChosenPlayer);
     }
 
-    /// <summary>
-    /// Offers this seat if it is a possible target. The notification has the seat index of the choosing player, and sometimes the kind of card. It may also
-    /// have a <see cref="Target"/>, which then replaces the given one.
-    /// </summary>
+    /// <summary>Lets the local player choose this seat if it is a possible target.</summary>
+    /// <param name="target">Decides which seats are possible targets, unless the notification contains a <see cref="Target"/> of its own.</param>
     private void OfferChoice(Notification note, Target target)
     {
         var (owner, isPeek) = note.data is int[] ownerAndKind ? (ownerAndKind[0], ownerAndKind[1] == (int)CardType.Tell) : ((int)note.data!, false);
         target = isPeek ? Target.Unseen : note.otherData as Target ?? target;
         var suits = ExtraCheck.Basic(owner, Player) && IsThere && target.Suits(GameController.Instance.Table[owner], Player);
-        // An earlier offer of this seat stays. Only the Tell card, which shows a hole card, withdraws it if the player has already seen the seat's cards.
+        // A seat that could be chosen before stays selectable. Only the Tell card, which shows a hole card, excludes it if its cards have already been seen.
         if (suits || isPeek) IsSelectable = suits;
     }
 
-    /// <summary>Handles a choice that was made on another client.</summary>
+    /// <summary>Passes this seat on as the chosen target if its player was chosen on another client.</summary>
     private void OnReplayChosenPlayer(Notification note)
     {
         if (note.data is not int actorId || Player.ActorId != actorId) return;

@@ -253,7 +253,7 @@ internal static class TableAvatarLook
         avatar.abilityInfo = WordsPlate.Under(Parts.Label(
             ability, "", plan.IsOwn ? new(170f, 190f) : new(-240f * MathF.Sign(plan.Ring.X), 0f), new(370f, 180f), 20f));
         avatar.abilityInfo.LineSpacing = 4f;
-        // At the far side, the debug text is shifted so that it doesn't cover open cards.
+        // For seats at the far side of the table, the debug text is shifted so that it doesn't cover open cards.
         avatar.aiHandDebugValueLabel = Words("Thoughts", TableParts.Bubbles, new(-42f * aside, 0f), Parts.Label, new(240f, 130f), 14f);
 
         UiLabel Words(

@@ -75,7 +75,7 @@ public sealed partial class TableAvatar : Component
         hasLeftLabel.IsActive = !Player.IsPlaying || Player.IsGone;
         chipstackAmount.Object.Parent!.IsActive = !hasLeftLabel.IsActive;
         if (hasLeftLabel.IsActive) buyingInLabel.IsActive = sitOutLabel.IsActive = false;
-        // After a player has left, the plate keeps the name.
+        // After a player has left, the seat still shows his or her name.
         if (!Player.IsPlaying) return;
         playerNameLabel.Text = Player.Name;
         ShowScarf(Player.HasDeployedGrannyAbility);

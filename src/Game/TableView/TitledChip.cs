@@ -38,6 +38,6 @@ public sealed class TitledChip : PoolObject
         (picture.SpriteName, picture.Size) = (of.Sprite, of.Size);
     }
 
-    /// <summary>The sprite and size of the picture.</summary>
+    /// <summary>The sprite and size of a plate's picture.</summary>
     public readonly record struct Picture(string Sprite, Vector2 Size);
 }

@@ -21,13 +21,13 @@ public sealed class TurnClock : Component
 
     private float timeLeft;
 
-    /// <summary>The seconds that were left when the ring was last full; 0 before the first turn.</summary>
+    /// <summary>The time on the clock when its ring was last full, in seconds; 0 before the first turn.</summary>
     private float maxTime;
 
     /// <summary>Extra seconds that the seat's player has asked for. They are added once this client sees the card, ability or dice that brings them.</summary>
     private int secondsAsked;
 
-    /// <summary>Extra seconds for cards, abilities and dice that this client has seen in this turn, but for which the player has not asked yet.</summary>
+    /// <summary>Extra seconds for cards, abilities and dice that this client has seen in this turn. Added once the seat's player asks for them.</summary>
     private int secondsEarned;
 
     private LoopingSound? ticking;

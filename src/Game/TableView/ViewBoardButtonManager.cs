@@ -11,24 +11,24 @@ public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager
     private const float AboveScreen = 1000f;
     private const float SlideTime = 0.25f;
 
-    /// <summary>The community cards that could be chosen when the choice was hidden.</summary>
+    /// <summary>The community cards on offer, stored while the player looks at the table.</summary>
     private readonly List<CardViewBase> choiceOnBoard = [];
 
     private int[] slides = [];
 
-    /// <summary>The parents of the offered cards, which slide away to hide the cards. Community cards have no such parent: they return to the table.</summary>
+    /// <summary>The parent objects of the cards on offer. They slide off the screen while the player looks at the table.</summary>
     public List<SceneObject> choosers { get; } = [];
 
     public UiButton viewBoardButton { get; set; } = null!;
 
     public UiLabel buttonLabel { get; set; } = null!;
 
-    /// <summary>Whether the choice is hidden.</summary>
+    /// <summary>Whether the cards on offer are hidden, so that the player can look at the table.</summary>
     public bool IsViewingBoard { get; private set; }
 
     private static CardsFan Board => GameController.Instance.dealer.communityCardsGrid;
 
-    /// <summary>Shows the button, as the player has cards to choose from.</summary>
+    /// <summary>Shows the button that hides the cards on offer.</summary>
     public void Show()
     {
         if (FTUEManager.IsInTutorial || !GameController.Instance.IsLocalPlayerPlaying) return;
@@ -37,7 +37,7 @@ public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager
         CardsZoom.Instance.canShowCards = false;
     }
 
-    /// <summary>Hides the button at the end of the choice, even if the choice is hidden just then.</summary>
+    /// <summary>Hides the button when the player no longer has to choose a card.</summary>
     public void HideAndReset()
     {
         if (!viewBoardButton.Object.IsActive) return;

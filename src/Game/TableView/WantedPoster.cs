@@ -16,10 +16,10 @@ public sealed class WantedPoster : Component, IHoverHandler
     private Vector3 home;
     private Routine? move;
 
-    /// <summary>The poster with its texts.</summary>
+    /// <summary>The wanted poster with its texts.</summary>
     public SceneObject poster { get; set; } = null!;
 
-    /// <summary>Shows the poster when the heroes have reached their places in the row.</summary>
+    /// <summary>Shows the wanted poster when the heroes arrive in the row in front of the table.</summary>
     public void Pin() => Move(Land());
 
     public void Drop()

@@ -39,7 +39,7 @@ public sealed class WinnerView
     private readonly UiLabel rank;
     private readonly CardsFan cardsFan;
 
-    /// <summary>Keeps the cards of earlier winners, but hidden: a later winner with an equal hand may share some of them.</summary>
+    /// <summary>The hidden cards of earlier winners. They are kept, as a later winner's hand can contain the same community cards.</summary>
     private readonly CardsFan cardsSeen;
     private TableAvatar avatar = null!;
     private Hand playersWinningHand = null!;
@@ -86,7 +86,7 @@ public sealed class WinnerView
 
     public void SetUp(TableAvatar avatar, Hand hand) => (this.avatar, playersWinningHand) = (avatar, hand);
 
-    /// <summary>Prepares the cards, guns and banner, which are still hidden.</summary>
+    /// <summary>Prepares the cards, revolvers and banner that will present the winner.</summary>
     public void Start()
     {
         IsAnimating = true;

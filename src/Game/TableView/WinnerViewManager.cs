@@ -55,7 +55,7 @@ public sealed class WinnerViewManager
         }
     }
 
-    /// <summary>Ends any presentation at once.</summary>
+    /// <summary>Stops presenting winners at once.</summary>
     public void StopAndReset()
     {
         avatars = [];

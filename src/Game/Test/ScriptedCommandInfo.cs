@@ -19,7 +19,7 @@ public sealed class ScriptedCommandInfo
     /// <summary>The arguments of the command, separated by commas.</summary>
     public string options = "";
 
-    /// <summary>The number of the move to which the command belongs; -1 for any.</summary>
+    /// <summary>The number of the move in the hand at which the command is valid; -1 for any move.</summary>
     public int ExpectedMoveCount = -1;
 
     public static string GetCommandCode(ScriptedCommandType type) => CommandCodes[(int)type];
