@@ -16,10 +16,10 @@ public sealed class CallOutData : Component
 
     public SpeakingDealer dealer { get; set; } = null!;
 
-    /// <summary>The panel's scale; 1 is its size on a wide screen.</summary>
+    /// <summary>The scale of the dealer's panel; 1 is its size on a wide screen.</summary>
     public float Scale { get; set; } = 1f;
 
-    /// <summary>Whether the player has pressed the button since the current text was shown.</summary>
+    /// <summary>Whether the player has pressed the panel's button since the current text was shown.</summary>
     public bool IsButtonHit { get; private set; }
 
     /// <summary>Shows the panel with a new text.</summary>
@@ -47,6 +47,6 @@ public sealed class CallOutData : Component
 
     public void OnButtonHit() => IsButtonHit = true;
 
-    /// <summary>Keeps the panel in front of the blur, except while a message box covers the panel.</summary>
+    /// <summary>Keeps the dealer's panel in front of the blurred game, except while a message box covers the panel.</summary>
     protected override void OnLateUpdate() => FTUEManager.Instance.KeepLit(Object, Layer.Game);
 }

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Tutorial;
 /// <param name="callout">The key of the dealer's text, without ".title" or ".text" at the end; empty if he says nothing.</param>
 public sealed record FTUEActiveButtonData(StateManager.State place, string callout)
 {
-    /// <summary>The dealer's sound at the start of the step; empty for none.</summary>
+    /// <summary>The dealer's sound at the start of this step of the guide; empty for none.</summary>
     public string voice { get; init; } = "";
 
     /// <summary>Finds the object to click or drag; null while it isn't there. If a step has no such object, the dealer's panel has a button to go on.</summary>
@@ -17,11 +17,11 @@ public sealed record FTUEActiveButtonData(StateManager.State place, string callo
     public Func<SceneObject?>? dragTo { get; init; }
 
     /// <summary>
-    /// The side of the object on which the dealer's panel appears, if there is enough space. A vector longer than 1 leaves a larger gap between them.
+    /// The side of the highlighted object on which the dealer's panel appears, if there is enough space. A vector longer than 1 leaves a larger gap.
     /// </summary>
     public Vector2 callOutPosition { get; init; } = Vector2.UnitY;
 
-    /// <summary>Whether the step is done. Steps that lead to another state of the interface don't need this condition.</summary>
+    /// <summary>Returns whether the player has completed this step; null if opening another menu or confirming the dealer's text completes it.</summary>
     public Func<bool>? conditionEnd { get; init; }
 
     /// <summary>The depth of the shade, which darkens everything behind it.</summary>

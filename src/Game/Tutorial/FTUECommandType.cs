@@ -14,7 +14,7 @@ public enum FTUECommandType
     OpenHandRanksDialog = 8,
     TutorialFinished = 9,
 
-    /// <summary>Nothing to do.</summary>
+    /// <summary>A line without a command.</summary>
     EmptyLine = 10,
 
     /// <summary>The dealer explains something. Written as "title|text|position".</summary>
@@ -45,7 +45,7 @@ public enum FTUECommandType
     /// <summary>Written as "Step 3: what happens". Tells developers how far a tutorial is.</summary>
     Step = 31,
 
-    /// <summary>Written after "//".</summary>
+    /// <summary>A comment in the script, written after "//".</summary>
     Comment = 32,
 
     InstructionHandShow = 33,

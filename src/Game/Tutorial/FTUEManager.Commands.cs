@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Tutorial;
 /// <content>Runs the script of a tutorial, one line after the other.</content>
 public sealed partial class FTUEManager
 {
-    /// <summary>The line that is being played, counted from 0.</summary>
+    /// <summary>The line of the script that is being played, counted from 0.</summary>
     private int currentLineNumber;
 
     /// <summary>The current step of the tutorial, for the developers' overlay.</summary>
@@ -62,7 +62,7 @@ public sealed partial class FTUEManager
         }
     }
 
-    /// <summary>Does what a line asks for.</summary>
+    /// <summary>Executes one command of the tutorial's script.</summary>
     /// <returns>What the next line has to wait for; null if it can follow at once.</returns>
     private object? Execute(FTUECommandType command, string content)
     {

@@ -13,11 +13,10 @@ public sealed partial class FTUEManager
     private readonly List<HighlightInfo> highlightInfos = [];
     private readonly List<Spotlight> spotlights = [];
 
-    /// <summary>
-    /// The codes of the playing cards that the script has highlighted. Despite its name, `prevCardDisabled` has the cards that the script has enabled. They
-    /// are disabled again later.
-    /// </summary>
+    /// <summary>The codes of the playing cards that the script has highlighted.</summary>
     private readonly List<string> prevCardHighlights = [];
+
+    /// <summary>The codes of the playing cards that the script has enabled, and that are disabled again later.</summary>
     private readonly List<string> prevCardDisabled = [];
 
     public static void EnablePlayingCardCollider(string code) => NotificationCenter.Post(NotificationType.EnablePlayingCardColliderForTutorial, code);

@@ -18,7 +18,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
     private const float Gap = 28f;
     private const float Broad = 200f;
 
-    /// <summary>The space for the pointing hand if the dealer's panel is on the left.</summary>
+    /// <summary>The extra gap for the pointing hand if the dealer's panel is to the left of the object that he explains.</summary>
     private const float Hand = 220f;
 
     /// <summary>The smallest scale of the dealer's panel. It shrinks on narrow screens, but its text must stay readable.</summary>
@@ -32,7 +32,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
 
     private static CallOutData Board => Manager.callOutData;
 
-    /// <summary>Leads the player until the end is reached.</summary>
+    /// <summary>Leads the player from step to step until <paramref name="isAtEnd"/> returns true.</summary>
     public IEnumerator MenuTutorialCoroutine(Func<bool> isAtEnd)
     {
         while (!isAtEnd())
@@ -123,7 +123,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
         }
     }
 
-    /// <summary>Returns how far to the left the hand points at a wide object, so that it doesn't cover the text there.</summary>
+    /// <summary>Returns how far the pointing hand is moved to the left at a wide object, so that it doesn't cover the text there.</summary>
     private static Vector2 BesideWords(SceneObject? thing) => thing?.Get<BoxCollider>() is { } touchable && SizeOf(thing, touchable).X is > Broad and var width
         ? new(0.32f * width, 0f)
         : default;

@@ -13,7 +13,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
     private const int NONE = -1;
     private const int QUIT = int.MinValue;
 
-    /// <summary>The depth of the dealer: in front of the shade of the message box that asks the player.</summary>
+    /// <summary>The depth of the dealer while he offers the tutorials: in front of the dark shade behind the message box.</summary>
     private const int DealerDepth = 2100;
 
     private int forceNextTutorialIndex = NONE;
@@ -41,7 +41,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
 
     private static HeroBustManager Heroes => Menus.heroBustManager;
 
-    /// <summary>Leads the player through everything that isn't done yet. Runs at every start of the game.</summary>
+    /// <summary>Leads the player through the parts that aren't completed yet: tutorials, hero, name, first game. Runs at every start of the game.</summary>
     public IEnumerator NewPlayerCoroutine()
     {
         if (!HasCompletedIntroTutorials)
@@ -55,7 +55,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         yield return Wait.Until(static () => Heroes.CurrentStatus == TransitionStatus.Showing);
         if (Menus.connectDialog.ShowSetDisplayNameDialogIfEmpty())
         {
-            // A player who closes the dialog is asked again on the way to the table.
+            // A player who closes the dialog without a name is asked for it again on the way to the table.
             yield return Wait.Until(static () => Dialog.CurrentDialog is null);
         }
 
@@ -105,10 +105,10 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         bool IsAsked() => Dialog.CurrentDialog is ModalDialog box && box.Shows(question);
         while (!isAnswered)
         {
-            // Wait until the question is visible or answered. In the settings, the player may have logged in to an account that has already completed the
-            // tutorials: then wait until all dialogs are closed.
+            // Wait until the dealer's question is visible or answered. If the player has logged in to an account with completed tutorials meanwhile, wait
+            // until all dialogs are closed.
             yield return Wait.Until(() => isAnswered || (HasCompletedIntroTutorials ? Dialog.CurrentDialog is null : IsAsked()));
-            // The question can still be answered while the settings open over it.
+            // The player may have answered the dealer's question while the settings were opening over it.
             if (isAnswered) break;
             if (HasCompletedIntroTutorials) yield break;
             using (new LitPiece(Heroes.heroBustContainer, DealerDepth, hasRim: false))
@@ -128,7 +128,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         var lesson = Math.Clamp(HxPrefs.Instance.GetInt(LessonKey), 0, FTUETutorialSelectorDialog.tutorialNames.Length - 1);
         var isBack = lesson > 0;
         var question = isBack ? "ftue.nextLaunch" : "ftue.firstLaunch";
-        // The first question is passed as a key, so that its text changes when the player chooses another language.
+        // For a new player, the question is passed as a text key, so that it changes when the player chooses another language.
         var text = question + ".text";
         if (isBack) text = World.Current.Localisation.Format(text, lesson + 1, FTUETutorialSelectorDialog.tutorialNames.Length);
         return new(

@@ -20,7 +20,7 @@ public sealed class FTUETutorialSelectorDialog : Dialog
 
     private static FTUEManagerMenuTutorialNewPlayer Flow => FTUEManager.Instance.newPlayerTutorial;
 
-    /// <summary>Opens the dialog. Tutorials that the player has already started can't be chosen.</summary>
+    /// <summary>Opens the dialog with the tutorials. Those that the player has already started can't be chosen.</summary>
     public void ShowLessons()
     {
         for (var i = 0; i < buttons.Length; i++) buttons[i].Enabled = i >= Flow.NumStartedTutorials;

@@ -15,7 +15,7 @@ public static class TextEffects
     {
         for (var i = 0; i < text.Length; i++)
         {
-            // Add the tag of a colour as a whole. A bracket that isn't closed is part of the text.
+            // Show a colour tag such as [FF0000] in one step, as half a tag would appear as text.
             var tag = text.LastIndexOf('[', i);
             if (tag >= 0) i = Math.Max(i, text.IndexOf(']', tag));
             label.Text = string.Concat(text.AsSpan(0, i + 1), Transparent, text.AsSpan(i + 1));

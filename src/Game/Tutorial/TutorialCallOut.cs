@@ -9,12 +9,10 @@ namespace Faceoff.GameCore.Tutorial;
 /// </summary>
 public sealed class TutorialCallOut : Component
 {
-    /// <summary>Moves the hand to the left, so that it doesn't cover the text on the button.</summary>
+    /// <summary>Moves the pointing hand to the left, so that it doesn't cover the text on the button.</summary>
     private static readonly Vector2 BesideWord = new(-30f, 0f);
 
-    /// <summary>
-    /// At the lowest panel, the hand is a little higher, so that its lower end stays on the screen. Even higher, it would cover the dealer's text.
-    /// </summary>
+    /// <summary>Moves the pointing hand up a little if the dealer's panel is at the bottom, so that the whole hand stays on the screen.</summary>
     private static readonly Vector2 HigherAtBottom = new(0f, 14f);
 
     private Action? onContinue;

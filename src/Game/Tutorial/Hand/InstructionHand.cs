@@ -16,7 +16,7 @@ public sealed class InstructionHand(UiSprite sprite)
 
     private readonly List<InstructionHandAction> animation = [];
 
-    /// <summary>The steps that are left in the current run. Steps that are added meanwhile are used from the next run on.</summary>
+    /// <summary>The steps that the pointing hand has yet to play. Steps that are added meanwhile are only played when it starts again.</summary>
     private readonly Queue<InstructionHandAction> actions = [];
 
     private InstructionHandAction? currentAction;
@@ -24,7 +24,7 @@ public sealed class InstructionHand(UiSprite sprite)
     private float currentAlpha;
     private bool isNextPassDue;
 
-    /// <summary>Whether the hand's finger is pressed.</summary>
+    /// <summary>Whether the finger of the pointing hand is pressed.</summary>
     public enum ClickState
     {
         CLICKED = 0,
@@ -35,10 +35,10 @@ public sealed class InstructionHand(UiSprite sprite)
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Whether the hand starts again after its last step.</summary>
+    /// <summary>Whether the pointing hand repeats its steps.</summary>
     public bool Loop { get; set; }
 
-    /// <summary>Whether the hand is hidden, because the player has opened something that tutorials don't use, such as a dialog.</summary>
+    /// <summary>Whether the pointing hand is hidden, because the player has opened something that tutorials don't use, such as a dialog.</summary>
     public bool ForceHide { get; private set; }
 
     public ClickState CurrentState
@@ -51,7 +51,7 @@ public sealed class InstructionHand(UiSprite sprite)
         }
     }
 
-    /// <summary>Returns one of the hand's steps.</summary>
+    /// <summary>Returns one of the pointing hand's steps.</summary>
     public InstructionHandAction this[int index] => animation[index];
 
     public void Initialise()
@@ -76,10 +76,10 @@ public sealed class InstructionHand(UiSprite sprite)
         foreach (var action in list) AddAnimationToQueue(action);
     }
 
-    /// <summary>Sets the callback for the end of every run.</summary>
+    /// <summary>Sets the callback that is called each time the pointing hand has played its last step.</summary>
     public void SetCallback(Action? callback) => this.callback = callback;
 
-    /// <summary>Starts a run through the steps, unless one is under way.</summary>
+    /// <summary>Lets the pointing hand play its steps, unless it is already doing so.</summary>
     public void Play()
     {
         if (IsPlaying) return;
@@ -88,7 +88,7 @@ public sealed class InstructionHand(UiSprite sprite)
         PlayNextAction();
     }
 
-    /// <summary>Stops and hides the hand. It keeps its steps.</summary>
+    /// <summary>Stops and hides the pointing hand. It keeps its steps.</summary>
     public void Stop()
     {
         currentAction?.ForceStop();
@@ -99,7 +99,7 @@ public sealed class InstructionHand(UiSprite sprite)
         IsPlaying = Loop = isNextPassDue = false;
     }
 
-    /// <summary>Deletes the hand's steps. The current step still runs to its end.</summary>
+    /// <summary>Deletes the pointing hand's steps. The current step still runs to its end.</summary>
     public void Clear()
     {
         actions.Clear();
@@ -116,7 +116,7 @@ public sealed class InstructionHand(UiSprite sprite)
         Move(0f, from), new InstructionHandActionShow(PressTime), new InstructionHandActionClick(), Move(DragTime, to),
         new InstructionHandActionUnclick(), new InstructionHandActionHide(PressTime));
 
-    /// <summary>Starts the next run if the steps are repeated. There is a frame between two runs, or steps that take no time would repeat for ever.</summary>
+    /// <summary>Plays the pointing hand's steps again if they are repeated. Waits for the next frame, or steps that take no time would loop for ever.</summary>
     public void Update()
     {
         if (isNextPassDue) Play();
@@ -128,19 +128,19 @@ public sealed class InstructionHand(UiSprite sprite)
         sprite.Alpha = ForceHide ? 0f : value;
     }
 
-    /// <summary>Fades the hand in or out.</summary>
+    /// <summary>Fades the pointing hand in or out.</summary>
     /// <returns>The id of the tween.</returns>
     public int ChangeAlpha(float value, float duration, Action onComplete) =>
         MyTween.ValueTo(CoroutineRunner.Instance, sprite.Alpha, value, duration, ChangeAlpha, onComplete: onComplete);
 
-    /// <summary>Returns the position of an object in the units in which the hand moves.</summary>
+    /// <summary>Returns the position of an object in the units in which the pointing hand moves.</summary>
     public Vector2 PlaceOf(SceneObject target)
     {
         var place = sprite.Object.ToLocalDirection(target.Position);
         return new(place.X, place.Y);
     }
 
-    /// <summary>Shows the hand only in the menus that tutorials use and at the table, so that it never points at something behind a dialog.</summary>
+    /// <summary>Shows the pointing hand only in the menus that tutorials use and at the table, so that it never points at something behind a dialog.</summary>
     public void OnStateChange(Notification note)
     {
         ForceHide = (StateManager.State)note.data! is not (
@@ -182,7 +182,7 @@ public sealed class InstructionHand(UiSprite sprite)
     {
         IsPlaying = false;
         callback?.Invoke();
-        // Set this last, as the callback may have stopped the hand.
+        // Check `Loop` after the callback, which may have stopped the pointing hand.
         isNextPassDue = Loop;
     }
 }

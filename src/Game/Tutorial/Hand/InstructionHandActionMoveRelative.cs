@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>The tutorial's hand moves on from its current position.</summary>
+/// <summary>A step in which the tutorial's pointing hand moves by a distance from its current position.</summary>
 public sealed class InstructionHandActionMoveRelative(
     float duration, float delay, MyTween.Ease ease, MyTween.CoordinateSystem coordinateSystem, Vector2 position) : InstructionHandAction
 {
