@@ -102,10 +102,10 @@ public abstract class DraggableObject<T>
     }
 
     /// <summary>Plays a drag along a straight line.</summary>
-    /// <param name="fromPos">The start of the line, in pixels.</param>
-    /// <param name="toPos">The end of the line, in pixels.</param>
+    /// <param name="fromPos">The start of the drag on the screen, in pixels.</param>
+    /// <param name="toPos">The end of the drag on the screen, in pixels.</param>
     /// <param name="time">The duration of the movement in seconds.</param>
-    /// <param name="onArriveToPos">Called when the end of the line is reached, before the view is let go.</param>
+    /// <param name="onArriveToPos">Called at the end of the drag, before the view is let go.</param>
     /// <param name="onComplete">Called when the view has been let go and come to rest.</param>
     public void SimulateDrag(Vector2 fromPos, Vector2 toPos, float time, Action? onArriveToPos, Action? onComplete)
     {

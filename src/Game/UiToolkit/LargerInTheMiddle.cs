@@ -8,7 +8,7 @@ public sealed class LargerInTheMiddle : Component
     private UiScrollView view = null!;
     private float step;
 
-    /// <summary>The scale of the element in the middle. That of the others is 1.</summary>
+    /// <summary>The scale of the element in the middle of the row. The others have a scale of 1.</summary>
     public float Scale { get; set; } = 1.34f;
 
     protected override void OnStart()

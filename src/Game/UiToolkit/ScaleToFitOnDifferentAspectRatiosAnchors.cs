@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.UiToolkit;
 /// <summary>On narrow screens, shrinks the objects below its own that have a <see cref="UiAnchor"/>, which pins them to the edge of the screen.</summary>
 public sealed class ScaleToFitOnDifferentAspectRatiosAnchors : ScaleToFitOnDifferentAspectRatios
 {
-    /// <summary>Objects that keep their size, with all objects below them.</summary>
+    /// <summary>Objects that keep their size on narrow screens, with all objects below them.</summary>
     public SceneObject[] excludeParents { get; set; } = [];
 
     protected override void OnStart()

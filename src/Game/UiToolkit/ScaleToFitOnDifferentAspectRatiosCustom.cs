@@ -17,8 +17,8 @@ public sealed class ScaleToFitOnDifferentAspectRatiosCustom : ScaleToFitOnDiffer
     public Vector3 biggerPositionOffset { get; set; }
 
     /// <summary>
-    /// Whether the object is scaled by <see cref="ScaleToFitOnDifferentAspectRatios.AspectRatioDifference"/> instead of a factor of its own: on wide screens
-    /// ("bigger") or on narrow ones ("smaller").
+    /// Whether the object's scale follows the screen's aspect ratio, and not the fixed scale factor. Properties with "bigger" in their name are for wide
+    /// screens, those with "smaller" for narrow ones.
     /// </summary>
     public bool biggerUseAspectRatioDifference { get; set; }
 

@@ -7,10 +7,10 @@ public sealed class ScaleToFitOnDifferentAspectRatiosHeroBust : ScaleToFitOnDiff
 {
     private Vector3 originalLocalScale;
 
-    /// <summary>Where the portrait comes from.</summary>
+    /// <summary>The place from which the hero's portrait comes in.</summary>
     public SceneObject entry { get; set; } = null!;
 
-    /// <summary>The point to which the portrait leaves.</summary>
+    /// <summary>The place to which the hero's portrait leaves.</summary>
     public SceneObject exit { get; set; } = null!;
 
     /// <inheritdoc cref="ScaleToFitOnDifferentAspectRatiosCustom.disableAfterStart"/>

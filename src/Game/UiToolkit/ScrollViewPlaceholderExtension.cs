@@ -12,10 +12,10 @@ public sealed class ScrollViewPlaceholderExtension : Component
 {
     private const int PoolSize = 50;
 
-    /// <summary>The grid for the items and the empty places.</summary>
+    /// <summary>The grid for the list's items and empty places.</summary>
     public UIGridPlaceholder grid { get; set; } = null!;
 
-    /// <summary>The grid for the slots behind the items. If none is set, it is made when it is first needed.</summary>
+    /// <summary>The grid for the slots that are drawn behind the list's items. If none is set, it is made when it is first needed.</summary>
     public UIGridExtended? slotBackgroundBackgroundGrid { get; set; }
 
     public Template? slotBackgroundPrefab { get; set; }
@@ -36,7 +36,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
 
     public List<SceneObject>? GetBackgroundChildList => slotBackgroundBackgroundGrid?.GetChildList();
 
-    /// <summary>Fills the list. Each slot, empty place and item is passed to its callback, with its number, counted from 0.</summary>
+    /// <summary>Fills the list with slots, items and empty places. Each new one is passed to its callback, with its number, counted from 0.</summary>
     public void Initialise(
         int numSlotBackgrounds, Action<int, SceneObject>? onCreateSlotBackground, int numPlaceholders,
         Action<int, UIDragDropItemPlaceholder>? onCreatePlaceholder, int numDragDropItems, Action<int, UIDragDropItemPlaceholder>? onCreateDragDropItem)
@@ -72,7 +72,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
         if (destroyAfterInitialise) Destroy();
     }
 
-    /// <summary>Returns all slots, empty places and items to their pools, and removes the listeners.</summary>
+    /// <summary>Empties the list: returns its slots, items and empty places to their pools, and removes the listeners.</summary>
     public void Reset()
     {
         grid.ClearOnDragDropItemAddedCallbacks();
@@ -93,7 +93,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
 
     public void AddOnDragDropItemRemovedCallback(Action<UIDragDropItemPlaceholder> callback) => grid.AddOnDragDropItemRemovedCallback(callback);
 
-    /// <summary>Returns the numbers of all items and empty places, in the order of the list.</summary>
+    /// <summary>Returns the <see cref="UIDragDropItemPlaceholder.index"/> of each item and empty place, in the order of the list.</summary>
     public List<int> CalculatIndexes() => GetChildList.ConvertAll(static child => child.GetInChildren<UIDragDropItemPlaceholder>()!.index);
 
     private static SceneObject Spawn(Template? prefab, UiGrid grid)

@@ -81,7 +81,7 @@ public sealed class UIAccordion : Component
         RepositionChildren(immediate);
     }
 
-    /// <summary>Places the parts one below another, beginning at the first one.</summary>
+    /// <summary>Places the list's headers and drawers one below another.</summary>
     public void RepositionChildren(bool immediate = true)
     {
         layout?.Stop();
@@ -100,7 +100,7 @@ public sealed class UIAccordion : Component
         if (elements.Count > 0) Object.Get<UICenterOnChildExtra>()?.CenterOn(elements[0].Object.Position, immediate);
     }
 
-    /// <summary>Sets whether the player can press the headers. Their look stays the same, as the list would otherwise flicker at each press.</summary>
+    /// <summary>Sets whether the player can press the drawers' headers. Their look stays the same, as the list would otherwise flicker at each press.</summary>
     public void EnableButtons(bool enable)
     {
         foreach (var info in accordionInfo) info.openButton.Object.Require<BoxCollider>().Enabled = enable;
@@ -144,7 +144,7 @@ public sealed class UIAccordion : Component
         if (scrollview.RestrictWithinBounds(instant: true) && checkWithinBoundsTime <= 0f) scrollview.Stop();
     }
 
-    /// <param name="part">How far the parts have moved to their new places, from 0 to 1.</param>
+    /// <param name="part">How far headers and drawers have moved to their new places, from 0 to 1.</param>
     private void Stack(float part)
     {
         if (elements.Count == 0) return;

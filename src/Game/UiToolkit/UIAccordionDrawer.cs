@@ -90,7 +90,7 @@ public sealed class UIAccordionDrawer : Component
         RepositionChildren();
     }
 
-    /// <summary>Makes the window as high as the drawer's content, and moves it to its place, unless the drawer is moving.</summary>
+    /// <summary>Makes the panel's clipping window as high as the drawer's content. Also moves the window to its place, unless the drawer is moving.</summary>
     private void FitWindow()
     {
         panel.Height = OpenSizeY;

@@ -13,7 +13,7 @@ public sealed class UICenterOnChildExtra : Component
     /// <summary>Called when the content has come to rest.</summary>
     public Action? onFinished { get; set; }
 
-    /// <summary>An offset in the list's own coordinates. It is added to each point that is moved to the middle.</summary>
+    /// <summary>Added to the position that <see cref="CenterOn"/> gets, in the list's own coordinates.</summary>
     public Vector3 offset { get; set; }
 
     /// <param name="position">The point, in world coordinates.</param>

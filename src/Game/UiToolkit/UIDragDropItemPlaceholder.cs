@@ -46,7 +46,7 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
     /// <summary>Makes an empty place in a grid.</summary>
     /// <param name="parent">The grid's object.</param>
     /// <param name="index">The number of the item that the place is for.</param>
-    /// <param name="grid">The grid.</param>
+    /// <param name="grid">The grid to which the empty place belongs.</param>
     /// <param name="collider">
     /// The empty place gets the size of this collider, so that the player can scroll the list by it; null if that isn't needed.
     /// </param>

@@ -14,15 +14,15 @@ public sealed class UIFollowFill : Component
 
     public SceneObject childFollowingFill { get; set; } = null!;
 
-    /// <summary>The fill amount that counts as full when the sprite fades.</summary>
+    /// <summary>The fill amount at which the sprite gets its final opacity, from 0 to 1.</summary>
     public float maxPercentage { get; set; } = 1f;
 
-    /// <summary>How far the object stays behind the edge: 0.1 for a tenth of the way that the edge has moved.</summary>
+    /// <summary>How far the object stays behind the sprite's moving edge: 0.1 for a tenth of the way that this edge has moved.</summary>
     public float offsetPercentage { get; set; }
 
     public bool affectsAlpha { get; set; }
 
-    /// <summary>The sprite's opacity when it is full (X) and when it is empty (Y).</summary>
+    /// <summary>The sprite's opacity at the end (X) and at the start (Y) of filling the screen.</summary>
     public Vector2 maxMinAlpha { get; set; } = new(1f, 0f);
 
     protected override void OnCreate()

@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.UiToolkit;
 /// </summary>
 public sealed class UIListElementAnimations(UIListElementBase iconObj)
 {
-    /// <summary>Lifts the icon over its slot and drops it in.</summary>
+    /// <summary>Lifts the icon over its slot in the docking list, and drops it in.</summary>
     public void DockAnimation(Vector3 localDockingPos, float time, Action? onComplete)
     {
         iconObj.Object.Rotation = Quaternion.Identity;
@@ -62,7 +62,7 @@ public sealed class UIListElementAnimations(UIListElementBase iconObj)
 
     private void Run(IEnumerator steps, Action? end)
     {
-        // No routine starts in a hidden list, so the movement ends at once.
+        // In a hidden list no routine can start, so the icon's animation ends at once.
         if (iconObj.StartRoutine(Hold()) is null) End();
 
         IEnumerator Hold()

@@ -19,7 +19,7 @@ public class UIListElementBase : AbstractUIListElement
     /// <summary>A white sprite that flashes over the icon when it appears or vanishes.</summary>
     public UiSprite whiteWashSprite { get; set; } = null!;
 
-    /// <summary>The index of the slot that holds the icon; -1 if there is none.</summary>
+    /// <summary>The index of the docking list's slot that holds this icon; -1 for none.</summary>
     public int DockedSlotIndex { get; private set; } = -1;
 
     public bool IsDocked => DockedSlotIndex >= 0;

@@ -18,16 +18,16 @@ public class UIListElementSlotManager : Component, IChangeLayer
     /// <summary>The end of the row where the first slot is. That end lies at the object's position.</summary>
     public Side slotStartAt { get; set; }
 
-    /// <summary>The depth of all slots. The icons lie one step above it.</summary>
+    /// <summary>The depth of the row's slots. The icons in the slots lie one step higher.</summary>
     public int slotsDepth { get; set; }
 
-    /// <summary>Shows and hides the row.</summary>
+    /// <summary>Shows and hides the row of slots.</summary>
     public UIElementTransition screenView { get; set; } = null!;
 
-    /// <summary>The background behind all slots; null for none.</summary>
+    /// <summary>The background of the row of slots; null for none.</summary>
     public UiSprite? bgSprite { get; set; }
 
-    /// <summary>How much wider and higher the background is than all slots together.</summary>
+    /// <summary>How much wider and higher the background is than the row of slots.</summary>
     public float bgOffset { get; set; }
 
     public Template slotPrefab { get; set; } = null!;
@@ -46,7 +46,7 @@ public class UIListElementSlotManager : Component, IChangeLayer
         _ => -Vector3.UnitX,
     };
 
-    /// <summary>Makes the slots, unless the scene already has them, and fits the background to them.</summary>
+    /// <summary>Makes the row's slots, unless the scene already has them, and fits the background to them.</summary>
     public void Init()
     {
         if (cardSlots.Length == 0) cardSlots = [.. Enumerable.Range(0, numberOfSlots).Select(MakeSlot)];
@@ -101,7 +101,7 @@ public class UIListElementSlotManager : Component, IChangeLayer
         return slot;
     }
 
-    /// <summary>Returns a corner of the whole row, in its own coordinates. x is -1 for left and 1 for right, y is -1 for bottom and 1 for top.</summary>
+    /// <summary>Returns a corner of the row of slots, in its own coordinates. x is -1 for left and 1 for right, y is -1 for bottom and 1 for top.</summary>
     private Vector2 Corner(float x, float y)
     {
         var (first, last) = (Corner(cardSlots[0], x, y), Corner(cardSlots[^1], x, y));

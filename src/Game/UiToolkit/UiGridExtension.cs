@@ -35,14 +35,14 @@ public class UiGridExtension : UiGridExtensionBase
         Place(data, (data.panelSize[data.axis] - data.gridCellSize[data.axis]) / 2f);
     }
 
-    /// <summary>Moves the grid until the last element is one cell before the middle of the window.</summary>
+    /// <summary>Scrolls to the end of the grid: its last element then lies one cell before the middle of the window.</summary>
     public void PositionOnLastElement()
     {
         var data = GetPositioningData();
         Place(data, data.gridCellSize[data.axis] * GetChildList().Count);
     }
 
-    /// <summary>Brings an element to the middle of the window, or as near as the row's ends allow.</summary>
+    /// <summary>Brings an element to the middle of the window. For one near an end of the row, scrolls to this end instead.</summary>
     public void PositionOnSpecificElemnet(int index)
     {
         viewPanel.UpdateAnchors();

@@ -116,7 +116,7 @@ public class UiGridExtensionBase : Component
     /// <summary>Places the elements again.</summary>
     public virtual void GridReposition() => grid.Reposition();
 
-    /// <summary>Returns 1 if the elements follow one another along the axis, and -1 if they do so against it.</summary>
+    /// <summary>Returns the direction in which the grid's elements follow one another: 1 along the axis, -1 against it.</summary>
     public int EndPosDirectionAxisDipendant(int axis)
     {
         if (axis == 0) return EndPosDirectionX();
