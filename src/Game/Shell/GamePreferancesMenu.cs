@@ -174,8 +174,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         currentArea = AreaPrefs;
         AreascreenView.Show();
         genericView.Show();
-        // Hide the buttons for cash games in the menu of tournaments, and vice versa: they may still be visible if the menu was closed before they had slid
-        // out.
+        // Hide the buttons for the other type of game: they may still be visible if the menu was closed before they had slid out.
         (isTournament ? cashGameButtonsScreenView : tournamentButtonsView).InstantHide();
         (isTournament ? tournamentButtonsView : cashGameButtonsScreenView).Show();
     }
