@@ -1,13 +1,16 @@
+using System.Net;
 using System.Net.Sockets;
 
 namespace Faceoff.Online.Protocol;
 
 /// <summary>
-/// Makes every failed request throw an <see cref="HttpRequestException"/>. <see cref="HttpClient"/> alone throws a <see cref="SocketException"/> if the service
-/// closes the connection at the very moment in which it is opened.
+/// Sends all requests to the service, also those that open web sockets. Makes every failed one throw an <see cref="HttpRequestException"/>:
+/// <see cref="HttpClient"/> alone throws a <see cref="SocketException"/> if the service closes the connection at the very moment in which it is opened.
 /// </summary>
-internal sealed class HttpLine() : DelegatingHandler(new SocketsHttpHandler())
+internal sealed class HttpLine() : DelegatingHandler(new SocketsHttpHandler { ConnectCallback = Addresses.Connect })
 {
+    private static readonly AddressRace Addresses = new(Dns.GetHostAddressesAsync);
+
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
         try

@@ -1,5 +1,6 @@
 using System.Net.WebSockets;
 using Microsoft.AspNetCore.Http.Connections;
+using Microsoft.AspNetCore.Http.Connections.Client;
 using Microsoft.AspNetCore.SignalR;
 using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.AspNetCore.SignalR.Protocol;
@@ -10,12 +11,14 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <summary>Connects to the account service over the network.</summary>
 internal sealed class SignalRAccountNetwork(Uri service) : IAccountNetwork
 {
+    private static readonly HttpMessageInvoker Http = new(new HttpLine());
+
     private readonly Uri address = WireProtocol.HubAt(service, AccountHubNames.Path);
 
     public async Task<IAccountLine> Connect(Action<string> push, CancellationToken patience)
     {
         var builder = new HubConnectionBuilder()
-            .WithUrl(address, HttpTransportType.WebSockets, static http => http.SkipNegotiation = true)
+            .WithUrl(address, HttpTransportType.WebSockets, static options => (options.SkipNegotiation, options.WebSocketFactory) = (true, Open))
             .WithKeepAliveInterval(AccountHubNames.SignOfLife)
             .WithServerTimeout(AccountHubNames.LongestSilence);
         builder.Services.AddSingleton<IHubProtocol>(new BoundedProtocol(new JsonHubProtocol()));
@@ -30,6 +33,21 @@ internal sealed class SignalRAccountNetwork(Uri service) : IAccountNetwork
         catch
         {
             await line.DisposeAsync();
+            throw;
+        }
+    }
+
+    private static async ValueTask<WebSocket> Open(WebSocketConnectionContext context, CancellationToken patience)
+    {
+        var socket = new ClientWebSocket();
+        try
+        {
+            await socket.ConnectAsync(context.Uri, Http, patience);
+            return socket;
+        }
+        catch
+        {
+            socket.Dispose();
             throw;
         }
     }

@@ -14,9 +14,15 @@ public sealed class SignalRRoomNetwork(Uri service) : IRoomNetwork
 
     public IRoomConnection Connect(TimeSpan patience)
     {
-        var wayBack = new WayBack();
+        var line = new HttpLine();
+        var wayBack = new WayBack(line);
         var builder = new HubConnectionBuilder()
-            .WithUrl(address, HttpTransportType.WebSockets, options => options.WebSocketFactory = wayBack.Open)
+            .WithUrl(address, HttpTransportType.WebSockets, options =>
+            {
+                // The web socket takes over the connection that the negotiation has opened: on a slow line, another one takes seconds.
+                options.HttpMessageHandlerFactory = _ => line;
+                options.WebSocketFactory = wayBack.Open;
+            })
             // With this, the game doesn't notice if the network is gone for a few seconds, and no message is lost.
             .WithStatefulReconnect()
             .WithKeepAliveInterval(RoomHubNames.SignOfLife)

@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.Sockets;
 using System.Net.WebSockets;
 using Microsoft.AspNetCore.Http.Connections.Client;
 
@@ -9,15 +8,12 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// Opens the web socket of one connection, and opens it again after a break in the network: another Wi-Fi, a router that restarts, a
 /// laptop that wakes up. The connection itself outlasts the break, and no message is lost.
 /// </summary>
-internal sealed class WayBack : IDisposable
+internal sealed class WayBack(HttpMessageHandler handler) : IDisposable
 {
     private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(250);
 
-    // The longest attempt to open a TCP connection. The operating system repeats an unanswered attempt less and less often, so a new one is quicker.
-    private static readonly TimeSpan LongestKnock = TimeSpan.FromSeconds(2);
-
     private readonly CancellationTokenSource closing = new();
-    private readonly HttpMessageInvoker http = new(new SocketsHttpHandler { ConnectCallback = Knock });
+    private readonly HttpMessageInvoker http = new(handler);
     private bool hasBeenOpen;
 
     /// <summary>Opens the web socket. To be used as a <see cref="HttpConnectionOptions.WebSocketFactory"/>.</summary>
@@ -57,29 +53,5 @@ internal sealed class WayBack : IDisposable
     {
         closing.Cancel();
         http.Dispose();
-    }
-
-    private static async ValueTask<Stream> Knock(SocketsHttpConnectionContext context, CancellationToken end)
-    {
-        while (true)
-        {
-            var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
-            using var attempt = CancellationTokenSource.CreateLinkedTokenSource(end);
-            attempt.CancelAfter(LongestKnock);
-            try
-            {
-                await socket.ConnectAsync(context.DnsEndPoint, attempt.Token);
-                return new NetworkStream(socket, ownsSocket: true);
-            }
-            catch (OperationCanceledException) when (!end.IsCancellationRequested)
-            {
-                socket.Dispose();
-            }
-            catch
-            {
-                socket.Dispose();
-                throw;
-            }
-        }
     }
 }

@@ -1,0 +1,72 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Faceoff.Online.Protocol;
+
+/// <summary>
+/// Connects to a server that may have several addresses, some of which don't answer (happy eyeballs). Tries the next address while the earlier attempts go on,
+/// and keeps the first connection that opens.
+/// </summary>
+/// <param name="lookUp">Asks the name server for all addresses of a host.</param>
+internal sealed class AddressRace(Func<string, Task<IPAddress[]>> lookUp)
+{
+    /// <summary>How long an attempt goes on alone before the next address is tried, too.</summary>
+    private static readonly TimeSpan HeadStart = TimeSpan.FromSeconds(0.3);
+
+    // After a break in the network, new attempts get through first: the operating system repeats the old ones less and less often, and only on the old network.
+    private static readonly TimeSpan PauseBetweenRounds = TimeSpan.FromSeconds(1);
+
+    /// <summary>The addresses of each host in the name server's last answer.</summary>
+    private readonly ConcurrentDictionary<string, IPAddress[]> known = new();
+
+    /// <summary>Opens a connection. To be used as a <see cref="SocketsHttpHandler.ConnectCallback"/>. Repeats all attempts until one succeeds or all have failed.</summary>
+    public async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken end)
+    {
+        var (host, port) = (context.DnsEndPoint.Host, context.DnsEndPoint.Port);
+        var answer = LookUp(host);
+        if (!known.ContainsKey(host)) await answer.WaitAsync(end);
+        var winner = new TaskCompletionSource<Socket>(TaskCreationOptions.RunContinuationsAsynchronously);
+        using var cancelled = end.Register(() => winner.TrySetCanceled(end));
+        using var race = new CancellationTokenSource();
+        var attempts = new List<Task>();
+        Task all;
+        do
+        {
+            // While the network changes, the name server may take seconds to answer. Until then, the addresses from its last answer are tried.
+            await Wait(answer, HeadStart);
+            foreach (var address in known[host])
+            {
+                attempts.Add(Try(address));
+                await Wait(attempts[^1], HeadStart);
+                if (winner.Task.IsCompleted) break;
+            }
+
+            all = Task.WhenAll(attempts);
+            await Wait(all, PauseBetweenRounds);
+        }
+        while (!winner.Task.IsCompleted && !all.IsCompleted);
+
+        await race.CancelAsync();
+        if (!winner.Task.IsCompleted) await all;
+        return new NetworkStream(await winner.Task, ownsSocket: true);
+
+        Task Wait(Task other, TimeSpan longest) => Task.WhenAny(winner.Task, other, Task.Delay(longest));
+
+        async Task Try(IPAddress address)
+        {
+            var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+            try
+            {
+                await socket.ConnectAsync(address, port, race.Token);
+                if (winner.TrySetResult(socket)) socket = null;
+            }
+            finally
+            {
+                socket?.Dispose();
+            }
+        }
+    }
+
+    private async Task<IPAddress[]> LookUp(string host) => known[host] = await lookUp(host);
+}
