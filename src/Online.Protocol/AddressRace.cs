@@ -20,7 +20,9 @@ internal sealed class AddressRace(Func<string, Task<IPAddress[]>> lookUp)
     /// <summary>The addresses of each host in the name server's last answer.</summary>
     private readonly ConcurrentDictionary<string, IPAddress[]> known = new();
 
-    /// <summary>Opens a connection. To be used as a <see cref="SocketsHttpHandler.ConnectCallback"/>. Repeats all attempts until one succeeds or all have failed.</summary>
+    /// <summary>
+    /// Opens a connection. To be used as a <see cref="SocketsHttpHandler.ConnectCallback"/>. Repeats the attempts until one succeeds or all have failed.
+    /// </summary>
     public async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken end)
     {
         var (host, port) = (context.DnsEndPoint.Host, context.DnsEndPoint.Port);

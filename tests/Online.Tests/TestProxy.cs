@@ -28,6 +28,9 @@ internal sealed class TestProxy : IDisposable
 
     public Uri Address => new($"http://{listener.LocalEndpoint}");
 
+    /// <summary>How many connections the game has opened so far.</summary>
+    public int Connections { get; private set; }
+
     /// <summary>Nothing more reaches the service over the open connections.</summary>
     public bool SwallowsRequests { get; set; }
 
@@ -82,6 +85,7 @@ internal sealed class TestProxy : IDisposable
                 return;
             }
 
+            Connections++;
             _ = Connect(game);
         }
     }

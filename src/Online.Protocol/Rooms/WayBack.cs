@@ -26,8 +26,8 @@ internal sealed class WayBack(HttpMessageHandler handler) : IDisposable
         {
             var socket = new ClientWebSocket();
             socket.Options.CollectHttpResponseDetails = true;
-            // Pings find a dead connection long before the system notices it.
-            (socket.Options.KeepAliveInterval, socket.Options.KeepAliveTimeout) = (TimeSpan.FromSeconds(2), TimeSpan.FromSeconds(2));
+            // A ping finds a dead connection long before the system notices it. As slow connections aren't dead, it waits for five seconds without any data.
+            (socket.Options.KeepAliveInterval, socket.Options.KeepAliveTimeout) = (TimeSpan.FromSeconds(5), TimeSpan.FromSeconds(1));
             try
             {
                 await socket.ConnectAsync(context.Uri, http, patience.Token);

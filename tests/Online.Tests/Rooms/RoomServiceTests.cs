@@ -132,6 +132,21 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
         Assert.Equal(2, host.Room!.PlayerCount);
     }
 
+    /// <summary>To open another one can take longer than the service keeps the place.</summary>
+    [Fact]
+    public async Task A_line_that_becomes_slow_keeps_its_only_connection()
+    {
+        using var line = new TestProxy { Target = Address.Port };
+        var (host, guest) = await Meet(line);
+        var isBack = false;
+        guest.EventReceived += (_, _, sender) => isBack |= sender == guest.LocalPlayer.ActorNumber;
+        line.Delay = TimeSpan.FromSeconds(2.6);
+        host.RaiseEvent(8, 0);
+        guest.RaiseEvent(8, 0, comesBack: true);
+        await Until(() => isBack);
+        Assert.Equal(1, line.Connections);
+    }
+
     [Fact]
     public async Task A_long_break_frees_the_place()
     {
