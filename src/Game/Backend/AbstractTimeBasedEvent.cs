@@ -5,9 +5,7 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>A reward that can be claimed again some time after the last claim.</summary>
 public abstract class AbstractTimeBasedEvent : AbstractBackendRequset
 {
-    /// <summary>
-    /// When a repeated reward, such as the one for an advert, can be claimed again, by this machine's clock; null if no earlier claim is known.
-    /// </summary>
+    /// <summary>When the reward can be claimed again, by this machine's clock; null if no earlier claim is known.</summary>
     public DateTime? nextClaimDate { get; set; }
 
     public TimeSpan? TimeLeftToClaim => nextClaimDate - World.Current.Clock.LocalNow;

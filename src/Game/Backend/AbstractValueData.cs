@@ -32,7 +32,7 @@ public abstract class AbstractValueData(int value)
 
     /// <summary>Shows the player a change of the balance that the service has already made.</summary>
     /// <param name="delta">The change; negative if the balance gets smaller.</param>
-    /// <param name="from">The place in the world from which the chips or gold fly to the info bar; null for none.</param>
+    /// <param name="from">The point in the world from which the chips or gold fly; null for none.</param>
     public void ModifyVisualValue(int delta, Vector3? from = null)
     {
         visualVal += delta;
@@ -42,7 +42,7 @@ public abstract class AbstractValueData(int value)
     /// <summary>Adds a change that the service has booked to the confirmed balance. Doesn't show it yet.</summary>
     public void ForceServerValue(int delta) => serverCachedVal += delta;
 
-    /// <summary>Adds a change that the service has booked to the confirmed balance, and shows it at once.</summary>
+    /// <summary>Adds a change that the service has booked, and shows it at once.</summary>
     public void Adopt(int delta)
     {
         if (delta == 0) return;
@@ -50,12 +50,10 @@ public abstract class AbstractValueData(int value)
         ModifyVisualValue(delta);
     }
 
-    /// <summary>Whether the player sees the balance that the service has confirmed.</summary>
+    /// <summary>Whether the player sees the confirmed balance.</summary>
     public bool Compare() => visualVal == serverCachedVal;
 
-    /// <summary>
-    /// Returns whether the service has the same balance as this game. Takes over the service's balance if <paramref name="fixIfNotSame"/> is true.
-    /// </summary>
+    /// <summary>Compares the balance with the service's, and takes over the latter if <paramref name="fixIfNotSame"/> is true.</summary>
     public bool CompareWithServerCachedVal(int serverVal, bool fixIfNotSame)
     {
         if (serverVal == serverCachedVal) return true;
@@ -80,7 +78,7 @@ public abstract class AbstractValueData(int value)
         ModifyServerValue(value - serverCachedVal);
     }
 
-    /// <summary>Updates the user interface after a change of the balance that the player sees.</summary>
+    /// <summary>Shows a change of the balance on the screen.</summary>
     protected abstract void VisualUpdate(int delta, Vector3? from);
 
     protected abstract void PushToServer(int delta, string reason, Action<bool> onResult);

@@ -18,7 +18,7 @@ internal sealed class AccountNumbers
     }
 
     /// <summary>Takes over the values that the account has stored.</summary>
-    /// <param name="account">Returns the account's value for a name; null if the account has none.</param>
+    /// <param name="account">Returns the account's value for a name; null if it has none.</param>
     public void Take(Func<string, int?> account)
     {
         foreach (var (name, (number, whenNew)) in all) number.Value = account(name) ?? whenNew;

@@ -46,7 +46,7 @@ public sealed class AndroidLocalNotifications : LocalNotifications
         HxPrefs.Instance.Save();
     }
 
-    /// <summary>Does nothing: on Android devices, the game asks for no permission to show reminders.</summary>
+    /// <summary>Does nothing: on Android, the game asks for no permission.</summary>
     public override void CheckForNotificationsPermissions() { }
 
     /// <summary>Schedules a single reminder. A player who ignores it would ignore others, too.</summary>

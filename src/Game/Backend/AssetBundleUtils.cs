@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Returns the addresses of archives with further pictures, sounds and texts for the game.</summary>
+/// <summary>The addresses of archives with further pictures, sounds and texts.</summary>
 public static class AssetBundleUtils
 {
     private const string BuiltIn = "default";
@@ -12,6 +12,6 @@ public static class AssetBundleUtils
             ? Path.Combine(AppContext.BaseDirectory, "Assets", GetBuildTargetPrefix(), BuiltIn + Ending)
             : $"{GameConstants.CDN_BASE_URL}AssetBundles/{GetBuildTargetPrefix()}/{Uri.EscapeDataString(assetBundleId)}{Ending}";
 
-    /// <summary>Returns the name of the folder with the archives for this kind of machine.</summary>
+    /// <summary>Returns the folder with the archives for this kind of machine.</summary>
     public static string GetBuildTargetPrefix() => "Desktop";
 }

@@ -62,7 +62,7 @@ public sealed partial class BackendManager
     {
         for (var hero = 0; hero < (int)Hero.MAX; hero++)
         {
-            // Skip heroes that the player has bought: the service sells each only once.
+            // The service sells each hero only once.
             if (PlayerData.boughtHeroes.Contains(hero)) continue;
             var bought = hero;
             HxServerManager.Instance.virtualGoods.BuyHero(hero, purchase =>

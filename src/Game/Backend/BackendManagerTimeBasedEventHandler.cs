@@ -18,7 +18,7 @@ public sealed class BackendManagerTimeBasedEventHandler
     /// <param name="ticks">Milliseconds since 1970.</param>
     public static DateTime ConvertServerTicksToUTCTime(long ticks) => DateTimeOffset.FromUnixTimeMilliseconds(ticks).UtcDateTime;
 
-    /// <summary>Converts milliseconds since 1970 to this machine's local time. In a time zone such as UTC+5:30, adds only the whole hours.</summary>
+    /// <summary>Converts milliseconds since 1970 to local time, but ignores the half hour of zones such as UTC+5:30.</summary>
     public static DateTime ConvertServerTicksToLocalTime(long ticks)
     {
         var time = ConvertServerTicksToUTCTime(ticks);

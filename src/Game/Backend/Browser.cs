@@ -8,7 +8,7 @@ public static class Browser
     /// <summary>Opens one of the service's own pages.</summary>
     public static void OpenPage(string page) => Open(WebPages.At(OnlineServices.Instance.Address, page).AbsoluteUri);
 
-    /// <summary>Opens an address in the browser. If there is no browser, copies the address to the clipboard, and tells the player.</summary>
+    /// <summary>Opens an address in the browser. Without a browser, copies it to the clipboard, and tells the player.</summary>
     public static void Open(string address)
     {
         var machine = World.Current.Machine;

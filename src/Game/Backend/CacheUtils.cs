@@ -8,7 +8,7 @@ public static class CacheUtils
     private const int Slice = 10240;
 
     /// <summary>Writes a file, unless it exists.</summary>
-    /// <param name="host">The component whose routine writes the file. If it is destroyed, the writing ends.</param>
+    /// <param name="host">The writing ends if this component is destroyed.</param>
     /// <param name="bytes">The downloaded content.</param>
     /// <param name="directoryPath">The folder, made when it is missing.</param>
     /// <param name="filename">The file's name.</param>
@@ -47,7 +47,7 @@ public static class CacheUtils
         }
 
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        // Write to a temporary file first, so that a file under the final name is always complete.
+        // Write a temporary file first, so that the final one is always complete.
         var unfinished = path + ".part";
         using (var file = File.Create(unfinished))
         {

@@ -3,16 +3,16 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>Says whether the player is joining a table late or reconnecting to it, and stores the player's last room and table.</summary>
 public sealed class ConnectionData
 {
-    /// <summary>Whether the player is reconnecting to a tournament: already in its room, but not yet in the same hand as the others.</summary>
+    /// <summary>Whether the player reconnects to a tournament: back in its room, but not yet in the others' hand.</summary>
     public bool isQuickJoiner => Phase is StayPhase.ComingBack or StayPhase.CatchingUp;
 
     /// <summary>Whether this client still lacks the table on which the others are playing: in a late join, or at the start of a reconnect.</summary>
     public bool isLateJoin => Phase is StayPhase.WaitingForSeat or StayPhase.ComingBack;
 
-    /// <summary>Whether all players in the new room have a hero, so that the table can begin.</summary>
+    /// <summary>Whether the table can begin, as all players have a hero.</summary>
     public bool HasWaitedForLastPlayer => MultiplayerManager.Instance.playersRoomConectionManager.CurrentState == TableState.PlayingGame;
 
-    /// <summary>The name of the room of the player's last tournament. Can't be set at a cash table.</summary>
+    /// <summary>The name of the last tournament's room. Can't be set at a cash table.</summary>
     public string LastJoinedRoom
     {
         get => HxPrefs.Instance.GetString("LastJoinedRoom");

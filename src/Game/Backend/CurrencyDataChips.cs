@@ -19,10 +19,10 @@ public sealed class CurrencyDataChips(int value) : AbstractCurrencyData(value)
     /// <summary>Returns the chips of the last cash table to the balance, if any. Called when the player has left a table, and when the game starts.</summary>
     public static void RestoreLostChips() => TableChips.Instance.BringBack();
 
-    /// <summary>Pays the buy-in of a cash table. The player gets the stack without waiting for the service's answer.</summary>
+    /// <summary>Pays a cash table's buy-in. The player gets the stack before the service answers.</summary>
     public void BuyIn(int chips, Action<bool>? onResult = null) => TableChips.Instance.BuyIn(chips, onResult);
 
-    /// <summary>Pays for chips that a cash table adds to the player's stack without waiting for the service's answer.</summary>
+    /// <summary>Pays for chips that a cash table adds to the stack before the service answers.</summary>
     public void AddToStack(int chips) => TableChips.Instance.AddToStack(chips);
 
     /// <summary>Pays for more chips at a table. The table adds them to the stack only when <paramref name="onResult"/> gets true.</summary>

@@ -23,7 +23,7 @@ public sealed class FaceBookManager : HxInstance<FaceBookManager>
 
     private static ISocialNetwork? Network => OnlineServices.Instance.SocialNetwork;
 
-    /// <summary>Checks whether the player is still logged in to the social network from an earlier run of the game.</summary>
+    /// <summary>Checks whether the player is still logged in to the social network.</summary>
     public void Init() => Network?.Initialise(() =>
     {
         HxDebug.Log("Facebook Initialised.");
@@ -50,7 +50,7 @@ public sealed class FaceBookManager : HxInstance<FaceBookManager>
         else HxDebug.LogError("FaceBookManger: can't get FaceBook Profile Picture for the current user because they're not logged in");
     }
 
-    /// <summary>Fetches the photograph of any member of the social network. A second call is refused while one is running.</summary>
+    /// <summary>Fetches a member's photograph from the social network. Refuses further calls meanwhile.</summary>
     public void GetFaceBookProfilePicture(int height, int width, Action<Surface> onPicture, string id)
     {
         if (isFetchingPicture)
@@ -68,7 +68,7 @@ public sealed class FaceBookManager : HxInstance<FaceBookManager>
         });
     }
 
-    /// <summary>Called when the service has connected the player's account with the social network.</summary>
+    /// <summary>Called when the account has been connected with the social network.</summary>
     private void OnConnected()
     {
         AnalyticsManager.Instance.UserSignup("Facebook");

@@ -7,7 +7,7 @@ public static class FeedbackForm
 {
     private const string ViewedKey = "hasViewedFeedbackForm";
 
-    /// <summary>Offers to open the feedback page, unless the player has already opened it once.</summary>
+    /// <summary>Offers the feedback page until the player has opened it once.</summary>
     public static void ShowForm()
     {
         if (HxPrefs.Instance.GetInt(ViewedKey) == 1) return;

@@ -18,14 +18,14 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
         DebugViewManager.AddPage(OnDebugView);
     }
 
-    /// <summary>Whether this machine fetches the developers' new values for cards, heroes and bots at each start of the game.</summary>
+    /// <summary>Whether the game fetches the developers' new card, hero and bot values at each start.</summary>
     public bool ToggleOnBootGetFromGoogleSheet
     {
         get => MachineSettings.Instance.GetInt(nameof(ToggleOnBootGetFromGoogleSheet), 0) == 1;
         set => MachineSettings.Instance.SetInt(nameof(ToggleOnBootGetFromGoogleSheet), value ? 1 : 0);
     }
 
-    /// <summary>Requests the developers' new values for cards, heroes and bots. They arrive later. A failure is only shown on the debug page.</summary>
+    /// <summary>Requests the developers' new values for cards, heroes and bots. Only the debug page shows a failure.</summary>
     public void Pull()
     {
         HxDebug.Log("<color=yellow>Retrieving all data tables from the Cloud.</color>");
@@ -92,7 +92,7 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
         foreach (var change in changes) change();
         foreach (var (rarity, bag) in before.Index())
         {
-            // If the fetched data table has no cards of a rarity, keep the old ones, so that the rarity is still sold.
+            // If the fetched data has no cards of a rarity, keep selling the old ones.
             if (CardData.cardsBagWhenBuying[rarity] is not { Size: > 0 }) CardData.cardsBagWhenBuying[rarity] = bag;
         }
 

@@ -84,8 +84,8 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
     }
 
     /// <summary>
-    /// Returns the <see cref="ServiceFolder"/> name of the service that the player used last; null if it isn't known. If the given service is on this machine,
-    /// the name "home" counts as unknown: earlier versions gave it to all such services.
+    /// Returns the <see cref="ServiceFolder"/> name of the service that was used last; null if unknown. For a service on this machine, "home" counts as
+    /// unknown: earlier versions used it for all of these.
     /// </summary>
     public string? ServiceBefore(Uri address) => GetString(ServiceKey) is { Length: > 0 } former && !(address.IsLoopback && former == "home") ? former : null;
 

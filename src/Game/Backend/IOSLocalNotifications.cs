@@ -9,7 +9,7 @@ public sealed class IOSLocalNotifications : LocalNotifications
 
     public override void ReSetUpLocalNotifications() { }
 
-    /// <summary>Asks the player for permission to show reminders, but only once, and never during a tutorial.</summary>
+    /// <summary>Asks once for permission to show reminders, but never during a tutorial.</summary>
     public override void CheckForNotificationsPermissions()
     {
         if (HasAlreadyAskedForNotificationsPermission || FTUEManager.IsInTutorial) return;

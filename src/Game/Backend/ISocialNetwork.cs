@@ -6,12 +6,12 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>The log-in to a social network, on machines that have one. All callbacks run on the main thread.</summary>
 public interface ISocialNetwork
 {
-    /// <summary>Whether the player is logged in to the social network, perhaps since an earlier run of the game.</summary>
+    /// <summary>Whether the player is logged in, perhaps since an earlier run.</summary>
     bool IsLoggedIn { get; }
 
     void Initialise(Action onReady);
 
-    /// <summary>Asks the player to log in to the social network, and to grant the game these permissions.</summary>
+    /// <summary>Asks the player to log in, and to grant these permissions.</summary>
     void LogIn(IReadOnlyList<string> permissions, Action<LogInResult> onResult);
 
     void LogOut();

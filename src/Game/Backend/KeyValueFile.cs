@@ -15,7 +15,7 @@ internal sealed class KeyValueFile
     private readonly string path;
     private JsonObject values = [];
 
-    /// <summary>The text that was last read from the file, or written to it; null if there was none.</summary>
+    /// <summary>The file's text when last read or written; null if there was none.</summary>
     private string? written;
 
     public KeyValueFile(string path)
@@ -33,7 +33,7 @@ internal sealed class KeyValueFile
     public string GetString(string name, string defaultValue) =>
         values[name] is JsonValue value && value.TryGetValue(out string? text) ? text : defaultValue;
 
-    /// <summary>Returns a whole number, even if it was stored as a text. If the number is too large for an int, returns its low 32 bits.</summary>
+    /// <summary>Returns a whole number, even if stored as text; only the low 32 bits if it is too large.</summary>
     public int GetInt(string name, int defaultValue) =>
         long.TryParse(values[name]?.ToString(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             ? unchecked((int)number)

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Decides which reminders the player gets, and when. Derived classes schedule them on their kind of device.</summary>
+/// <summary>Decides which reminders the player gets, and when. Derived classes schedule them.</summary>
 public abstract class LocalNotifications : LocalNotificationsInterface
 {
     private const string AskedKey = "HasAlreadyAskedForNotificationsPermission";

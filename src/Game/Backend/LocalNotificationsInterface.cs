@@ -7,7 +7,7 @@ public interface LocalNotificationsInterface
     void ApplicationPause(bool isPaused);
 
     /// <param name="textKey">The key of the reminder's text.</param>
-    /// <param name="date">The time at which the reminder appears, by the device's clock.</param>
+    /// <param name="date">When the reminder appears, by the device's clock.</param>
     void CreateNotification(string textKey, DateTime date);
 
     /// <summary>Asks the player once for the permission to show reminders, on devices that require it.</summary>

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>Settings of this machine, which stay when the player logs out. Missing secrets are created on the first start.</summary>
 public sealed class MachineSettings : HxInstance<MachineSettings>
 {
-    /// <summary>The name of the setting with the service's address. Without this setting, the game uses its own service.</summary>
+    /// <summary>The setting with the service's address. Without it, the game uses its own service.</summary>
     public const string ServiceAddress = "serviceAddress";
 
     private readonly KeyValueFile values = new(FilePath);
@@ -28,8 +28,7 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
     private static string FilePath => Path.Combine(World.Current.Machine.DataFolder, "settings.json");
 
     /// <summary>
-    /// Throws an exception if the settings file names a service, but has a mistake. Without this check, the game would ignore the file, and the player would
-    /// play on the game's own service without noticing.
+    /// Checks a settings file that names a service. If it has a mistake, the game would otherwise ignore it, and silently use its own service.
     /// </summary>
     /// <exception cref="FormatException">The file has a mistake; the message says where.</exception>
     public static void Check()
@@ -41,7 +40,7 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
         }
         catch (JsonException slip)
         {
-            // Add 1, as the exception counts lines from 0. Cut off the end of its message, which has the old number.
+            // Add 1, as the exception counts lines from 0. Cut that number off its message.
             var line = slip.LineNumber is { } number ? $", line {number + 1}" : "";
             throw new FormatException($"settings.json{line}: {slip.Message.Split(" LineNumber")[0]}", slip);
         }

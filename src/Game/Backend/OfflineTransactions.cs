@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>Stores changes of a balance until the service has booked them. Each change counts once, however often it is sent.</summary>
 /// <param name="name">The name of the file that stores the changes.</param>
 /// <param name="reason">The reason that the service stores with the changes.</param>
-/// <param name="send">Sends a change of the balance. Gets the amount, the reason, the request's id, and the callback for the reply.</param>
+/// <param name="send">Sends an amount and its reason under a request id, and passes on the reply.</param>
 internal sealed class OfflineTransactions(string name, string reason, Action<int, string, Guid, Action<AccountReply>> send)
 {
     private readonly KeptObject<Contents> file = new(name);
@@ -35,7 +35,7 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
         send(Kept.Deltas.Take(Kept.Sent).Sum(), reason, id, reply =>
         {
             if (reply.ErrorCode == AccountErrors.Transport || id != Kept.Id) return;
-            // After a refusal, send the same changes under a new id: for the old id, the service would only repeat its refusal.
+            // After a refusal, use a new id: for the old one, the service only repeats its answer.
             if (!reply.HasErrors) Kept.Deltas.RemoveRange(0, Kept.Sent);
             (Kept.Sent, Kept.Id) = (0, Guid.Empty);
             file.Save();
@@ -46,7 +46,7 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
     {
         public List<int> Deltas { get; set; } = [];
 
-        /// <summary>How many changes of the balance, from the oldest on, are in the sum that was sent; 0 if no sum is waiting for its answer.</summary>
+        /// <summary>How many of the oldest balance changes have been sent; 0 if no answer is pending.</summary>
         public int Sent { get; set; }
 
         public Guid Id { get; set; }

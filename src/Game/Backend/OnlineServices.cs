@@ -29,12 +29,12 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     public IRoomNetwork Rooms => rooms ?? throw NotConnected();
 
     /// <summary>
-    /// The address that identifies the service in the files on this machine. For the service inside the game, it is always <see cref="ServiceFolder.Home"/>:
-    /// the port in the real address changes.
+    /// The address that identifies the service in this machine's files. For the service inside the game, whose port changes, it is <see
+    /// cref="ServiceFolder.Home"/>.
     /// </summary>
     internal Uri Name { get; private set; } = ServiceFolder.Home;
 
-    /// <summary>The folder in which this machine stores what has yet to be sent to the service.</summary>
+    /// <summary>The folder with what has yet to be sent to the service.</summary>
     internal string Folder { get; private set; } = World.Current.Machine.DataFolder;
 
     /// <summary>The store that sells chips and gold for money; null in tests and tools without a store.</summary>
@@ -43,11 +43,9 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     /// <summary>The social network with which the player can log in; null on desktop machines.</summary>
     public ISocialNetwork? SocialNetwork { get; private set; }
 
-    /// <summary>Connects the game to a service. The client must not have been started yet, and is disposed when the run ends.</summary>
-    /// <param name="network">
-    /// Opens the connections to the rooms; null for real network connections. The same goes for <paramref name="reader"/>, which reads the web pages.
-    /// </param>
-    /// <param name="name">The address that identifies the service in the files on this machine; null if it is <paramref name="service"/>.</param>
+    /// <summary>Connects the game to a service. Takes a new client, and disposes it when the run ends.</summary>
+    /// <param name="network">Opens the connections to the rooms; null for the real network. Likewise, <paramref name="reader"/> reads the web pages.</param>
+    /// <param name="name">The address that stands for the service in this machine's files; null if it is <paramref name="service"/>.</param>
     public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null, IServicePages? reader = null, Uri? name = null)
     {
         Name = name ?? service;
@@ -57,7 +55,7 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
         World.Current.EndWithWorld(client);
     }
 
-    /// <summary>Connects the store that sells chips and gold for money. Each run of the game needs a new store, as it is disposed when the run ends.</summary>
+    /// <summary>Connects the store that sells chips and gold for money, and disposes it when the run ends.</summary>
     public void Connect(IStore store)
     {
         Store = store;

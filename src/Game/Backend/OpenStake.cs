@@ -8,25 +8,21 @@ internal sealed record OpenStake
     /// <summary>The name of the table's room.</summary>
     public required string Room { get; init; }
 
-    /// <summary>
-    /// The id of the lost connection, by which the service knows which messages have arrived; empty for a tournament, where that doesn't matter.
-    /// </summary>
+    /// <summary>The id of the lost connection, by which the service knows which messages have arrived; empty for a tournament.</summary>
     public string Line { get; init; } = "";
 
     /// <summary>The chips that the player gets back if the service ended during the hand or the tournament.</summary>
     public int ChipsIfServiceEnds { get; init; }
 
-    /// <summary>
-    /// The number of hands that the table had paid when the player was disconnected. If the service knows of more, the table has gone on without the player.
-    /// </summary>
+    /// <summary>How many hands the table had paid when the connection was lost. If the service knows of more, the table has gone on.</summary>
     public int HandsPaid { get; init; }
 
     /// <summary>Replaces <see cref="ChipsIfServiceEnds"/> if the service ended before it had noted that the last hand was paid.</summary>
     public int ChipsIfUnpaid { get; init; }
 
     /// <summary>
-    /// The chips that the player gets back if the table has gone on without the player. The key is the number of the message in which the player's game told
-    /// the room this amount. The last of these messages that the service has passed on decides.
+    /// The chips that come back if the table has gone on without the player, by the number of the message that told the room this amount. The last message that
+    /// the service has passed on counts.
     /// </summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 

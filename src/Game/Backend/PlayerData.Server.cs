@@ -25,11 +25,10 @@ public static partial class PlayerData
         var seenCards = playerData.GetString("seenCards");
         CardsViewerDialog.AddSeenCards(seenCards);
         var told = PlayerDataBackendRequests.Describe().Attributes;
-        // Take the seen cards and the last day from the account, not from this machine: the next save then reports the cards that were seen only here, and the
-        // day of this visit.
+        // Take the seen cards and the last day from the account, so that the next save reports what is new on this machine.
         told["seenCards"] = seenCards;
         told["lastDay"] = playerData.GetInt("lastDay");
-        // Leave out the values that the account has never stored: the next save then reports them as changed.
+        // Leave out values that the account never stored, so that the next save reports them.
         foreach (var (name, _) in told.Where(member => !playerData.ContainsKey(member.Key)).ToList()) told.Remove(name);
         Profile.Instance.Told = new(told);
     }

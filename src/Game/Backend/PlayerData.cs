@@ -14,7 +14,7 @@ public static partial class PlayerData
 
     public static ConnectionData connectionData => Profile.Instance.ConnectionData;
 
-    /// <summary>The sacks, chips and other goods that the player gets while the service is out of reach.</summary>
+    /// <summary>The goods that the player gets while the service is out of reach.</summary>
     public static CachedGoods cachedGoods => Profile.Instance.CachedGoods;
 
     /// <summary>The heroes that the player has bought.</summary>
@@ -145,7 +145,7 @@ public static partial class PlayerData
 
     public static int LevelGet() => Profile.Instance.Level.Value;
 
-    /// <summary>Whether the player has the highest level. Further XP are counted, but bring no level.</summary>
+    /// <summary>Whether more XP bring no further level.</summary>
     public static bool IsAtHighestLevel => LevelGet() >= HighestLevel;
 
     /// <summary>Gives the player XP, except in a tutorial.</summary>

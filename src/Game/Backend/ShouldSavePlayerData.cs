@@ -19,7 +19,7 @@ public sealed class ShouldSavePlayerData(int xp, int level, Action saveMethod)
         if (isDirty) saveMethod();
     }
 
-    /// <summary>Saves the profile if the player has gained enough XP, or a level, since the last save.</summary>
+    /// <summary>Saves the profile after enough new XP, or a new level.</summary>
     public void CheckIfShouldSave(int xp, int level)
     {
         if (xp - xpBeforeLastSave >= XpTrashHold || level > levelBeforeLastSave) saveMethod();

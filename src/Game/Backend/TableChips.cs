@@ -13,7 +13,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     private int returnedUnseen;
     private int lostUnseen;
 
-    /// <summary>The chips at the table that are sure to return to the balance if the connection, the game or the service ends now.</summary>
+    /// <summary>The chips that surely return to the balance if the game or its connection ends now.</summary>
     public int Stack => kept.Stack;
 
     /// <summary>
@@ -34,8 +34,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     private Contents kept => file.Value;
 
     /// <summary>Stores the player's chips at a cash table. To be called whenever they change. Does nothing if no buy-in was paid.</summary>
-    /// <param name="stack">The chips that are sure to return to the balance if the connection, the game or the service ends now.</param>
-    /// <param name="stake">Chips at risk, such as a bet: if the connection ends now, the service decides how many return. Null if there are none.</param>
+    /// <param name="stack">The chips that surely return to the balance if the game or its connection ends now.</param>
+    /// <param name="stake">The chips at risk, such as a bet: the service decides how many return. Null for none.</param>
     public void Keep(int stack, OpenStake? stake)
     {
         if (!isSeated) return;
@@ -52,7 +52,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         AddToStack(chips, onResult);
     }
 
-    /// <summary>Pays for chips that the table adds to the stack without waiting for the service's answer.</summary>
+    /// <summary>Pays for chips that the table adds before the service answers.</summary>
     public void AddToStack(int chips, Action<bool>? onResult = null)
     {
         kept.Stack += chips;
@@ -61,8 +61,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     }
 
     /// <summary>
-    /// Pays for chips that the table adds to the stack only after the service has booked the payment. If the player has left the table by then, the chips go
-    /// back to the balance.
+    /// Pays for chips that the table adds only after the service has booked them. If the player has left by then, they return to the balance.
     /// </summary>
     public void Rebuy(int chips, Action<bool> onResult)
     {
@@ -81,10 +80,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         file.Save();
     }
 
-    /// <summary>
-    /// Returns the stack to the balance after the player has left the table, or after the game was closed there. Tells the player which chips have come back or
-    /// were lost.
-    /// </summary>
+    /// <summary>Returns the last table's stack to the balance, and tells the player how many chips came back or were lost.</summary>
     public void BringBack()
     {
         SetAside();
@@ -97,8 +93,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     }
 
     /// <summary>
-    /// Sends all stored transfers of chips between table and balance before the account is loaded, so that the loaded balance includes them. The first time in
-    /// a run of the game, also pays the stack that was left at the last table into the balance.
+    /// Sends all stored chip transfers, so that the loaded balance includes them. The first time in a run, also returns the last table's stack.
     /// </summary>
     public void SettleBeforeAccountLoad()
     {
@@ -106,17 +101,16 @@ internal sealed class TableChips : HxInstance<TableChips>
         SendUnsent();
     }
 
-    /// <summary>Handles the service's answer to a transfer of chips between table and balance. Ignores a transfer that is closed already.</summary>
+    /// <summary>Handles the service's answer to a chip transfer, unless that is closed already.</summary>
     public void OnReply(Guid id, AccountReply reply, Action<bool>? onResult = null)
     {
         if (kept.Transfers.Find(transfer => transfer.Id == id) is not { } transfer) return;
         // If no answer has come, keep the transfer, and send it again under the same id: the service may have booked it already.
         if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
-        // Add the sum even if the account was loaded since the request. Answers come in the order of the requests, so the load was requested first, and the
-        // loaded balance doesn't include the sum.
+        // Answers come in the order of the requests: an account that was loaded before this answer doesn't include the sum.
         var chips = reply.HasErrors ? 0 : reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
         if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(chips);
-        // After the fee of a tournament has come back, give up the place that was kept there.
+        // Once a tournament's fee is refunded, give up the place there.
         if (!reply.HasErrors && transfer.Stake is { } stake) KeptPlace.GiveUp(stake.Room);
 
         onResult?.Invoke(!reply.HasErrors);
@@ -133,7 +127,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     {
         if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) unseen += chips;
         else if (MissedNews.Instance.IsAny) MissedNews.Instance.Add(news);
-        // Show only a banner, as a player who has just left the table expects the chips.
+        // Only a banner, as the player has just left the table.
         else NotificationBanner.Say(news);
     }
 
@@ -164,9 +158,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         file.Save();
     }
 
-    /// <summary>
-    /// Sends the transfers that the account client doesn't have yet. The client repeats all others until they are answered, also in the next run of the game.
-    /// </summary>
+    /// <summary>Sends the transfers that the account client doesn't have yet. The client repeats the others by itself.</summary>
     private void SendUnsent()
     {
         if (PlayerData.LoggedInUser is null) return;
@@ -218,7 +210,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     /// <summary>A sum on its way to the balance; negative if it is on its way to the table.</summary>
     private sealed record Transfer(Guid Id, string Owner, int Chips)
     {
-        /// <summary>Whether these are bought chips that the table adds to the stack only after the service has booked the payment.</summary>
+        /// <summary>Whether the table adds these chips only after the service has booked their payment.</summary>
         public bool IsAwaited { get; set; }
 
         /// <summary>Set if the service decides how many of the chips return to the balance, for example of a bet; null for all other transfers.</summary>
@@ -230,17 +222,16 @@ internal sealed class TableChips : HxInstance<TableChips>
         public int Stack { get; set; }
 
         /// <summary>
-        /// The id of the transfer that will return the stack to the balance. The service pays each id only once. The id is fixed at the buy-in, so that a
-        /// player who restores an older copy of this file isn't paid again.
+        /// The id under which the stack will return to the balance. It is fixed at the buy-in, so that an older copy of this file can't pay twice.
         /// </summary>
         public Guid? StackId { get; set; }
 
         public OpenStake? Stake { get; set; }
 
-        /// <summary>The chips on the stack that the player hasn't paid for, as the service refused to take them from the balance.</summary>
+        /// <summary>The chips on the stack whose payment the service has refused.</summary>
         public int Unpaid { get; set; }
 
-        /// <summary>The id of the account to which the stack at the table belongs.</summary>
+        /// <summary>The id of the account that owns the stack.</summary>
         public string Owner { get; set; } = "";
 
         public List<Transfer> Transfers { get; set; } = [];

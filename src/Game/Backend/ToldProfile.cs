@@ -20,7 +20,7 @@ internal sealed class ToldProfile(JsonObject members)
         if (members.ContainsKey(Xp)) members[Xp] = XpIn(members) + amount;
     }
 
-    /// <summary>Notes in a request that saves the profile which values have changed since the last save, and how many XP were gained.</summary>
+    /// <summary>Adds to a profile save which values have changed since the last one, and the XP gained.</summary>
     public void Compare(NamedEvent save)
     {
         var (before, now) = (members, save.Attributes.DeepClone().AsObject());
@@ -29,7 +29,7 @@ internal sealed class ToldProfile(JsonObject members)
             .Set(AccountEvents.Changed, string.Join(',', now.Where(member => !JsonNode.DeepEquals(member.Value, before[member.Key])).Select(static member => member.Key)));
     }
 
-    /// <summary>Undoes <see cref="Compare"/> after the account has refused the save, so that the next one reports the changes again.</summary>
+    /// <summary>Undoes <see cref="Compare"/> for a refused save, so that the next one reports the changes again.</summary>
     public void TakeBack(NamedEvent save)
     {
         members[Xp] = XpIn(members) - save.Attributes[AccountEvents.XpGained]!.GetValue<long>();

@@ -11,7 +11,7 @@ internal sealed class UnwrittenFiles : HxInstance<UnwrittenFiles>
     private readonly HashSet<KeyValueFile> files = [];
 
     /// <param name="file">The file that couldn't be written.</param>
-    /// <param name="reason">Why the file couldn't be written. This is logged once for each file, however often the game tries to save it.</param>
+    /// <param name="reason">Why the file couldn't be written; logged once for each file.</param>
     public void Add(KeyValueFile file, string reason)
     {
         if (!files.Add(file)) return;
@@ -29,7 +29,7 @@ internal sealed class UnwrittenFiles : HxInstance<UnwrittenFiles>
             yield return Wait.Seconds(Pause);
             foreach (var file in files.ToArray()) file.Save();
             if (files.Count == 0) yield break;
-            // Warn the player once a minute, or all the time until the account is loaded: on a full disk, it can't be loaded either.
+            // Warn once a minute; constantly until the account is loaded, which a full disk prevents.
             if (tries % TriesBetweenWarnings == 0 || !HxServerManager.Instance.HasFinishedLoadingPlayerData) NotificationBanner.Say("disk.full");
         }
     }

@@ -33,7 +33,7 @@ public static class VersionChecker
     /// <summary>Reads a list of builds such as 1.0:128|1.1:131.</summary>
     public static List<VersionInfo> GetAllowedVersionInfos(string s) => [.. s.Split('|').Select(ParseVersions)];
 
-    /// <summary>Reads a build such as 1.0:128: the version and the build number. A number that can't be read becomes 0, which no build has.</summary>
+    /// <summary>Reads a version and build number such as 1.0:128; 0 for what can't be read.</summary>
     public static VersionInfo ParseVersions(string s)
     {
         var tokens = s.Split(':');

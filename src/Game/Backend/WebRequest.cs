@@ -19,7 +19,7 @@ public sealed class WebRequest
         underWay = Task.WhenAll(underWay, reply);
     }
 
-    /// <summary>Whether any request is running. Tests wait for it, as their clock may run much faster than the real one.</summary>
+    /// <summary>Whether any request is running. Tests, whose clock may run faster, wait for it.</summary>
     internal static bool IsAnyUnderWay => !underWay.IsCompleted;
 
     public bool IsDone => reply.IsCompleted;

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.BackendLink.Requests;
 /// <summary>Reports progress towards achievements and missions, and claims their rewards.</summary>
 public sealed class AchievementBackendRequests : AbstractBackendRequset
 {
-    /// <summary>Reports progress. If no answer comes, the next run of the game reports it again with the same id, and the service counts it once.</summary>
+    /// <summary>Reports progress. The id lets the next run of the game repeat the report without counting it twice.</summary>
     public void SendAchievementsBundleToServer(HxServerData bundle, Guid id, Action<AccountReply> onReply)
     {
         var copy = JsonNode.Parse(bundle.JSON)!.AsObject();
@@ -17,7 +17,7 @@ public sealed class AchievementBackendRequests : AbstractBackendRequset
         });
     }
 
-    /// <summary>Claims the reward of an achievement or mission. The service pays it before it answers; the caller has to show it to the player.</summary>
+    /// <summary>Claims the reward of an achievement or mission. The service pays it; the caller has to show it.</summary>
     public void Claim(string shortCode, Action<bool>? onResult) =>
         Send(Durable(AccountEvents.Claim).Set("achievementId", shortCode), reply =>
         {

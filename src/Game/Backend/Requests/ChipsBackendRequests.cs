@@ -8,9 +8,7 @@ public sealed class ChipsBackendRequests() : CurrencyBackendRequests(AccountEven
 {
     public void ModifyChipsBy(int delta, string reason, Action<bool>? onResult) => ModifyBy(delta, reason, onResult);
 
-    /// <summary>
-    /// Requests a change of the balance. If no answer comes, the next run of the game requests it again with the same id, and the service books it once.
-    /// </summary>
+    /// <summary>Changes the balance. The id lets the next run of the game repeat the request without booking it twice.</summary>
     public void ModifyChipsBy(int delta, string reason, Guid id, Action<AccountReply> onReply) => ModifyBy(delta, reason, id, onReply);
 
     /// <summary>Requests the chips that the player had at a table when the connection or the service ended.</summary>
@@ -24,7 +22,7 @@ public sealed class ChipsBackendRequests() : CurrencyBackendRequests(AccountEven
             request.Set("line", stake.Line).Set("handsPaid", stake.HandsPaid).Set("chipsIfUnpaid", stake.ChipsIfUnpaid).Set("chipsByWords", new JsonObject(byWords));
         }
 
-        // If the service refuses to return the chips, don't log this as an error: it only means that the table has gone on without the player.
+        // Don't log a refusal as an error: it only means that the table has gone on without the player.
         Send(request, reply =>
         {
             HxDebug.LogSF("{0}: {1}", tag, reply.Text);

@@ -6,9 +6,9 @@ namespace Faceoff.GameCore.BackendLink.Requests;
 /// <summary>Adds won chips to the weekly leaderboards, and reads them.</summary>
 public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
 {
-    /// <param name="eventName">The name of the event that adds to the leaderboard.</param>
+    /// <param name="eventName">The event that adds to the leaderboard.</param>
     /// <param name="numChipsWon">The chips that the player has won.</param>
-    /// <param name="week">The number of the week in which the chips were won.</param>
+    /// <param name="week">The week in which the chips were won.</param>
     public void PostToLeaderboard(string eventName, int numChipsWon, int week) =>
         Send(Durable(eventName).Set("amount", numChipsWon).Set("week", week), "Tracking Chips on Leaderboard " + eventName, null);
 
@@ -23,7 +23,7 @@ public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
         });
 
     /// <param name="firstAmount">How many of the best players to list.</param>
-    /// <param name="totalAmount">The number of players to list in all. After the best players, the list has those around the local player's rank.</param>
+    /// <param name="totalAmount">How many players to list in all: the best, and those around the local player.</param>
     /// <param name="callback">Called with the reply, even if the request has failed.</param>
     public void GetAllLeaderboardsData(int firstAmount, int totalAmount, Action<AccountReply> callback) =>
         Send(new NamedEvent(AccountEvents.AllLeaderboards).Set("firstAmount", firstAmount).Set("totalAmount", totalAmount), reply =>
@@ -32,7 +32,7 @@ public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
             callback(reply);
         });
 
-    /// <summary>Adds won chips to a leaderboard of the given week, or else of the current one.</summary>
+    /// <summary>Adds won chips to a week's leaderboard; null for the current week.</summary>
     /// <returns>The request as JSON text.</returns>
     public string MakeLogEventRequestWonChips(string eventKey, int amount, Action<AccountReply>? callback, string? week = null)
     {

@@ -84,7 +84,7 @@ public sealed partial class UserBackendRequests
         HxServerManager.Instance.speechBubbles.Init(
             SpeechBubbleDataExtraction(scriptData), player is null ? null : [.. ParseArray<int>(player, "speechBubbleIndexesActive")],
             player?.GetInt("maxActiveSpeechBubbles"));
-        // Take the day of the last visit from the account: the day on this machine may be out of date, or another player's.
+        // Take the last visit from the account: this machine's may be outdated, or another player's.
         if (player?.GetInt("lastDay") is { } lastDay) AchievementsAndMissionsManager.LastDayLoggedIn = lastDay;
         AchievementsAndMissionsManager.Instance.Init(
             ServerAchievement.ReadAll(List(scriptData, "allAchievements")),
@@ -105,7 +105,7 @@ public sealed partial class UserBackendRequests
         }
 
         PlayerData.ExtractFromServerData(player);
-        // Save the day of this visit at once: a player who starts the game again today must not count as having come back twice.
+        // Save the day at once, so that a second start today doesn't count as another visit.
         if (player.GetInt("lastDay") != AchievementsAndMissionsManager.LastDayLoggedIn) PlayerData.shouldSavePlayerData?.InstantSave();
         HasPreviouslyConnectedFaceBookAccount = player.GetBool("hasPreviouslyConnectedFaceBookAccount") ?? HasPreviouslyConnectedFaceBookAccount;
         MOBILE_checkEnticeToFaceBook();

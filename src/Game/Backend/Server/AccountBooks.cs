@@ -20,9 +20,7 @@ public static class AccountBooks
         int? Balance(string currency) => reply.Currencies[currency]?.GetValue<int>();
     }
 
-    /// <summary>
-    /// Takes over what a sack or a reward has brought besides its chips and gold: sacks, cards and heroes, or gold instead if the player has them all.
-    /// </summary>
+    /// <summary>Adds what a sack or reward has brought: sacks, cards, heroes, or gold if the player has them all.</summary>
     public static void Adopt(JsonObject? scriptData)
     {
         if (scriptData is null) return;
@@ -32,7 +30,7 @@ public static class AccountBooks
         foreach (var good in scriptData["grantedGoods"]?.AsArray() ?? []) Present(good!.GetValue<string>());
     }
 
-    /// <summary>Unlocks a card or hero that was given to the player, and shows it as soon as he or she is away from the table.</summary>
+    /// <summary>Unlocks a card or hero, and shows it once the player is away from the table.</summary>
     private static void Present(string shortCode)
     {
         var item = HxServerVirtualGoods.ItemOf(shortCode);

@@ -34,8 +34,7 @@ public sealed class BackgroundLogIn
             }
             else if (reply.IsBarred)
             {
-                // After too many wrong passwords, the service checks none for some minutes. Keep the stored one, which may be right, and offer the device's own
-                // account meanwhile.
+                // After too many wrong passwords, the service checks none for some minutes. Offer the device's own account meanwhile.
                 _ = new ModalDialogInfo(
                     "loginOrRegister.title", "loginOrRegister.barred", "button.retry", "loginOrRegister.button.guest", () => AutoLogIn(onResult),
                     Server.PlayAsGuest, showClosebutton: false, isOutdated: isOutdated);

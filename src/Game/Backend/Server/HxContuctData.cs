@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>A player's question, with facts about the player and the machine that help to answer it.</summary>
 public sealed class HxContuctData(string userId, string displayName, string userTextQuery)
 {
-    /// <summary>Returns the question and the facts as JSON text. It is in ASCII, as the encryption loses all other characters.</summary>
+    /// <summary>Returns the data as JSON in ASCII, as the encryption loses other characters.</summary>
     public string ToJson()
     {
         var machine = World.Current.Machine;

@@ -8,7 +8,7 @@ public sealed class HxServerAchievementsAndMissions
 {
     private static AchievementBackendRequests Requests => BackendManager.Instance.eventHandler.achievementBackendRequests;
 
-    /// <param name="record">The changes by the short code of the achievement or mission.</param>
+    /// <param name="record">The changes by the goal's short code.</param>
     /// <param name="id">The request's id: changes with the same id are booked once, however often they are sent.</param>
     /// <param name="onReply">Called with the reply, even if the request has failed.</param>
     public void SendAchievementsBundleToServer(HxServerData record, Guid id, Action<AccountReply> onReply) =>

@@ -33,7 +33,7 @@ public sealed class HxServerCallbackHandler : IDisposable
 
     public void Dispose() => client?.MessageReceived -= ProcessBackendAction;
 
-    /// <summary>Begins to receive messages as soon as there is a handler. Until then the service keeps them, so that no prize is lost.</summary>
+    /// <summary>Starts to receive messages once there is a handler. Until then, the service keeps them.</summary>
     private void RegisterToBackend()
     {
         if (!isInitialised || client is not null || callbackCollection.Count == 0) return;

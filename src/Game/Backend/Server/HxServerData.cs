@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.Backend;
 /// Data from or for the service: values by name. Every value can be read as a text. Reading a value that is no number as a number throws a <see
 /// cref="FormatException"/>.
 /// </summary>
-/// <param name="values">The values by name. They are not copied, but shared with the caller.</param>
+/// <param name="values">The values by name; shared with the caller, not copied.</param>
 public sealed class HxServerData(JsonObject values) : IEnumerable<KeyValuePair<string, JsonNode?>>
 {
     public HxServerData()

@@ -9,13 +9,13 @@ public sealed class HxServerLeaderboards
     private static LeaderboardsBackendRequests Requests => BackendManager.Instance.eventHandler.leaderboardsBackendRequests;
 
     /// <param name="firstAmount">The number of best players to list.</param>
-    /// <param name="totalAmount">The number of players to list in all. After the best players, the list has those around the local player's rank.</param>
+    /// <param name="totalAmount">How many players to list in all: the best, and those around the local player.</param>
     /// <param name="onResult">Gets the leaderboards; null if the request has failed.</param>
     public void GetAllLeaderboardsData(int firstAmount, int totalAmount, Action<List<HxServerLeaderboardsDataCollector>?> onResult) =>
         Requests.GetAllLeaderboardsData(firstAmount, totalAmount, reply => onResult(reply.HasErrors ? null : Read(new(reply.ScriptData ?? []))));
 
     /// <summary>Adds won chips to a leaderboard.</summary>
-    /// <param name="eventName">The name of the event that adds to the leaderboard.</param>
+    /// <param name="eventName">The event that adds to the leaderboard.</param>
     /// <param name="chipsWon">The number of chips.</param>
     /// <param name="week">The week in which the chips were won: the request may arrive after its end.</param>
     public void PostToLoeaderBoard(string eventName, int chipsWon, int week) => Requests.PostToLeaderboard(eventName, chipsWon, week);

@@ -45,7 +45,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
 
     private static double Now => World.Current.Clock.Time;
 
-    /// <summary>Returns whether the request for a web page has failed, and logs the reason.</summary>
+    /// <summary>Returns whether a web request has failed, and logs why.</summary>
     public static bool WebRequestHasErrors(WebRequest webRequest)
     {
         if (webRequest.Error.Length == 0) return false;
@@ -84,7 +84,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     /// <summary>Loads the account of a player who has logged in by hand.</summary>
     public void LoadAccount() => Account.FetchUserDetails();
 
-    /// <summary>Notes that an attempt to log in or to load the account begins, which makes older attempts outdated.</summary>
+    /// <summary>Begins an attempt to log in or load the account, which makes older ones outdated.</summary>
     /// <returns>A function that returns whether a newer attempt has begun. If so, the player needn't be asked about this one.</returns>
     public Func<bool> BeginAttempt()
     {
@@ -116,7 +116,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     private IEnumerator TimeOutCoroutine()
     {
         isWaiting = true;
-        // Wait while the player is at a table, or on the way to one, where the account isn't needed. The time-out starts afterwards, in the menus.
+        // Begin the time-out only in the menus: at a table, or on the way to one, the account isn't needed.
         while (!isAvailable && !MultiplayerManager.IsAway)
         {
             availableCheckStartTime = Now;
@@ -132,18 +132,17 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         NotificationCenter.Post(NotificationType.HideInfoBar);
         var isSplashScreen = MenuManager.isSplashScreen;
         if (!isSplashScreen) ShowWait();
-        // If the service can be reached, wait until the account is loaded or a dialog asks the player something; otherwise wait for the time-out.
+        // Wait for the account, or for a question to the player; if the service can't be reached, for the time-out.
         while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;
-            // Show the waiting sign when the splash screen has just closed, and whenever the menus are empty. Never cover the splash screen itself: the player
-            // has to tap it.
+            // Show the waiting sign when the menus are empty or the splash screen has just closed, but never on that screen: it needs a tap.
             if (!MenuManager.isSplashScreen && (isSplashScreen || IsSaloonEmpty)) ShowWait();
             isSplashScreen = MenuManager.isSplashScreen;
         }
 
         isWaiting = false;
-        // If the player is on the way to a table by now, leave the waiting sign: it already shows the wait for the table.
+        // On the way to a table, leave the waiting sign: it now shows the wait for the table.
         if (MultiplayerManager.IsAway) MenuManager.throbbler.Hide();
         if (!isAvailable && MultiplayerManager.IsAway)
         {
@@ -153,13 +152,13 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // If the service can be reached, wait until the player has answered the dialog; otherwise wait until the player retries or goes to a table.
+        // Wait until the player has answered the dialog; without the service, until the player retries or goes to a table.
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
         // Whatever the answer is, wait again until the service can be reached and the account is loaded.
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }
 
-    /// <summary>Shows that the game is waiting for the service, or for the internet connection if there is none.</summary>
+    /// <summary>Shows that the game waits for the service, or for an internet connection.</summary>
     private static void ShowWait()
     {
         if (ConnectivityPollManager.Instance.HasInternet) MenuManager.throbbler.ConnectToBackend();

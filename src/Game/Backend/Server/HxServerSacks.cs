@@ -9,9 +9,7 @@ public sealed class HxServerSacks
         BackendManager.Instance.eventHandler.sackRequests.RedeemOwnedSack(
             rarity, text => onResult(text.Length == 0 ? null : Count(new(new HxServerData(text).GetHxServerData("sackData")))));
 
-    /// <summary>
-    /// Adds the sack's chips and gold to the confirmed balances, as the service has already booked them. The player sees them when they come out of the sack.
-    /// </summary>
+    /// <summary>Adds the sack's chips and gold to the confirmed balances, but doesn't show them yet.</summary>
     private static SackData Count(SackData sack)
     {
         PlayerData.currency.chips?.ForceServerValue(sack.AmountOf(ParcelDataBase.Chips));

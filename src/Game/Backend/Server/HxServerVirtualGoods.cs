@@ -67,11 +67,11 @@ public sealed class HxServerVirtualGoods
 
     /// <param name="shortCode">The short code of the good.</param>
     /// <param name="quantity">How many to buy.</param>
-    /// <param name="currencyShortCode">The short code of the currency to pay with.</param>
+    /// <param name="currencyShortCode">The currency to pay with.</param>
     /// <param name="onResult">Gets the purchase; null when the service refuses.</param>
     public void BuyVirtualGood(string shortCode, int quantity, string currencyShortCode, Action<HxServerVirtualGoodsData?>? onResult)
     {
-        // Keep the present gold object: if the account is loaded before the answer comes, a new object replaces it, from which the price must not be taken.
+        // If the account is reloaded before the answer, the price must not be taken from its new balance.
         var gold = PlayerData.currency.gold;
         BackendManager.Instance.eventHandler.virtualGoods.VGoodRequest(shortCode, quantity, currencyShortCode, purchase =>
         {
