@@ -35,7 +35,7 @@ public abstract partial class AbilityCard
     /// <param name="onChosen">Called before the cards return to their fan.</param>
     protected IEnumerator ChooseActionCard(CardsFan pile, Action onChosen)
     {
-        // Wait until the fan has only cards that are in its owner's hand: a card that didn't fit into the full hand may still be burning there.
+        // Wait while a card that didn't fit into the hand is still burning in the fan.
         while (pile.cards.Exists(static view => view.cardBase is ActionCard { IsHeld: false })) yield return null;
         // Take a single card without asking the player.
         Action? takeOnlyOne = pile.Count == 1 ? static () => NotificationCenter.Post(NotificationType.SelectedCard, OfferedCards[0]) : null;
@@ -67,7 +67,7 @@ public abstract partial class AbilityCard
 
     private bool CanBeHit(Player player) => CanBeUsedOnAllInPlayer || !player.IsAllIn;
 
-    /// <summary>Called when a target was chosen, on this client or on the client of the card's owner.</summary>
+    /// <summary>Called when this client or the owner's has chosen a target.</summary>
     private void OnSelectedPlayer(Notification note)
     {
         if (!IsAsking || note.data is not int seat) return;

@@ -13,7 +13,7 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
 
     public virtual bool CanBeUsedOnAllInPlayer => true;
 
-    /// <summary>A routine to run before the first instruction when the card is used next, such as the hero's entrance.</summary>
+    /// <summary>What the card's next use begins with, such as the hero's entrance.</summary>
     public IEnumerator? Opening { get; set; }
 
     /// <summary>Whether the card's first instruction has a close button, with which the owner cancels the use.</summary>

@@ -10,7 +10,7 @@ public abstract partial class ActionCard
 {
     private const float BotThinkingTime = 1f;
 
-    /// <summary>The seconds that a bot takes to choose a card, so that the other players can read the options.</summary>
+    /// <summary>Seconds until a bot chooses, so that the others can read the cards.</summary>
     private const float BotThinkingTimeForCards = 2f;
 
     private static IReadOnlyList<CardViewBase> offered = [];
@@ -20,7 +20,7 @@ public abstract partial class ActionCard
     /// <summary>Whether the card waits for its owner's choice.</summary>
     public bool IsAsking { get; private set; }
 
-    /// <summary>Whether a card in use waits for a random draw by another client. The event queue then goes on, to receive that draw.</summary>
+    /// <summary>Whether a card in use waits for another client's random draw. The event queue must then go on.</summary>
     internal static bool IsAnyAwaitingWord => AtWork.Exists(static card => card.IsAwaitingWord);
 
     /// <summary>Whether the card waits for a random draw by another client, and not for a player's choice.</summary>
@@ -60,7 +60,7 @@ public abstract partial class ActionCard
 
     /// <summary>Lets the owner choose one of the given cards. The result is <see cref="ChosenCard"/>.</summary>
     /// <param name="cards">The cards to choose from. Burnt cards among them can't be chosen.</param>
-    /// <param name="command">Returns the command that tells the other clients which card was chosen. It must stand for the same card on all clients.</param>
+    /// <param name="command">Returns the command that names the chosen card in the same way for all clients.</param>
     /// <param name="offer">Shows the cards to the local player; null if they can be tapped where they lie.</param>
     /// <param name="thinkingTime">The seconds that a bot takes to choose.</param>
     protected IEnumerator ChooseCard(
@@ -89,7 +89,7 @@ public abstract partial class ActionCard
             // The choice may already be made, for example at random.
             if (!IsAsking) return;
             (view as ActionCardView)?.StandByCards();
-            // Show the button that hides the cards, so that the player can look at the table. If the cards still have to turn over, the button appears later.
+            // Show the button that hides the cards. If they have yet to turn over, it appears later.
             if (cards.Any(static card => card.GetCanBeClicked)) ViewBoardButtonManager.Instance.Show();
         }
     }
@@ -98,7 +98,7 @@ public abstract partial class ActionCard
     protected IEnumerator ChooseAnyCard(IReadOnlyList<CardViewBase> cards, Func<CardViewBase, string> command) =>
         ChooseCard(cards, command, static () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()), thinkingTime: 0f);
 
-    /// <summary>Returns the command that tells the other clients which hole card was chosen.</summary>
+    /// <summary>Returns the command that names a hole card to the other clients.</summary>
     protected static string HoleCardCommand(CardViewBase view)
     {
         var owner = Table[view.cardBase!.LocalSeatIndex];
@@ -122,7 +122,7 @@ public abstract partial class ActionCard
         }
     }
 
-    /// <summary>Ends the local player's choice: the cards can't be tapped any more.</summary>
+    /// <summary>Ends the local player's choice of a card.</summary>
     private protected static void TakeOfferBack()
     {
         foreach (var card in offered) card.SetCanBeClicked(false);

@@ -19,7 +19,7 @@ public abstract partial class ActionCard
         return (ActionCard)Activator.CreateInstance(Kinds[(int)actionCardByteCode])!;
     }
 
-    /// <summary>Whether the kind is a secret card, which is deployed face down.</summary>
+    /// <summary>Whether this kind of card is deployed face down.</summary>
     public static bool IsSecret(CardType kind) => Kinds[(int)kind].IsSubclassOf(typeof(SecretCard));
 
     public static ActionCard? CreateCardFromByte(byte b) => CreateCard((CardType)b);

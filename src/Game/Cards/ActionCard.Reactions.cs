@@ -23,7 +23,7 @@ public abstract partial class ActionCard
     }
 
     /// <summary>Shows for a moment, beside the owner's seat, what the owner has gained.</summary>
-    /// <param name="key">The key of the title. The text with the amount has the same key with ".amount" at the end.</param>
+    /// <param name="key">The title's key. The amount's text has the same key plus ".amount".</param>
     /// <param name="amount">The number that was gained.</param>
     /// <param name="picture">The picture of what was gained.</param>
     protected void ShowAtOwner(string key, int amount, TitledChip.Picture picture)

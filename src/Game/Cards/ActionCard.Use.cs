@@ -32,10 +32,10 @@ public abstract partial class ActionCard
     /// <summary>What protected the target; empty if nothing did.</summary>
     private protected string DeniedBy { get; private set; } = "";
 
-    /// <summary>Ends the use of the card, as a card that loses its view has left the table.</summary>
+    /// <summary>Ends the use, as a card without a view has left the table.</summary>
     public override void OnViewDetached() => Abandon();
 
-    /// <summary>Cancels the use: at once if the card waits for a choice, otherwise at the next choice.</summary>
+    /// <summary>Cancels the card: at once during a choice, otherwise at the next one.</summary>
     public virtual void OnCancelledAction(Notification note)
     {
         if (isBeingCancelled) return;
@@ -44,14 +44,14 @@ public abstract partial class ActionCard
         if (IsAsking) use?.Stop();
     }
 
-    /// <summary>Undoes a use that had no effect yet: returns the card to its owner, and the shots that it has cost.</summary>
+    /// <summary>Undoes a use that had no effect yet: returns the card and its cost to the owner.</summary>
     public void TakeBack()
     {
-        // Give back the shots before the call of <c>Release</c>, which highlights the cards that the owner can pay for.
+        // Refund before <c>Release</c>, which highlights the cards that the owner can pay for.
         if (view is not null) Refund();
         Release();
         isAvailable = true;
-        // A played card without a view belonged to a table that has been replaced: it can't return to the owner, and the other clients needn't know.
+        // A played card without a view belonged to an old table, and can't return to its owner.
         if (view is null && !isBeingUsedForHeroAbility) return;
         WriteStop();
         if (view is not ActionCardView cardView) return;
@@ -67,10 +67,10 @@ public abstract partial class ActionCard
         use = Game.StartRoutine(Use(work));
     }
 
-    /// <summary>Ends a use of the card that can't be undone, whether or not the card had its effect.</summary>
+    /// <summary>Ends a card's use that can't be undone, with or without effect.</summary>
     private protected virtual void EndUse() => Release();
 
-    /// <summary>Whether a cancelled use has changed nothing yet, so that the owner gets the card back.</summary>
+    /// <summary>Whether the owner gets the card back if the use is cancelled.</summary>
     private protected virtual bool CanBeTakenBack => !HasChosen;
 
     /// <summary>Tells the other clients that the use of the card was cancelled.</summary>
@@ -143,7 +143,7 @@ public abstract partial class ActionCard
         card.Discard(withAnimation: isShown, ShowToPlayer: isShown, ShowToPlayerForce: isShown);
     }
 
-    /// <summary>Ends the use of the card from within its own routine.</summary>
+    /// <summary>Ends the card's use from its own routine.</summary>
     private protected IEnumerator Quit()
     {
         // While the routine runs its first step, <c>use</c> isn't set yet.

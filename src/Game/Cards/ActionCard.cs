@@ -17,7 +17,7 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether the card does the work of a hero's ability, and is in nobody's hand.</summary>
     public bool isBeingUsedForHeroAbility;
 
-    /// <summary>Whether the use of the card has been cancelled. Further requests to cancel it are ignored.</summary>
+    /// <summary>Whether the card was cancelled. Further requests are ignored.</summary>
     public bool isBeingCancelled;
 
     /// <summary>The player the card was aimed at.</summary>
@@ -31,7 +31,7 @@ public abstract partial class ActionCard : CardBase
     /// <summary>The card's price in shots, in place of the kind's own; -1 for the kind's own.</summary>
     public int overriddenShots = -1;
 
-    /// <summary>Whether the deployed card can be triggered. Some cards first wait for something else, such as their owner's bet.</summary>
+    /// <summary>Whether the deployed card can be triggered. Some must first wait for their owner's bet.</summary>
     public bool isReady;
 
     /// <summary>Called once, when the card is used up.</summary>
@@ -125,7 +125,7 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether a bot with this hand should play the card or ability. Human players decide for themselves.</summary>
     internal virtual bool SuitsBot => true;
 
-    /// <summary>Whether the conditions are met under which this kind of card can be used.</summary>
+    /// <summary>Whether the card's own conditions for its use are met.</summary>
     protected virtual bool CanUseNowExtraCheck => true;
 
     /// <summary>Whether the owner holds a card that needs a roll of the dice.</summary>
@@ -140,7 +140,7 @@ public abstract partial class ActionCard : CardBase
 
     private bool IsOwnersTurn => IsOwnedByAI ? Owner == Game.CurrentPlayer : LocalSeatIndex == 0 && IsLocalPlayerPlaying;
 
-    /// <summary>Returns a bag from which kinds of action cards are drawn at random. At a cash table, some kinds are in the bag several times.</summary>
+    /// <summary>Returns a bag of action cards to draw from. At a cash table, it holds some kinds several times.</summary>
     public static CardShuffleBag<byte> GetNewActionCardShuffleBag(Predicate<CardType>? conditionToAdd = null)
     {
         var bag = new CardShuffleBag<byte>((int)CardType.MAX);
@@ -214,7 +214,7 @@ public abstract partial class ActionCard : CardBase
     public override string GetSpriteName()
     {
         if (IsFaceUp) return RarityName() + "CardFg";
-        // Without a table, the card's owner isn't known: use the back that the local player has chosen for action cards.
+        // Without a table, the card's owner isn't known: use the local player's card back.
         return LocalSeatIndex <= 0 || Game.pokerTable is null
             ? ActionCardsCustomBack.GetSpriteName(PlayerData.ActionCardBack)
             : ActionCardsCustomBack.GetSpriteName(Owner.actionCardBack);

@@ -41,7 +41,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         {
             TempFan.Clone(primaryFan);
             TempFan.dynamicDistribution = true;
-            // The fan of the player's own action cards is never expanded, and so has no anchor for that: use another fan's anchor.
+            // The fan of the player's own action cards has no anchor for expanding: use another fan's.
             TempFan.moveToAnchorWhenExpanded ??= Game.dealer.chooseCardsGrid.moveToAnchorWhenExpanded;
         }
 
@@ -64,7 +64,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
     }
 
     /// <summary>Lays out new cards, lets the player on turn choose among them, and then clears the rest away.</summary>
-    /// <param name="choose">The routine that deals the cards to the fan and waits for the choice. It ends when the chosen card has reached its place.</param>
+    /// <param name="choose">Deals the cards to the fan, and ends when the chosen one has reached its place.</param>
     protected static IEnumerator LayOutNewCards(Func<CardsFan, IEnumerator> choose)
     {
         var isMine = IsLocalPlayerPlaying;
@@ -101,7 +101,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
     /// Lets the owner choose one of a fan's cards, which are shown in front of the table meanwhile. The result is <see cref="ActionCard.ChosenCard"/>.
     /// </summary>
     /// <param name="fan">The fan from which the cards come, and to which they return.</param>
-    /// <param name="command">Returns the command that tells the other clients which card was chosen. It must stand for the same card on all clients.</param>
+    /// <param name="command">Returns the command that names the chosen card in the same way for all clients.</param>
     /// <param name="onChosen">Called before the cards return to their fan.</param>
     /// <param name="offer">Offers the cards to the local player in another way; null to let any of them be tapped.</param>
     protected IEnumerator ChooseFrom(CardsFan fan, Func<CardViewBase, string> command, Action onChosen, Action? offer = null)

@@ -18,7 +18,7 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
         return [.. CardData.data.Where(kind => kind.tier <= tier).Select(static kind => (byte)kind.type)];
     }
 
-    /// <summary>Returns the ten kinds of action cards that every bot at this table has. They are the same on all clients.</summary>
+    /// <summary>Returns the ten action cards of every bot at this table; the same on all clients.</summary>
     public static byte[] GetAIDeckData()
     {
         var seed = MultiplayerManager.Instance.InitialTableSetup.GetValueOrDefault(EnumSub.room.Seed) is int value ? value : 0;
@@ -67,10 +67,7 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
         return card;
     }
 
-    /// <summary>
-    /// Replaces the pile of action cards by those of a tutorial script, in the order in which they are dealt. Copies of the last card follow, so that the pile
-    /// lasts.
-    /// </summary>
+    /// <summary>Replaces the pile by the cards of a tutorial script, in the order of dealing, and many copies of the last one.</summary>
     public void Override(string[] cardNames)
     {
         if (cardNames is not [{ Length: > 0 }, ..]) return;

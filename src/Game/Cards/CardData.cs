@@ -17,7 +17,7 @@ public sealed class CardData
     /// <summary>The main amount in the card's effect: cards, chips, shots, hands or a percentage.</summary>
     public int y;
 
-    /// <summary>The second amount in the card's effect, if it needs one.</summary>
+    /// <summary>The second amount in the card's effect, if any.</summary>
     public int z;
 
     public byte shots;
@@ -27,7 +27,7 @@ public sealed class CardData
 
     public bool canBeUsedPreflop;
 
-    /// <summary>The number of playing cards that must be left in the deck before the card can be played.</summary>
+    /// <summary>How many playing cards must be left in the deck to use the card.</summary>
     public int checkDealersDeck;
 
     /// <summary>How many copies of this kind of action card are in the shuffle bag of a cash table.</summary>
@@ -104,7 +104,7 @@ public sealed class CardData
             };
             records[(int)type] = record;
 
-            // Packs can hold all cards but those that level 1 unlocks, as every player has them. If the cell is empty, no level unlocks the card.
+            // Packs hold no cards that level 1 unlocks, as every player has them. An empty cell means no level.
             var unlockLevel = cells[1].Length == 0 ? 0 : TextTable.Float(cells[1]);
             if (unlockLevel != 1) Add(bags, record.rarity, type, TextTable.Int(cells[8]));
         }
@@ -123,7 +123,7 @@ public sealed class CardData
 
     private static bool IsTrue(string cell) => cell.Length > 0 && bool.Parse(cell);
 
-    /// <summary>Stores the records of all kinds of action cards for one run of the game.</summary>
+    /// <summary>The records of all action cards for one run of the game.</summary>
     private sealed class Kinds : HxInstance<Kinds>
     {
         public Kinds() => (Records, Bags) = Read(TextTable.Load("CardsData"));

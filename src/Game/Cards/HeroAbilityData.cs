@@ -10,7 +10,7 @@ public sealed class HeroAbilityData
     /// <summary>Whether the ability changes hole or community cards. It can't be used while playing cards are frozen.</summary>
     public bool modifiesHoldemCards;
 
-    /// <summary>The number of pots to win before the ability can be used again.</summary>
+    /// <summary>Pots to win before the ability can be used again.</summary>
     public byte handsToRecharge;
 
     public bool canBeUsedInPreflop;

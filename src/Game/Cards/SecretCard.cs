@@ -36,7 +36,7 @@ public abstract partial class SecretCard : ActionCard
         base.StartActionCard(onConsume);
         IsFaceUp = LocalSeatIndex == 0;
         var isNew = !Owner.deployedSecretCards.Contains(this);
-        // Don't deploy the card while this client reconnects: it soon receives a table on which the card is already deployed.
+        // A reconnecting client soon receives a table on which the card is already deployed.
         if (isNew && PlayerData.connectionData.isQuickJoiner) return;
         if (isNew)
         {
@@ -49,20 +49,18 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
-        // A player whose last chip is taken by a card is all-in, too. Then FrozenHoldemCards is posted, but not PlayerAllIn.
+        // A player who loses the last chip to a card is all-in without a PlayerAllIn notification.
         Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }
 
-    /// <summary>
-    /// Whether the card can affect this player: until it is triggered, every player without protection; afterwards, only the player who has triggered it.
-    /// </summary>
+    /// <summary>Whether the card can affect this player: if unprotected, and if nobody else has triggered it.</summary>
     internal bool Catches(Player player) => !IsDenied && player.GetADeployedCardDenier() is null && (!isConsumed || opponent == player);
 
     /// <summary>Whether the card changes what this player gets at the end of a hand.</summary>
     public virtual bool ShouldApplyCardForPlayerBeforeFaceoff(Player player) => false;
 
-    /// <summary>Returns how many chips the card takes back out of the pot at the end of the hand, for a bet of this size.</summary>
+    /// <summary>Returns how many chips of this bet the card takes back at the end of the hand.</summary>
     public virtual int ChipsToTakeBack(int bet) => 0;
 
     /// <summary>Changes what a player gets at the end of a hand.</summary>
@@ -103,7 +101,7 @@ public abstract partial class SecretCard : ActionCard
         if (hasOwnerGone) whenOver?.Invoke();
     }
 
-    /// <summary>Starts to listen for the card's trigger. Kinds with a <c>Consume</c> method are triggered by that method, and need nothing here.</summary>
+    /// <summary>Starts to listen for the card's trigger, unless that is a call of <c>Consume</c>.</summary>
     protected virtual void WaitForTrigger()
     {
     }

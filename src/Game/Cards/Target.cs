@@ -26,11 +26,11 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
         NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCardsAndDeployedSecretCards,
         static (_, player) => player.actionCards.Count + player.deployedSecretCards.Count > 0);
 
-    /// <summary>The opponents who aren't locked up. If there is at least one, a bot may choose any opponent, even a locked-up one.</summary>
+    /// <summary>The opponents who aren't locked up. If there is one, a bot may choose any opponent.</summary>
     public static readonly Target AtLarge =
         new(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, static (_, player) => !player.CannotUseActionCardsForBettingRound) { SuitsBot = Anybody.Suits };
 
-    /// <summary>The kinds of targets, one for each notification that makes seats selectable. Each seat listens to all these notifications.</summary>
+    /// <summary>The kinds of targets, each with its own notification that makes seats selectable.</summary>
     public static readonly IReadOnlyList<Target> Requests = [Anybody, WithChips, WithActionCards, WithSecretCards, WithAnyCards, AtLarge];
 
     /// <summary>Like <see cref="Suits"/>, but for choices that bots make.</summary>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <content>The choice of an ability's target. Abilities that use an action card for their effect leave the choice to that card.</content>
+/// <content>The choice of a target for abilities that use no action card.</content>
 public abstract partial class HeroBaseAbility
 {
     /// <summary>Whether the ability waits for a choice.</summary>
@@ -36,7 +36,7 @@ public abstract partial class HeroBaseAbility
         yield break;
     }
 
-    /// <summary>Called when a target was chosen, on this client or on the client of the ability's owner.</summary>
+    /// <summary>Called when this client or the owner's has chosen a target.</summary>
     private void OnSelectedPlayer(Notification note, Target target)
     {
         if (!IsAsking || note.data is not int seat) return;

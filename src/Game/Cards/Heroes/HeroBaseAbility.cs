@@ -22,7 +22,7 @@ public abstract partial class HeroBaseAbility
     /// <summary>Whether an ability is at work. The hand waits for it.</summary>
     public static bool abilityBusy => atWork is not null;
 
-    /// <summary>Whether the local player's hero is using an ability. If the player cancels it, its cost isn't given back.</summary>
+    /// <summary>Whether the local player's hero is using an ability.</summary>
     public static bool IsOwnAtWork => atWork is { LocalSeatIndex: 0 };
 
     /// <summary>Whether an ability is taking effect, so that other clients' moves have to wait.</summary>
@@ -74,7 +74,7 @@ public abstract partial class HeroBaseAbility
     /// <inheritdoc cref="ActionCard.SuitsBot"/>
     internal virtual bool SuitsBot => true;
 
-    /// <summary>Whether the conditions are met under which this hero's ability can be used.</summary>
+    /// <summary>Whether this hero's own conditions for the ability are met.</summary>
     protected virtual bool CanUseNowExtraCheck => true;
 
     /// <summary>Whether the ability belongs to a bot that this client plays.</summary>
@@ -114,7 +114,7 @@ public abstract partial class HeroBaseAbility
     /// <summary>What the hero does.</summary>
     protected abstract IEnumerator DoAbility();
 
-    /// <summary>Moves the hero out of the seat's ring to the stage in front of the table, and then back.</summary>
+    /// <summary>Moves the hero to the stage in front of the table, and then back.</summary>
     /// <param name="deed">Called while the hero is on the stage.</param>
     protected IEnumerator Perform(Action? deed = null)
     {

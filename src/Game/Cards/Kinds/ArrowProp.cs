@@ -21,7 +21,7 @@ public sealed class ArrowProp : ActionCardPropHelper
     private SceneObject Flame => fire.Object.Parent!;
 
     /// <summary>Lets the arrow fly to the left until it strikes something.</summary>
-    /// <param name="target">The point that the arrow strikes, in world coordinates.</param>
+    /// <param name="target">The point to strike, in world coordinates.</param>
     /// <param name="time">The seconds that the flight takes.</param>
     public IEnumerator Fly(Vector3 target, float time)
     {
@@ -33,7 +33,7 @@ public sealed class ArrowProp : ActionCardPropHelper
             Motion.ScaleTo(this, size * new Vector3(-HitScaleSize, HitScaleSize, 1f), time, MyTween.Ease.Linear));
     }
 
-    /// <summary>The arrow sticks in a card. The card burns, and the arrow's flame goes out.</summary>
+    /// <summary>Burns the card while the arrow's flame goes out.</summary>
     public IEnumerator Burn(CardViewBase? card)
     {
         card?.Burn(null);

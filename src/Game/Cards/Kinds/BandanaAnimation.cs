@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A mechanical arm carries a small revolver, which stands for the stolen shots, from one player to the other.</summary>
+/// <summary>A mechanical arm brings the thief a small revolver, which stands for the stolen shots.</summary>
 public sealed class BandanaAnimation : ActionCardAnimationBase
 {
     private const float SmallGunScale = 0.8f;

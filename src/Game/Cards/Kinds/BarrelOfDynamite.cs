@@ -2,7 +2,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The barrel of dynamite, its pieces, the fire, and the callout text of the explosion.</summary>
+/// <summary>The barrel, its pieces, the fire and the callout text.</summary>
 public sealed class BarrelOfDynamite : PropPrefab
 {
     private const int Pieces = 8;

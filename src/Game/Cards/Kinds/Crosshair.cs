@@ -57,7 +57,7 @@ public sealed class Crosshair : IDisposable
         fade = MyTween.ValueTo(panel, panel.Alpha, alpha, FadeTime, now => panel.Alpha = now, onComplete: onComplete);
     }
 
-    /// <summary>Shows the recoil, and then moves the crosshair away from the card's new face.</summary>
+    /// <summary>Shows the recoil, then moves the crosshair off the card.</summary>
     private IEnumerator KickAndMoveOn()
     {
         var place = panel.Object.Position;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The crystal orb of the fortune teller card, on its stand and with a light behind it.</summary>
+/// <summary>The fortune teller's crystal orb on its stand, lit from behind.</summary>
 public sealed class CrystalOrb : PropPrefab
 {
     /// <summary>The scale of the crystal orb: large enough for a playing card.</summary>

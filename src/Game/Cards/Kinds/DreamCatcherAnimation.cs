@@ -12,7 +12,7 @@ public sealed class DreamCatcherAnimation : ActionCardAnimationBase
     private const float TimeOut = 1f;
     private const float PuffTime = 2f;
 
-    // To the left of the instruction banner: to its right, a text may say that a cancelled card isn't given back.
+    // Left of the instruction banner, as a warning may stand on its right.
     private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.Top, new(-500f, -42f, 0f));
     private static readonly AnimationPositioning HidePositioning = new(AnchorSide.Top, new(-500f, 330f, 0f));
 

@@ -28,7 +28,7 @@ public sealed class ExplosiveBarrel : AbilityCard
     private static void DestroyRandomHoleCard(Player player)
     {
         var first = RandomSingleton.Instance.NextInt(0, 2);
-        // Use the order of the cards in the player's data, not that on the screen, which may differ from client to client.
+        // Use the cards' order in the data: on the screen, it may differ from client to client.
         var hand = player.GetHoleCards();
         var hit = Array.Find([hand[first], hand[1 - first]], static card => card is { isBurnt: false });
         if (hit?.view is CardView view) view.CatchFire(TimeOfBlast);
@@ -36,7 +36,7 @@ public sealed class ExplosiveBarrel : AbilityCard
 
     private void Burn()
     {
-        // Begin with the card's owner, so that all clients draw the random numbers in the same order: seat numbers differ from client to client.
+        // Begin with the card's owner, so that all clients draw the random numbers in the same order.
         foreach (var player in Table.GetPlayersOrderedStartingFrom(LocalSeatIndex))
         {
             if (ExtraCheck.Basic(LocalSeatIndex, player)) DestroyRandomHoleCard(player);

@@ -67,7 +67,7 @@ public sealed class ExplosiveBarrelProp : ActionCardPropHelper
                 var angle = World.Current.Random.NextSingle() * MathF.Tau;
                 var way = force * ShakeWidth * UiRoot.Scale;
                 camera.Object.LocalPosition = home + (new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f) * way);
-                // Zoom in a little, as the shaking camera would otherwise show the edge of the background.
+                // Zoom in, or the shaking camera would show the background's edge.
                 camera.HalfHeight = halfHeight - way;
             });
         }

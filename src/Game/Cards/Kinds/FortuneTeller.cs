@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Shows its owner one hole card of each opponent, unless he or she already knows one.</summary>
+/// <summary>Shows its owner one hole card of each opponent who hides both.</summary>
 public sealed class FortuneTeller : AbilityCard
 {
-    /// <summary>The facial animations of heroes whose card is seen. One is played at random.</summary>
+    /// <summary>Random facial animations for heroes whose card is seen.</summary>
     private static readonly string[] Faces = ["smile", "smile-1", "surprised"];
 
     private const float LongestWay = 5f;
@@ -21,7 +21,7 @@ public sealed class FortuneTeller : AbilityCard
     /// <summary>The cards are drawn at random, in tutorials too.</summary>
     private protected override bool IsScripted => false;
 
-    /// <summary>Whether the cards have yet to be drawn. Only the owner's client draws them; the others wait for its message.</summary>
+    /// <summary>Whether the cards have yet to be drawn, by one client for all.</summary>
     private protected override bool IsAwaitingWord => !HasChosen;
 
     protected override IEnumerator Play()
@@ -37,7 +37,7 @@ public sealed class FortuneTeller : AbilityCard
         yield return Animate(visions, Array.ConvertAll(visions, card => (Action)(() => Reveal(card))));
     }
 
-    /// <summary>Draws one hole card of each opponent, and sends the choice to the other clients.</summary>
+    /// <summary>Draws a hole card of each opponent, and tells the other clients.</summary>
     private void DrawCards()
     {
         var eligiblePlayers = Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && Target.Unseen.Suits(Owner, player)).ToArray();

@@ -18,7 +18,7 @@ public sealed class GatlingGun : SecretCard
         InstructionBannerHelper.Show();
         view!.MoveCardTo(new Vector3(0f, 0f, CardViewBase.CENTER_Z_OFFSET), SizeToSee);
         yield return Wait.Seconds(TimeToSee);
-        // Moves the card away from the middle of the table, where it would cover the targets.
+        // In the middle of the table, the card would cover the targets.
         (view as ActionCardView)?.StandBeforeOwner();
         var targets = new List<Player>();
         foreach (var player in Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && !player.IsAllIn).ToArray())
@@ -38,7 +38,7 @@ public sealed class GatlingGun : SecretCard
             }
             finally
             {
-                // If the hand ends during the animation, add the remaining chips to the pot on the screen at once.
+                // If the hand ends meanwhile, show the remaining chips in the pot at once.
                 foreach (var shot in shots) shot.Dispose();
             }
         }

@@ -83,7 +83,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
         if (!isSpinning) return;
         timeSpinning += Clock.Delta;
         var timeFiring = timeSpinning - SpinUpTime;
-        // The seconds for which the barrels have turned. Until they have reached their full speed, each second counts less.
+        // How long the barrels have turned, in seconds at full speed.
         var turns = timeFiring < 0f ? timeSpinning * timeSpinning / (2f * SpinUpTime) : timeFiring + (SpinUpTime / 2f);
         ShowBarrels((int)(turns * TurnsOfBarrelsASecond) % barrels.Length);
         if (timeFiring < 0f) return;

@@ -11,7 +11,7 @@ public sealed class GiddyUp : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => false;
 
-    /// <summary>A bot plays this only with a bad hand, if it would have to call a bet, and if it has chips in the pot.</summary>
+    /// <summary>A bot plays this only with a bad hand, a bet to call, and chips in the pot.</summary>
     internal override bool SuitsBot => Owner is { AmountOwed: > 0, AmountInPot: > 0, Mind.LikesItsHand: false };
 
     protected override bool HasCloseButton => false;
@@ -35,7 +35,7 @@ public sealed class GiddyUp : AbilityCard
         bool? isGone = null;
         var owner = Owner;
         owner.Fold(logAction: false, hasFolded => isGone = hasFolded);
-        // Waits for the fold: an opponent's bear trap may keep the owner in the hand.
+        // An opponent's bear trap may keep the owner in the hand.
         while (isGone is null) yield return null;
         if (isGone is false) yield break;
         Game.avatars[LocalSeatIndex].AppendToLog(InstructionBannerHelper.LogActionMsg());

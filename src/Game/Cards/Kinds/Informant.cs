@@ -18,7 +18,7 @@ public sealed class Informant : AbilityCard
 
     protected override IEnumerator Play()
     {
-        // A client that has reconnected during the hand may not know the last used card. The master client's next table state brings the owner's new card.
+        // A client that has just reconnected may not know the last used card: the next table state brings the owner's copy.
         if (Game.lastUsedActionCard is not { } last) yield break;
         var copy = CreateCard(last.Type)!;
         NoteInLog();

@@ -18,7 +18,7 @@ public sealed class Jamoka : AbilityCard
 
     protected override bool IsSpentWhenCancelled => true;
 
-    /// <summary>Whether the new card will fit into the owner's hand. It always does if this card is played from the hand.</summary>
+    /// <summary>Whether the new card fits into the hand. It always does if this one leaves the hand.</summary>
     protected override bool CanUseNowExtraCheck => !isBeingUsedForHeroAbility || Owner.HasRoomForActionCard;
 
     protected override IEnumerator Play()

@@ -35,9 +35,7 @@ public sealed class Lasso : AbilityCard
         }
     }
 
-    /// <summary>
-    /// Returns the next card to take from the victim. A deployed secret card is replaced by a new one of its kind, which the thief can deploy again.
-    /// </summary>
+    /// <summary>Returns the next card to take from the victim; for a deployed secret card, a new one that can be deployed again.</summary>
     private static ActionCard? NextCardOf(Player victim)
     {
         if (victim.deployedSecretCards is not [var secret, ..]) return victim.actionCards.FirstOrDefault();

@@ -19,7 +19,7 @@ public sealed class LuckyCharms : SecretCard
 
     protected override IEnumerator Play()
     {
-        // Explain this card now: afterwards, the instruction banner explains the dice again.
+        // Explain this card until the banner explains the dice again.
         InstructionBannerSecondMsg();
         NotificationCenter.Post(NotificationType.BlurGame);
         try

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>The lucky charm card flies beside the card whose dice failed. That card spins, and then the lucky charm card burns.</summary>
 public sealed class LuckyCharmsAnimation : ActionCardAnimationBase
 {
-    /// <summary>How often the card spins. When only bots play, the game runs at high speed, and a second spin would flicker.</summary>
+    /// <summary>How often the card spins: twice would flicker when the game is sped up for bots.</summary>
     private const int Revolutions = 1;
 
     private const float SpinTime = 1.5f;

@@ -13,10 +13,10 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
 
     private const float DrawTime = 0.35f;
 
-    /// <summary>The hammer's scale at the owner's seat. The hammer comes from there, and returns there.</summary>
+    /// <summary>The hammer's scale at the owner's seat, where it starts and ends.</summary>
     private const float SizeInHand = 0.3f;
 
-    /// <summary>When the hammer first touches the table, as a share of the blow's time. Then it bounces.</summary>
+    /// <summary>When the hammer first touches the table, as a share of the blow's time.</summary>
     private const float FirstTouch = 0.37f;
 
     /// <summary>Where the hammer is held. Its head strikes the table right below the community cards, and doesn't cover the sum of the pot.</summary>
@@ -26,7 +26,7 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
 
     private IEnumerator Strike()
     {
-        // For a hero's ability, the hero already stands where the hammer is held. For a played card, the hammer comes from the owner's seat.
+        // An ability's hero already stands at the hammer's place. Otherwise, the hammer comes from the owner's seat.
         var hand = isHeroAbility ? Grip : Seat(currentActionCard.LocalSeatIndex).HeroHome;
         using var hammer = (SladgeHammerProp)Take(PropList.SladgeHammer, hand);
         var size = hammer.Object.LocalScale;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>Locks up all other players: they can use neither action cards nor an ability until their next move.</summary>
+/// <summary>Locks up all other players: no action cards or abilities until their next move.</summary>
 public sealed class NewSheriffInTown : AbilityCard
 {
     private const float TimeToLook = 0.25f;

@@ -21,7 +21,7 @@ public sealed class PackageProp : ActionCardPropHelper
     /// <summary>The sparks that fly out when the box bursts open.</summary>
     public UiParticles sparksPS { get; set; } = null!;
 
-    /// <summary>The ribbon, tied in a bow, that holds the box shut. It jumps off when the box opens.</summary>
+    /// <summary>The bow that holds the box shut, and jumps off when it opens.</summary>
     public SceneObject bow { get; set; } = null!;
 
     /// <summary>Where the ribbon is tied on the box.</summary>

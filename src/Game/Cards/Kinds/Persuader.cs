@@ -24,7 +24,7 @@ public sealed class Persuader : AbilityCard
         InstructionBannerHelper.TextData.AddOtherPlayerName(victim);
         NoteInLog();
         if (!victim.IsInHand) yield break;
-        // Waits for the fold: an opponent's bear trap may keep the victim in the hand.
+        // An opponent's bear trap may keep the victim in the hand.
         yield return Wait.For(done => victim.Fold(logAction: false, _ => done(), isFoldedByActionCard: true));
     }
 }

@@ -21,7 +21,7 @@ public sealed class PersuaderAnimation : ActionCardAnimationBase
     private const float RoomBeside = 0.7f;
     private const float DownAngle = 95f;
 
-    /// <summary>The revolver's angle for heroes to the right of the instruction banner: it points up at them, as there is only space below.</summary>
+    /// <summary>The revolver's angle for heroes right of the instruction banner, where it only fits below them.</summary>
     private const float UpAngle = -50f;
     private const float BesideBoard = 0.4f;
 

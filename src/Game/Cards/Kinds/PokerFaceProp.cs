@@ -15,7 +15,7 @@ public sealed class PokerFaceProp : RingProp
     /// <summary>The mask, which moves in the ring.</summary>
     public SceneObject maskTexture { get; set; } = null!;
 
-    /// <summary>Puts the mask into a player's ring, where it waits out of sight below the ring's lower edge.</summary>
+    /// <summary>Hides the mask below the edge of a player's ring.</summary>
     public void Position(TableAvatar tableAvatar)
     {
         Object.Position = tableAvatar.HeroHome;

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>Once its owner has bet, the next player who raises has to fold instead.</summary>
 public sealed class RattleSnake : SecretCard
 {
-    /// <summary>Whether nobody is left who could raise, and so trigger the card.</summary>
+    /// <summary>Whether nobody can raise any more.</summary>
     protected override bool IsPointless => Table.CheckForAutoFaceOff();
 
     protected override void WaitForTrigger()
@@ -26,9 +26,9 @@ public sealed class RattleSnake : SecretCard
     private void OnPlayerIsGoingToRaiseOrAllIn(Notification note)
     {
         var raiser = Table[(int)note.otherData!];
-        // An all-in can't be stopped: its notification brings no action that cancels the raise.
+        // An all-in can't be stopped, and so brings no action that cancels it.
         if (raiser == Owner || !isReady || note.data is not Action cancelRaise) return;
-        // Removes the action from the notification, so that only the first of several RattleSnake cards reacts to a raise.
+        // Lets only the first of several RattleSnake cards react to the raise.
         note.data = null;
         opponent = raiser;
         raiser.Avatar.ShowLastAction("raise");

@@ -13,10 +13,7 @@ public sealed class SwappedCard : IDisposable
     private const float TimeToMakeRoom = 0.4f;
     private const float Size = 0.8f;
 
-    /// <summary>
-    /// The distance from the new card down to the old one, as a multiple of the card's height. Only the player who has exchanged the card sees the old one
-    /// there.
-    /// </summary>
+    /// <summary>How far the old card lies below the new one, in heights of a card.</summary>
     private const float Below = 0.98f;
 
     /// <summary>Where all other players see the exchanged card: on a free part of the table.</summary>
@@ -29,11 +26,11 @@ public sealed class SwappedCard : IDisposable
     {
         place = card;
         copy = Pool.Get(CardTemplates.Playing).Spawn(ActionCardsAnimationManager.Instance.Object).Object.Require<CardViewBase>();
-        // Hide the copy for its first frame, in which it doesn't look like the old card yet.
+        // Hide the copy for a frame, until it looks like the old card.
         copy.Object.LocalScale = default;
     }
 
-    /// <summary>Moves the exchanged card away, so that its place is free for the new card.</summary>
+    /// <summary>Moves the exchanged card away to make room for the new one.</summary>
     /// <param name="host">The component that runs the animation.</param>
     public IEnumerator MakeRoom(Component host)
     {
@@ -45,7 +42,7 @@ public sealed class SwappedCard : IDisposable
         var to = isOpen ? from - new Vector3(0f, Below * place.BoundsSizeWorldFromCollider().Y, 0f) : BesidePot.GetWorldVirtualOffsetPosition();
         place.Object.LocalScale = default;
         yield return Motion.All(host, Motion.MoveTo(copy, to, TimeToMakeRoom), Motion.ScaleTo(copy, size * Size, TimeToMakeRoom));
-        // Dims the exchanged card only if it is face up: a card's back would almost disappear.
+        // A dimmed card back would almost disappear.
         copy.SetDimmed(isOpen);
     }
 

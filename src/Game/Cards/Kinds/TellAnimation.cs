@@ -9,13 +9,13 @@ public sealed class TellAnimation : ActionCardAnimationBase
     private const float KissTime = 0.5f;
     private const float KissAngle = 25f;
 
-    /// <summary>The distance between the visiting hero and the chosen player's hero, for heroes of normal size.</summary>
+    /// <summary>The distance between the visiting hero and the chosen player's, at normal size.</summary>
     private const float Aside = 50f;
 
     protected override IEnumerator Steps(object? otherData)
     {
         var selectedAvatar = Seat(((Player)otherData!).localSeatIndex);
-        // The side on which the player's cards lie: 1 for the right, -1 for the left.
+        // The side of the player's cards: 1 for right, -1 for left.
         var side = MathF.Sign(selectedAvatar.holeCardsFan.Object.Position.X - selectedAvatar.HeroHome.X);
         return isHeroAbility ? HeroAbilityAnimaion(selectedAvatar, side) : NormalAnimation(selectedAvatar, side);
     }

@@ -15,7 +15,7 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
     private const float OnHitScale = 0.8f;
     private const int TurnsUntilHit = 3;
 
-    /// <summary>The angle at which the blade sticks in a card, in degrees.</summary>
+    /// <summary>The blade's angle in the card, in degrees.</summary>
     private const float StuckAngle = 20f;
 
     private const float CardScale = 1.05f;
@@ -76,7 +76,7 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
     {
         view.fan?.RemoveCard(view, ActionCardsAnimationManager.Instance.Object);
         view.Object.SetLayerOfAll(Layer.UI);
-        // Show the card in front of the Tomahawk card that was played.
+        // Show the card in front of the played Tomahawk card.
         view.SetDepth(Scenes.Table.TableParts.PlayedCard + 4);
         // The card may be gone if its owner is just leaving the table.
         if (view.actionCard is { } card) card.IsFaceUp = true;
