@@ -13,12 +13,12 @@ public abstract class AbstractGenericAchievementsAndMissionsHelper<T>
 
     public IEnumerable<T> All => data.Values;
 
-    /// <summary>The number on the badges: goals whose rewards can be claimed.</summary>
+    /// <summary>The number on the badges.</summary>
     public int NumEarnedButUnclaimed => data.Values.Count(static goal => goal is { isEarned: true, isClaimed: false });
 
     public T GetDataAt(int index) => data.GetAt(index).Value;
 
-    /// <summary>Returns the goal with this code; null if the server hasn't listed it.</summary>
+    /// <summary>Returns null if the server hasn't listed the goal.</summary>
     public T? GetData(string shortCode) => data.GetValueOrDefault(shortCode);
 
     /// <summary>Removes all goals before those of an account are loaded.</summary>

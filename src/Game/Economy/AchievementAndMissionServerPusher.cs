@@ -29,7 +29,7 @@ public sealed class AchievementAndMissionServerPusher
         Add(achievementId, value, isProgression, additionalData);
         if (isProgression) CheckForMissionsProgress(achievementId, value);
         if (isSaving) return;
-        // Saves once at the end of the frame, as a won hand counts towards many goals.
+        // Save once a frame, as a won hand counts towards many goals.
         isSaving = true;
         CoroutineRunner.RunCoroutine(SaveAtEndOfFrame());
     }
@@ -45,13 +45,13 @@ public sealed class AchievementAndMissionServerPusher
         if (!Goals.IsLoaded || !OnlineServices.Instance.IsConnected) return;
         isMoreWanted = NextBundle is not null;
         if (!isMoreWanted) BundleUp();
-        // Sends the next bundle of progress if it is new, or if the game was killed before sending it. Otherwise it is already on its way.
+        // Send the next bundle unless the account client is already sending it.
         if (NextBundle is { } next && !OnlineServices.Instance.Accounts.IsPending(next.Id)) Send(next);
     }
 
     /// <summary>
-    /// Makes a bundle of the progress that waits to be sent. At its start, the game does this before it adds new progress: if the player has restored an older
-    /// copy of the progress file, the server may ignore this bundle, as it has already counted it. New progress in it would be lost.
+    /// Bundles the progress that waits to be sent. The game does this first at its start, as the server ignores a bundle from a restored older file, and would
+    /// ignore new progress with it.
     /// </summary>
     internal void BundleUp()
     {

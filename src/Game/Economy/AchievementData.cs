@@ -37,7 +37,7 @@ public class AchievementData
     /// <summary>The category of the hand that has to win; null if any counts.</summary>
     public string? hand { get; }
 
-    /// <summary>The goal's rarity, which decides on the picture of the goal's card in the collection book.</summary>
+    /// <summary>The goal's rarity, which decides on its picture in the collection book.</summary>
     public string face { get; }
 
     public string achievementKey { get; }
@@ -57,7 +57,7 @@ public class AchievementData
     /// <summary>Whether the player has been given the rewards.</summary>
     public bool isClaimed { get; internal set; }
 
-    /// <summary>Whether the goal is reached, so that no more progress is counted.</summary>
+    /// <summary>Whether the goal needs no more progress.</summary>
     public bool IsComplete => isEarned || isClaimed || progress >= max;
 
     /// <summary>The goal's text in the player's language.</summary>
@@ -82,7 +82,7 @@ public class AchievementData
             if (isPaid)
             {
                 isClaimed = true;
-                // If the account was reloaded meanwhile, it has a new object for this goal: mark that, too.
+                // If the account was reloaded meanwhile, the goal has a new object.
                 AchievementsAndMissionsManager.Instance.Find(shortCode)?.isClaimed = true;
                 HxDebug.LogSF("Success claiming achievement {0}", shortCode);
                 NotificationCenter.Post(NotificationType.RefreshUnseenCards);

@@ -7,8 +7,7 @@ namespace Faceoff.GameCore.Economy;
 public sealed record AchievementToPush(string achievementId, string additionalData, bool isProgression)
 {
     /// <summary>
-    /// The id of this progress. A bundle has the id of the first progress in it: if the player restores an older copy of the progress file, the same progress
-    /// is sent under the same id, and counts only once.
+    /// The id of this progress, and of a bundle that begins with it. Progress from a restored older file thus has the same id, and counts only once.
     /// </summary>
     public Guid Id { get; init; } = Guid.NewGuid();
 

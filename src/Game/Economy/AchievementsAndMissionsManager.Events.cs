@@ -38,7 +38,7 @@ public sealed partial class AchievementsAndMissionsManager
         // Chips from a Sit&Go don't count: they are worth nothing at other tables.
         if (MenuManager.InstanceIfAny?.currentTableData?.type == TableType.CashGame) WinChips(collected.amounts[index]);
         if (collected.numBustedPlayers > 0) serverPusher.AddAchievementToPush("achievement_bustPlayers", collected.numBustedPlayers);
-        // Don't count the hand if no hands were compared, or if the player has left since and so has no cards.
+        // Count only hands that were compared. A player who has left since has no cards.
         if (GameController.Instance.Table.EveryoneElseFolded() || !collected.players[index].GetBestHand().IsAPokerHand()) return;
         var hand = HandNames[collected.players[index].GetBestHand().getValue()[0] - HandCombination.HIGH_CARD];
         serverPusher.AddAchievementToPush("achievement_winHand", 1, additionalData: hand);

@@ -63,7 +63,7 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
         if (HasChanged("ownChips", PlayerData.currency.chips!.visualVal)) CountChips();
         serverPusher.PushAchievements();
         if (client is not null) return;
-        // Listens from now on: messages about earned goals need the list of goals.
+        // Listen only now, as the messages need the list of goals.
         client = OnlineServices.Instance.Accounts;
         client.AchievementEarned += AchievementMessageHandler;
     }

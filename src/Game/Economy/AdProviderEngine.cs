@@ -38,10 +38,7 @@ public sealed class AdProviderEngine : IAdProvider
         Interface.Get<HouseAdvert>().Play(OnEnd);
     }
 
-    /// <summary>
-    /// Begins the hour until the next advert, but only if the player was paid. The service refuses a second advert within the hour, also when this machine has
-    /// forgotten the first one after a log-out.
-    /// </summary>
+    /// <summary>Begins the hour until the next advert, but only if the player was paid.</summary>
     public override void OnPaid(bool isPaid)
     {
         isPaymentDue = false;

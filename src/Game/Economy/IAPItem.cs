@@ -32,7 +32,7 @@ public sealed class IAPItem : Component
 
     private void UpdatePack()
     {
-        // Wait until the account is loaded. Before that, the store's prices may be known, but not how much is in each pack.
+        // Before the account is loaded, the contents of the packs are unknown.
         if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) return;
         var purchaser = IAPShop.Instance.purchaser;
         price.Text = purchaser.GetMoneyPriceForProductId(ProductId);

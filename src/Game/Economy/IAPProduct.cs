@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>The packs of chips and gold that the store sells. The names are the store's product ids.</summary>
+/// <summary>The store's packs of chips and gold, named by their product ids.</summary>
 public enum IAPProduct
 {
     chips_common = 0,

@@ -46,7 +46,7 @@ public sealed partial class IAPShop
             return;
         }
 
-        // First puts the card back into the card book, as the question whether to buy the card will cover the book.
+        // Put the card back first, as the question whether to buy it will cover the book.
         ZoomableActionCardInViewer.aCardIsZoomed?.Zoom();
         StartRoutine(AskWhenPutBack());
 

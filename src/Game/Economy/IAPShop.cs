@@ -103,7 +103,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
         });
     }
 
-    /// <summary>Stores an order, and covers the screen until the server answers. After a lost connection, the reconnect removes this overlay earlier.</summary>
+    /// <summary>Stores an order, and covers the screen until the server answers or the game reconnects.</summary>
     /// <returns>False if the same order is still waiting for its answer.</returns>
     internal static bool Order(object good)
     {
@@ -117,10 +117,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
         Instance.orders.RemoveWhere(order => order.Good.Equals(good));
     }
 
-    /// <summary>
-    /// Called when the account has been loaded, or couldn't be loaded. If the screen is still covered because of another player's order, uncovers it: the
-    /// current player needn't wait for that answer.
-    /// </summary>
+    /// <summary>Called after the account has loaded or failed to. Uncovers the screen if it waits for another player's order.</summary>
     internal static void OnAccountAnswered()
     {
         if (Instance.orders.Any(static order => order.Player != PlayerData.UserID)) MenuManager.throbbler.HidePurchase();

@@ -18,7 +18,7 @@ public sealed class LeaderboardRewards
             }
             catch (FormatException exception)
             {
-                // Skips only this reward, as the others are still valid.
+                // Skips only this reward.
                 HxDebug.LogWarningSF("'{0}' is no reward for ranks: {1}", text, exception.Message);
             }
         }

@@ -17,7 +17,7 @@ public sealed class LeaderboardsManager : HxInstance<LeaderboardsManager>
     }
 
     /// <param name="firstAmount">The number of best ranks to load for each leaderboard.</param>
-    /// <param name="totalAmount">The number of ranks to load in all. The others are those around the player.</param>
+    /// <param name="totalAmount">How many ranks to load in all, including those around the player.</param>
     /// <param name="onComplete">Called with whether the leaderboards were loaded.</param>
     public void LoadAllLeaderBoards(int firstAmount, int totalAmount, Action<bool> onComplete) =>
         HxServerManager.Instance.leaderboards.GetAllLeaderboardsData(firstAmount, totalAmount, loaded =>
@@ -33,7 +33,7 @@ public sealed class LeaderboardsManager : HxInstance<LeaderboardsManager>
 
     private static void OnPlayerWon(Notification note)
     {
-        // Winnings in a tutorial don't count: the player paid no chips for them.
+        // Winnings in a tutorial don't count.
         if (MenuManager.InstanceIfAny?.currentTableData is not { type: TableType.CashGame, isLocalTable: false } table) return;
         var collected = (Player.CollectedFromPotInfo)note.data!;
         var index = collected.players.FindIndex(static player => player is { localSeatIndex: 0, IsBot: false });

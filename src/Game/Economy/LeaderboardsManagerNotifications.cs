@@ -34,7 +34,7 @@ public sealed class LeaderboardsManagerNotifications
         MenuManager.WhenInMainMenu(() =>
         {
             var isPrize = data.GetString("shortCode") == HxServerCallbackHandler.WON_LEADERBOARD_REWARD;
-            // Drops the message that the leaderboards' week ends tomorrow, if that week is over when the player reaches the main menu.
+            // Drop the message that the leaderboards' week ends tomorrow if it is over by now.
             if (isPrize || week == Week) Notify(data, isPrize);
         });
     }

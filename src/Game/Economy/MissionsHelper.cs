@@ -5,7 +5,7 @@ public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelpe
 {
     private MissionData? pendingMissionToStart;
 
-    /// <summary>The mission that the server was last asked to start. Null after a refusal, so that the server is asked again.</summary>
+    /// <summary>The mission that the server was last asked to start; null after a refusal, to ask again.</summary>
     private MissionData? askedFor;
 
     public override string name => "mission";
@@ -34,7 +34,7 @@ public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelpe
         HxServerManager.Instance.achievementsAndMissions.StartMission(chosen.shortCode, isStarted =>
         {
             if (!isStarted) askedFor = null;
-            // Look up the mission again: if the account was reloaded meanwhile, it has a new object.
+            // If the account was reloaded meanwhile, the mission has a new object.
             else if (GetData(chosen.shortCode) is { } mission) CurrentMission = mission;
         });
     }

@@ -10,7 +10,7 @@ public sealed record PackCard(CardType Kind, int Gold)
     private bool isTaken;
 
     /// <summary>Shows the card in the collection, or the gold in the player's balance. Later calls do nothing.</summary>
-    /// <param name="from">The point from which the gold flies to the balance, in world coordinates.</param>
+    /// <param name="from">Where the gold flies from, in world coordinates.</param>
     public void Take(Vector3? from = null)
     {
         if (isTaken) return;

@@ -24,7 +24,7 @@ public sealed class ParcelData(HxServerData parcel) : ParcelDataBase(parcel)
     internal bool IsKnown => PrizeFactory.Knows(TypeName) && (TypeName is Chips or Gold or XP || ItemIndex >= 0 || Cards.Length > 0);
 
     /// <summary>Shows the prize where it belongs: in the player's balance, profile or collection. Later calls do nothing.</summary>
-    /// <param name="from">The point from which the prize flies to the balance, in world coordinates.</param>
+    /// <param name="from">Where the prize flies from, in world coordinates.</param>
     public void Take(Vector3? from = null)
     {
         if (isTaken) return;

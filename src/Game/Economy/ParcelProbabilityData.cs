@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Economy;
 /// <summary>An item that may be in a loot sack.</summary>
 public sealed class ParcelProbabilityData(HxServerData parcel) : ParcelDataBase(parcel)
 {
-    /// <summary>The probability, from 0 to 1; 1 if every sack of this kind holds the item.</summary>
+    /// <summary>The probability that a sack holds the item, from 0 to 1.</summary>
     public float Probability { get; } = float.Parse(parcel.GetString("probability"), CultureInfo.InvariantCulture);
 
     public bool IsForSure => Probability == 1f;

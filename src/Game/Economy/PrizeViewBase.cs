@@ -81,7 +81,7 @@ public abstract class PrizeViewBase : PoolObject, IPrize
     /// <summary>Builds what all prizes of the kind have in common.</summary>
     protected abstract void CreateVisualAsset(SceneObject stand);
 
-    /// <summary>Adapts the view to the current prize, for example to its amount. Views are used again for other prizes.</summary>
+    /// <summary>Adapts the view to the current prize, as views are used again.</summary>
     protected abstract void ResetVisualAsset(SceneObject stand);
 
     /// <summary>Shows the prize where it belongs, such as in the player's balance.</summary>

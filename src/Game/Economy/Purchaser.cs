@@ -84,7 +84,7 @@ public abstract class Purchaser : IStoreListener, IDisposable
 
     void IStoreListener.OnInitializeFailed(string reason) => HxDebug.LogWarning("OnInitializeFailed InitializationFailureReason:" + reason);
 
-    /// <summary>Handles a purchase that the player has paid for, now or in an earlier run that ended before it was credited.</summary>
+    /// <summary>Handles a paid purchase, perhaps from an earlier run that ended before it was credited.</summary>
     void IStoreListener.ProcessPurchase(StorePurchase purchase) =>
         MyTween.WaitUntil(CoroutineRunner.Instance, static () => HxServerManager.Instance.HasFinishedLoadingPlayerData, () =>
         {
@@ -122,7 +122,7 @@ public abstract class Purchaser : IStoreListener, IDisposable
         else
         {
             PurchaseFailedProcessingAndLogs(purchase, iapData);
-            // An already credited pack is no failure: the game may have ended before it received the answer.
+            // An already credited pack is no failure.
             if (iapData.ErrorIndex != AlreadyCreditedIndex) TellFailure();
         }
 

@@ -9,7 +9,7 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
 {
     private const float TimeToLook = 2f;
 
-    /// <summary>Whether the reward is a card, but the player already has all cards of its rarity, and gets gold.</summary>
+    /// <summary>Whether the player gets gold instead of a card, having all cards of its rarity.</summary>
     private bool IsPaidInGold =>
         rewardType == RewardType.Card && rewardRarity < RarityType.Max && PlayerData.unlockCardsManager.ContainsAll(rewardRarity);
 
@@ -34,7 +34,7 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
     /// <summary>Shows the player all rewards of a claim, one after another.</summary>
     public static void Show(Reward[] rewards)
     {
-        // The service has already credited the rewards. The player sees them arrive one by one.
+        // The rewards are already credited, but shown one by one.
         PlayerData.currency.chips?.ForceServerValue(AmountOf(RewardType.Chips));
         PlayerData.currency.gold?.ForceServerValue(AmountOf(RewardType.Gold));
         CoroutineRunner.RunCoroutine(GiveRewardsCoroutine());
@@ -49,9 +49,8 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
     }
 
     /// <summary>Shows the player one reward that the server has already paid, and leaves time to look at it.</summary>
-    /// <param name="windowsOpenedAtStart">
-    /// The number of dialogs that were open before the first reward. For a sack, card or hero, this waits until the player has closed all newer dialogs.
-    /// </param>
+    /// <param name="windowsOpenedAtStart">The number of dialogs before the first reward. Sacks, cards and heroes wait until all newer dialogs are
+    /// closed.</param>
     public IEnumerator ClaimCoroutine(int windowsOpenedAtStart)
     {
         switch (rewardType)

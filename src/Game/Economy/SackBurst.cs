@@ -50,7 +50,7 @@ public sealed class SackBurst : Component
         yield return Motion.All(this, Flash(), Motion.ValueTo(0f, 1f, FlightTime, Fly, MyTween.Ease.OutCubic), Settle());
     }
 
-    /// <summary>Fades out the light behind the parcels that have flown out of the sack.</summary>
+    /// <summary>Fades out the light behind the sack's parcels.</summary>
     public void Dim()
     {
         if (isDimmed || !Object.IsActiveInHierarchy) return;
