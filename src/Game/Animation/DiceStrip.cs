@@ -24,23 +24,23 @@ public sealed class DiceStrip : PoolObject
     private static readonly Color32 NumberColourUnderDiceRequirement = new(212, 65, 65);
     private static readonly Color32 NumberColourAboveDiceRequirement = new(181, 255, 94);
 
-    /// <summary>The blurred copies that trail behind a fast dice number: their distance from the number, and their opacity.</summary>
+    /// <summary>The blurred copies behind a fast dice number: their distance from it, and their opacity.</summary>
     private static readonly (float Distance, float Alpha)[] Traces = [(4f, 0.14f), (2f, 0.26f)];
 
     private UiPanel panel = null!;
     private UiPanel window = null!;
     private UiSprite ground = null!;
 
-    /// <summary>The labels of each dice number: first its blurred copies, and last the number itself.</summary>
+    /// <summary>Each dice number's labels: its blurred copies, then the number itself.</summary>
     private UiLabel[][] numbers = [];
 
-    /// <summary>How far the strip of dice numbers has moved since the roll began.</summary>
+    /// <summary>How far the dice numbers have moved since the roll began.</summary>
     private float run;
 
     public static Template Template { get; } = new("Dice Strip", static root => root.Add<DiceStrip>(static strip => strip.Build()));
 
-    /// <summary>Prepares the strip of dice numbers for a card: its background, its depth, and the colours of the numbers.</summary>
-    /// <param name="card">The card. Its rarity decides on the background. Numbers that are too low for its dice roll are red, the others green.</param>
+    /// <summary>Prepares the strip of dice numbers for a card: background, depth and colours.</summary>
+    /// <param name="card">The card. Its rarity decides on the background. Numbers too low for its dice roll are red.</param>
     /// <param name="depth">The depth of the card's highest panel.</param>
     public void Lay(ActionCard card, int depth)
     {
@@ -57,8 +57,8 @@ public sealed class DiceStrip : PoolObject
     }
 
     /// <summary>Returns how far the strip of dice numbers has to move until a certain number is in the middle.</summary>
-    /// <param name="index">The index of that dice number: 0 for the 1.</param>
-    /// <param name="atLeast">The least distance to move. The strip of dice numbers repeats, so it can run through several times to get that far.</param>
+    /// <param name="index">The dice number's index: 0 for the 1.</param>
+    /// <param name="atLeast">The least distance to move; the strip of numbers repeats as often as needed.</param>
     public float DistanceTo(int index, float atLeast)
     {
         var distance = -PlaceOf(index);
@@ -66,7 +66,7 @@ public sealed class DiceStrip : PoolObject
         return distance;
     }
 
-    /// <summary>Moves the strip of dice numbers across the card. Each number that passes the middle makes a sound.</summary>
+    /// <summary>Moves the strip of dice numbers. Each number that passes the middle makes a sound.</summary>
     public void MoveSpinNumbersBy(float distance, bool isFast)
     {
         var passed = MathF.Floor(run / SpaceBetweenNumbers);

@@ -28,7 +28,7 @@ public sealed class Loot : IDisposable
         ShowSums();
     }
 
-    /// <summary>Shows that the stolen chips have arrived. At a thief's seat, also shows their number and the robbed player's name.</summary>
+    /// <summary>Shows that the stolen chips have arrived; at a thief's seat, also how many and from whom.</summary>
     public void Deliver()
     {
         Dispose();

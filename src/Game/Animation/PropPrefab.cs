@@ -26,7 +26,7 @@ public abstract class PropPrefab : Prefab
 
     /// <summary>Gives a falling prop a shadow at the place where it will stand.</summary>
     /// <param name="thing">The falling prop.</param>
-    /// <param name="foot">The offset from the prop's middle to its lowest point; negative.</param>
+    /// <param name="foot">The prop's lowest point, from its middle; negative.</param>
     /// <param name="landing">The height in the world at which the prop's middle comes to rest.</param>
     /// <param name="width">The width of the shadow.</param>
     protected static void CastShadow(SceneObject thing, float foot, float landing, float width) =>

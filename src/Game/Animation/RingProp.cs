@@ -2,14 +2,14 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>A prop that can be inside the ring around a hero. The ring hides the parts of the prop beyond the ring's edge.</summary>
+/// <summary>A prop that can be inside a hero's ring, which hides the parts beyond its edge.</summary>
 public abstract class RingProp : ActionCardPropHelper
 {
     private readonly RingMaterial ring = new();
 
     public UiSprite rend { get; set; } = null!;
 
-    /// <summary>Lets the ring around this player's hero hide the parts of the prop beyond the ring's edge; null for a prop outside all rings.</summary>
+    /// <summary>Hides the parts of the prop beyond the edge of this player's ring; null for a prop in no ring.</summary>
     public void CutBy(TableAvatar? avatar)
     {
         if (avatar?.currentBust?.materialHandler is not { } handler)

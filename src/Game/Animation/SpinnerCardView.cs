@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Animation;
 /// <summary>The dice roll of an action card. All clients get the same result, even if the animation is cut short on some.</summary>
 public sealed class SpinnerCardView(ActionCardView actionCardView)
 {
-    /// <summary>The speeds at which the dice numbers run across the card, in the card's units per second.</summary>
+    /// <summary>The speeds of the dice numbers, in the card's units per second.</summary>
     private const float Slow = 125f;
     private const float VerySlow = 62f;
     private const float Fast = 500f;
@@ -21,17 +21,14 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     private const int Blinks = 5;
 
     /// <summary>
-    /// The higher the player drags a card, the slower its dice numbers run: at the speed <see cref="Slow"/> up to the low height of the pointer, and at
-    /// <see cref="VerySlow"/> from the high one on. Both heights are shares of the screen's height.
+    /// The pointer's heights between which a dragged card's dice numbers slow down from <see cref="Slow"/> to <see cref="VerySlow"/>, as shares of the screen's
+    /// height.
     /// </summary>
     private static readonly (float Low, float High) HeldBetween = (0.25f, 0.3f);
 
     private static readonly Vector3 Place = new(0f, -7f, 0f);
 
-    /// <summary>
-    /// The easings with which the dice numbers can slow down, each with its first speed as a multiple of the average speed. Keep the list the same on all
-    /// clients: they all pick the same index at random.
-    /// </summary>
+    /// <summary>The easings that slow down the dice numbers, each with its first speed as a multiple of the average. Must be the same on all clients.</summary>
     private static readonly (MyTween.Ease Ease, float Start)[] EndingAnimations =
         [(MyTween.Ease.OutQuad, 2f), (MyTween.Ease.OutCubic, 3f), (MyTween.Ease.OutQuart, 4f), (MyTween.Ease.OutSine, MathF.PI / 2f)];
 
@@ -66,7 +63,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     public IEnumerator Spin()
     {
         var card = actionCardView.actionCard!;
-        // Draw both random numbers first: all clients must draw them, even if the animation is cut short.
+        // All clients must draw both numbers, even if the animation is cut short.
         var index = RandomSingleton.Instance.NextInt(0, 9);
         var (ease, start) = EndingAnimations[RandomSingleton.Instance.NextInt(0, EndingAnimations.Length)];
         index = ForcedIndex(card) ?? index;
@@ -98,13 +95,13 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     {
         if (GameConstants.DICE_OVERRIDE > 0) return GameConstants.DICE_OVERRIDE - 1;
         if (card.diceOverrideForTesting > 0) return card.diceOverrideForTesting - 1;
-        // Developers can't force a result at a table with other players, whose clients would show another result.
+        // Developers can't force a result at a table with others: their clients would show another.
         return DiceUI.forceCorrect && DeveloperTools.MayCheat ? 9 : null;
     }
 
     /// <param name="ease">The easing with which the dice numbers slow down.</param>
-    /// <param name="ending">The distance that the dice numbers run while they slow down.</param>
-    /// <param name="index">The index of the dice number that is the result: 0 for the 1.</param>
+    /// <param name="ending">How far the dice numbers run while they slow down.</param>
+    /// <param name="index">The index of the resulting dice number: 0 for the 1.</param>
     private IEnumerator Run(MyTween.Ease ease, float ending, int index)
     {
         var clock = actionCardView.Clock;

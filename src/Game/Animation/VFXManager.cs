@@ -6,7 +6,7 @@ public sealed class VFXManager : HxInstance<VFXManager>
     public const string COLLISION_SOFT_PARTICLES = "CollisionsFx/Mobile/Collision_Soft_Particles";
     public const string HERO_POWER = "CustomFx/HeroPowerEffect";
 
-    /// <summary>The number of effects of each kind in the pool: at a new table, all seats may show the same effect at once.</summary>
+    /// <summary>How many effects of a kind the pool holds, as all seats may show the same one at once.</summary>
     private const int SeatsAtTable = 5;
 
     /// <returns>Null if there is no such effect.</returns>
