@@ -45,7 +45,7 @@ public static class GameScene
         room.gameStateManager.waitingForGameStateDialog = Interface.Get<WaitingForTableDialog>();
         root.World.Machine.MayClose = () =>
         {
-            // The player is closing the window. Store what he or she has changed in dialogs and menus that are still open.
+            // The window is closing: store the changes in dialogs and menus that are still open.
             Interface.Get<SettingsDialog>().KeepChanges();
             Interface.Get<CardsViewerDialog>().KeepChanges();
             MenuManager.InstanceIfAny?.heroBustManager.heroSpeechBubbleMenu.KeepChanges();

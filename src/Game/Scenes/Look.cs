@@ -18,7 +18,7 @@ public abstract class Look
     /// <summary>The type of the component that this look builds.</summary>
     protected abstract Type Kind { get; }
 
-    /// <summary>The parent of a dialog or menu, of which there is one; null for a part that is built several times, such as a row.</summary>
+    /// <summary>The parent of a dialog or menu; null for a part that is built several times, such as a row.</summary>
     protected virtual SceneObject? Home => null;
 
     internal static Component BuildAtHome(Type kind) => All[kind].BuildAny(All[kind].Home!);
@@ -27,13 +27,13 @@ public abstract class Look
 }
 
 /// <inheritdoc/>
-/// <typeparam name="T">The component that says what the dialog, menu or panel does.</typeparam>
+/// <typeparam name="T">The component of the dialog, menu or panel.</typeparam>
 public abstract class Look<T> : Look
     where T : Component, new()
 {
     protected sealed override Type Kind => typeof(T);
 
-    /// <summary>Builds the dialog, menu or panel. All its parts exist before its component's OnCreate runs.</summary>
+    /// <summary>Builds the component and all its parts. Only then does its OnCreate run.</summary>
     public T Build(SceneObject parent, Vector2 place = default)
     {
         var root = Parts.At(parent, typeof(T).Name, place, active: false);
@@ -50,11 +50,11 @@ public abstract class Look<T> : Look
 
     protected sealed override Component BuildAny(SceneObject parent) => Build(parent);
 
-    /// <summary>Adds what all dialogs or all menus have in common, such as the dark cover behind a dialog.</summary>
+    /// <summary>Adds the parts that all dialogs or all menus have in common.</summary>
     /// <returns>The parent for all that <see cref="Fill"/> adds.</returns>
     protected virtual SceneObject Open(SceneObject root) => root;
 
-    /// <summary>Adds the labels, buttons and other parts, and stores those that the component needs in its properties.</summary>
+    /// <summary>Adds the labels, buttons and other parts, and sets the component's properties.</summary>
     protected abstract void Fill(T made, SceneObject ground);
 
     /// <summary>Called when everything is built. By default, activates the object.</summary>

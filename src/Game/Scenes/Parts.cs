@@ -70,9 +70,7 @@ public static class Parts
         return part;
     }
 
-    /// <summary>
-    /// Adds another sprite from the same drawing, such as the trigger of a revolver. The drawing decides where it is relative to the first sprite.
-    /// </summary>
+    /// <summary>Adds another part of the same drawing, such as a revolver's trigger, at its place in the drawing.</summary>
     public static UiSprite HingedOver(UiSprite first, string name, int depth = 1)
     {
         var thing = first.Object.Parent!;
@@ -82,7 +80,7 @@ public static class Parts
         return part;
     }
 
-    /// <summary>Adds a text in the typeface for all but titles, names and numbers.</summary>
+    /// <summary>Adds a text in the normal typeface.</summary>
     public static UiLabel Label(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 26f, int depth = 10) =>
         Write(parent, GameAssets.BodyFont, text, place, size, fontSize, depth);
 
@@ -105,7 +103,7 @@ public static class Parts
         return label;
     }
 
-    /// <summary>Adds a button with a label. The text key is also the name of the button's object, until <see cref="PieceNames"/> renames it.</summary>
+    /// <summary>Adds a button with a label, named after its text key until <see cref="PieceNames"/> renames it.</summary>
     /// <returns>The button and its label.</returns>
     public static (UiButton Button, UiLabel Words) Button(
         SceneObject parent, ButtonFace face, string text, Vector2 place, Vector2 size, Action? clicked = null, float fontSize = 40f)

@@ -70,7 +70,7 @@ public abstract class TableShow : Component
         while (ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy);
     }
 
-    /// <summary>Makes the choice for which an opponent's action card asks, as if another client had sent it.</summary>
+    /// <summary>Answers an opponent's action card, as if another client had sent the choice.</summary>
     private static void ChooseElsewhere(ActionCard card, int victim)
     {
         if (card.IsAsking) NotificationCenter.Post(NotificationType.SelectedPlayer, victim);

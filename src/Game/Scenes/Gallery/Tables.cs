@@ -36,7 +36,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         new Tables("FiveRich", [8112450, 2008200, 3014900, 9999999, 2234567], "AS7D9CKDTC", static game =>
         {
             for (var seat = 0; seat < 5; seat++) Bet(game, seat, 1234567 - (seat * 100001));
-            // Begin the phase in which the players make their moves: otherwise, the chance to win isn't shown.
+            // Begin the players' moves: only then is the chance to win shown.
             game.HoldMoves();
         }),
         new Tables("Three", [12450, 8200, 14900], "AS7D9CQH", static game => Bet(game, 1, 650)),
@@ -82,7 +82,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         {
             var missions = Book.AddGoals();
             missions.CurrentMission = missions.GetDataAt(missions.Count - 1);
-            // Hide and show the table: the sign with the mission is only updated when it appears.
+            // Show the table anew, as only that updates the mission's sign.
             game.gameView.IsActive = false;
             game.gameView.IsActive = true;
         }),
@@ -223,7 +223,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.avatars[0].StartTimer(30f, static _ => { });
         game.avatars[0].turnClock.AddExtraTime(-9);
         game.lblBanner.Text = World.Current.Localisation.Get("banner.dealingFlop");
-        // Don't show this banner on pages that open something: the instruction banner may need its position.
+        // No round banner on pages that open something: the instruction banner may need the space.
         if (open is null) game.roundBanner.Show();
         game.UpdateTip();
         game.pokerActionsPanel.Show();

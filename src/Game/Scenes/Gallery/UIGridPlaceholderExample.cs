@@ -40,7 +40,7 @@ public sealed class UIGridPlaceholderExample(string version, int count, int[] ow
         new UIGridPlaceholderExample("V7", 20, [0, 1, 2, 3], 4, 4, UiArrangement.Vertical, replaces: true),
     ];
 
-    /// <summary>Compares two objects by their <see cref="UIDragDropItemPlaceholder.index"/>. Objects without that component come first.</summary>
+    /// <summary>Sorts by <see cref="UIDragDropItemPlaceholder.index"/>; objects without one come first.</summary>
     public static int UIDragDropItemPlaceholderIndexSortComparer(SceneObject first, SceneObject second) =>
         Nullable.Compare(first.Get<UIDragDropItemPlaceholder>()?.index, second.Get<UIDragDropItemPlaceholder>()?.index);
 

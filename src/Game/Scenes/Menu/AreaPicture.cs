@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Scenes.Menu;
 /// <summary>Builds the picture of an area, with small animations such as flames.</summary>
 internal static class AreaPicture
 {
-    /// <summary>The size at which the pictures of the areas are drawn. Positions in them are measured from the upper left corner.</summary>
+    /// <summary>The size of the areas' drawings. Positions in them count from the upper left corner.</summary>
     private static readonly Vector2 Drawn = new(960f, 540f);
 
     /// <param name="parent">The parent of the picture.</param>

@@ -12,13 +12,13 @@ internal sealed class HeldAces : Component
 
     public MenuManager Menu { get; set; } = null!;
 
-    /// <summary>Whether the hero should hold the aces. A tutorial can show the hero in front of the menu, without the aces.</summary>
+    /// <summary>Whether the hero holds the aces; false while a tutorial shows the hero in front of the menu.</summary>
     private bool IsWanted =>
         Menu.heroBustManager is { CurrentStatus: TransitionStatus.Showing } hero && hero.ContainerLayer == Object.Layer
         && Menu.mainMenu.IsUp;
 
     /// <param name="stage">The parent of the hero and the aces.</param>
-    /// <param name="menu">The menu manager, which knows whether the hero is shown.</param>
+    /// <param name="menu">Knows whether the hero is shown.</param>
     /// <param name="x">The horizontal position of the hero.</param>
     public static void Build(SceneObject stage, MenuManager menu, float x)
     {

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>Builds the main menu: the hero at the bar, the PLAY button, and the posters that lead to the other menus.</summary>
+/// <summary>Builds the main menu: the hero at the bar, the PLAY button and the posters.</summary>
 internal static class MainMenu
 {
     private const float HeroSize = 2.85f;

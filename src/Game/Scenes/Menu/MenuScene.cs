@@ -33,7 +33,7 @@ internal static class MenuScene
         return fader;
     }
 
-    /// <summary>Adds the settings button and the back button, of which one is shown at a time.</summary>
+    /// <summary>Adds the settings and back buttons, of which one is shown.</summary>
     private static void BuildTools(MenuManager menu)
     {
         var corner = MenuParts.Pin(MenuParts.Panel(menu.menuGround, "Tools", MenuParts.Tools), AnchorSide.TopRight);

@@ -8,7 +8,7 @@ internal static class Saloon
 {
     private const float LampFromDoor = 294f;
 
-    /// <summary>The distance from the middle of the saloon's doorway to the hinges of its swinging doors.</summary>
+    /// <summary>The distance from the doorway's middle to the hinges of its doors.</summary>
     private const float HingeFromMiddle = 204f;
 
     /// <summary>Builds the wall, and the beam at the top of the screen.</summary>
@@ -25,7 +25,7 @@ internal static class Saloon
         return wall;
     }
 
-    /// <summary>Builds the saloon's bar, with the shelves behind the main menu's hero. Both are shown and hidden together.</summary>
+    /// <summary>Builds the saloon's bar, and the shelves behind the hero.</summary>
     public static ScreenBase BuildRoom(SceneObject menus, MenuLayout layout)
     {
         var room = Parts.At(menus, "Room");
@@ -36,15 +36,15 @@ internal static class Saloon
 
         var bar = MenuParts.Panel(room, "Bar", MenuParts.Bar);
         AddCounter(bar);
-        // The main menu's bar fades in as fast as the bar of another menu fades out, so that one of them is always visible.
+        // Fade in as fast as another menu's bar fades out, so that a bar is always visible.
         MenuParts.Fade(bar, 0.25f);
         return room.Add<ScreenBase>();
     }
 
-    /// <summary>Builds the saloon's doorway with the swinging doors. The menu of heroes hides it to make space for its boards.</summary>
+    /// <summary>Builds the saloon's doorway with the swinging doors, which the menu of heroes hides.</summary>
     public static void BuildDoorway(SceneObject menu, MenuLayout layout)
     {
-        // On narrow screens, the saloon's doorway covers a part of the shelves behind the hero, as there is no space beside them.
+        // On narrow screens, the doorway covers a part of the shelves, as there is no space beside them.
         var behind = MenuParts.Panel(menu, "Doorway", layout.IsNarrow ? MenuParts.Room + 1 : MenuParts.Room);
         AddLamplight(behind, layout);
         AddDoorway(behind, layout);
@@ -52,7 +52,7 @@ internal static class Saloon
         MenuParts.Fade(behind);
     }
 
-    /// <summary>Builds a copy of the room for the animation in which the player walks through the doors to another menu.</summary>
+    /// <summary>Builds a copy of the room for the player's walk through the doors to another menu.</summary>
     public static WayOut BuildWayOut(SceneObject ground, MenuLayout layout)
     {
         var scenery = MenuParts.Panel(ground, "Way Out", MenuParts.Room + 2);
@@ -96,8 +96,8 @@ internal static class Saloon
         foreach (var side in (ReadOnlySpan<int>)[-1, 1]) AddLamp(room, layout.PlayX + side * LampFromDoor, 4);
     }
 
-    /// <summary>Adds a lamp that hangs from the beam at the top of the screen.</summary>
-    /// <returns>The point from which the lamp hangs.</returns>
+    /// <summary>Adds a lamp that hangs from the ceiling beam.</summary>
+    /// <returns>The lamp's hook.</returns>
     public static SceneObject AddLamp(SceneObject room, float x, int depth)
     {
         var hook = Parts.At(room, "Lamp", new(x, 334f));

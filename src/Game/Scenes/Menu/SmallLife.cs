@@ -13,7 +13,7 @@ internal static class SmallLife
     /// <summary>Adds stars that appear for a moment, among the painted ones.</summary>
     /// <param name="sky">The parent of the stars.</param>
     /// <param name="middle">The centre of the rectangle in which the stars appear.</param>
-    /// <param name="size">The size of the rectangle in which the stars appear.</param>
+    /// <param name="size">The size of the rectangle with the stars.</param>
     /// <param name="depth">The depth of the stars among the widgets.</param>
     public static void Stars(SceneObject sky, Vector2 middle, Vector2 size, int depth = 1) => Swarm(sky, "Stars", "spark", middle, size, depth, static stars =>
     {

@@ -10,17 +10,17 @@ namespace Faceoff.GameCore.Scenes.Menu;
 /// </summary>
 internal sealed class WayOut : Component
 {
-    /// <summary>The depth of the swinging doors while they are far away. <see cref="DoorsClose"/> is their depth when the player has come close.</summary>
+    /// <summary>The depth of the swinging doors until the player is close to them; then <see cref="DoorsClose"/>.</summary>
     public const int DoorsBefore = MenuParts.Room + 3;
     private const int DoorsClose = MenuParts.GameSelect + 2;
 
-    /// <summary>The angle by which the swinging doors open, in degrees.</summary>
+    /// <summary>How far the swinging doors open, in degrees.</summary>
     private const float Open = 80f;
 
-    /// <summary>The duration of each half of the player's walk, in seconds: to the swinging doors, and through them.</summary>
+    /// <summary>Seconds for each half of the player's walk: to the swinging doors, and through them.</summary>
     private const float HalfTheWay = 0.5f;
 
-    /// <summary>The part of the player's walk, from 0 to 1, in which only the swinging doors move. After that, the view moves, too.</summary>
+    /// <summary>The share of the player's walk in which only the doors move, and not yet the view.</summary>
     private const float Standing = 0.2f;
 
     /// <summary>The scale at which the menu behind the swinging doors just fills their doorway, seen from the bar.</summary>
@@ -31,7 +31,7 @@ internal sealed class WayOut : Component
 
     private Routine? walk;
 
-    /// <summary>The copy of the main menu's room, active only while the player walks through the swinging doors.</summary>
+    /// <summary>The copy of the room, shown only while the player walks through the doors.</summary>
     public SceneObject Scenery { get; set; } = null!;
 
     public SceneObject Room { get; set; } = null!;
@@ -42,7 +42,7 @@ internal sealed class WayOut : Component
 
     public SceneObject[] Hinges { get; set; } = [];
 
-    /// <summary>The middle of the doorway through which the player walks.</summary>
+    /// <summary>The middle of the saloon's doorway.</summary>
     public Vector2 Middle { get; set; }
 
     /// <param name="menu">The menu behind the doors.</param>
@@ -55,7 +55,7 @@ internal sealed class WayOut : Component
     public void Return(UiPanel menu, Action putAway, Action onHalfWay) =>
         Start(WalkBack(menu, putAway, onHalfWay));
 
-    /// <summary>Starts the player's walk through the swinging doors, or back, and stops a walk that is still running.</summary>
+    /// <summary>Starts the player's walk through the doors, or back, and stops an earlier one.</summary>
     private void Start(IEnumerator steps)
     {
         walk?.Stop();
@@ -123,7 +123,7 @@ internal sealed class WayOut : Component
         (menu.Object.LocalPosition, menu.Object.LocalScale) = (Vector3.Zero, Vector3.One);
     }
 
-    /// <param name="part">How much of the player's walk through the swinging doors is over, from 0 to 1.</param>
+    /// <param name="part">How much of the player's walk is over, from 0 to 1.</param>
     private void Approach(float part)
     {
         var swing = MyTween.Easing(MyTween.Ease.OutBack, 0f, Open, MathF.Min(1f, part * 2.4f));

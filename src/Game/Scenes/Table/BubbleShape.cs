@@ -13,7 +13,7 @@ public sealed class BubbleShape : Component
     /// <summary>The speech bubble is this much larger than its text.</summary>
     private static readonly Vector2 Margins = new(42f, 46f);
 
-    /// <summary>The offset from the centre of the text to the centre of the speech bubble, whose size includes the tail.</summary>
+    /// <summary>The offset from the centre of the text to that of the speech bubble with its tail.</summary>
     private static readonly Vector2 BelowWords = new(0f, -8f);
 
     private (string Text, Flip Side) shown = ("", Flip.None);

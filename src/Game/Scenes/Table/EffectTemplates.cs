@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Templates for effects, such as flames, and callout texts like "BANG!".</summary>
+/// <summary>Templates for flames, and for callout texts such as "BANG!".</summary>
 internal static class EffectTemplates
 {
     public static Template Callout { get; } = new("Callout", static root =>

@@ -8,7 +8,7 @@ internal static class InstructionBoard
 {
     private const float TopY = -38f;
 
-    /// <summary>How far the amounts of the opponents' bets reach above the middle of the table. The instruction banner must not cover them.</summary>
+    /// <summary>How far the opponents' bets reach above the table's middle. The instruction banner mustn't cover them.</summary>
     private const float TopOfBets = 206f;
 
     /// <param name="top">The middle of the screen's upper edge.</param>
@@ -37,7 +37,7 @@ internal static class InstructionBoard
             beside.Add<KeepsSize>();
             banner.forfeit = WordsPlate.Under(Parts.Label(beside, "", new(106f, 0f), new(200f, 64f), 25f, 12));
 
-            // While the close button is shown, a click beside the cards closes the banner, too: it hits this invisible background.
+            // While the close button is shown, a click on this invisible background closes the banner, too.
             var ground = TableParts.Panel(banner.closeButton.Object, "Background", TableParts.Room).Object;
             ground.Add<BoxCollider>(collider => collider.Size = new(4f * Parts.WholeScreen(panel), 0f));
             ground.Add<CardSelectionMenuBackground>(background => background.instructionBanner = banner);

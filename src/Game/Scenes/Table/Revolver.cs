@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Builds the revolver that some action cards and the winner of a hand fire.</summary>
+/// <summary>Builds the revolver that some action cards and winners fire.</summary>
 public sealed class Revolver : Prefab
 {
     public const string PrefabPath = "Props/Gun";

@@ -62,20 +62,19 @@ internal sealed record SeatPlan
     public static readonly SeatPlan[] Others =
     [
         BesideTable, FarSide, FarSide.Mirrored,
-        // The opponent on the right: at the edge of the screen, the game's log would cover the cards that he or she plays or chooses.
+        // The opponent on the right. Closer to the edge, the log would cover the played or chosen cards.
         BesideTable.Mirrored with { Played = new(301f, -32f), Choice = new(-273f, -197f) },
     ];
 
     /// <summary>The distance of the local player's action cards from the left edge of the screen: halfway between hole cards and buttons.</summary>
     public static float OwnCardsX => Own.Ring.X + Own.Pile.X + (SpareWidth / 2f);
 
-    /// <summary>How much wider the screen is than the one for which the seats are arranged; 0 on narrow screens.</summary>
+    /// <summary>How much wider the screen is than the layout of the seats; 0 on narrow screens.</summary>
     public static float SpareWidth =>
         MathF.Max(0f, UiRoot.ScreenHeight * (World.Current.Machine.Screen.Aspect - ScaleToFitOnDifferentAspectRatios.DESIGN_ASPECT_RATIO));
 
     /// <summary>
-    /// The centre of the ring, the round frame around the hero. For opponents, the position is relative to the middle of the table; for the local player, to
-    /// the lower left corner of the screen.
+    /// The centre of the ring around the hero, relative to the middle of the table; for the local player, to the lower left corner of the screen.
     /// </summary>
     public required Vector2 Ring { get; init; }
 
@@ -122,7 +121,7 @@ internal sealed record SeatPlan
 
     public bool IsOwn => this == Own;
 
-    /// <summary>Whether the speech bubble is to the right of its tail. Opponents' bubbles point away from the table.</summary>
+    /// <summary>Whether the speech bubble is to the right of its tail.</summary>
     public bool SpeaksToRight => IsOwn || Ring.X > 0f;
 
     /// <summary>The position of the hole cards while they lie face up, where the ring covers no rank and no suit.</summary>

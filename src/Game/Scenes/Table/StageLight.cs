@@ -10,7 +10,7 @@ public sealed class StageLight : Component
     private const float TimeToSettle = 1.6f;
     private const float SwingAngle = 5f;
 
-    /// <summary>How far the lit lamp hangs below the screen's upper edge. <see cref="Raised"/> is its position while it is off.</summary>
+    /// <summary>How far the lit lamp hangs below the screen's upper edge; <see cref="Raised"/> while it is off.</summary>
     private const float Hanging = 46f;
     private const float Raised = -120f;
 
@@ -40,7 +40,7 @@ public sealed class StageLight : Component
         swinging = StartRoutine(isOn ? SwingIn() : Change(0f));
     }
 
-    /// <summary>Switches the lamp off: the player may have left the last table while a hero was using an ability.</summary>
+    /// <summary>Switches the lamp off, as an ability may have left it on at the last table.</summary>
     protected override void OnEnable()
     {
         Shade.InstantHide();

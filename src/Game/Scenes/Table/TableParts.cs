@@ -46,13 +46,13 @@ internal static class TableParts
     /// <summary>The depth of the props of cards and abilities, such as gloves, guns and bottles.</summary>
     public const int Props = 340;
 
-    /// <summary>The depth of a prop in the hand of the mechanical arm.</summary>
+    /// <summary>The depth of what the mechanical arm holds.</summary>
     public const int Held = 350;
 
-    /// <summary>The depth of the mechanical arm's fingers: in front of the prop that they hold.</summary>
+    /// <summary>The depth of the mechanical arm's fingers.</summary>
     public const int Fingers = 360;
 
-    /// <summary>The depth of effects such as flames, sparks and callout texts.</summary>
+    /// <summary>The depth of flames, sparks and callout texts.</summary>
     public const int Effects = 370;
 
     /// <summary>The depth of the explanations of cards, and of the buttons beside them. Dialogs have depths from 1000 up.</summary>

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Builds the poker table: the seats, the cards, the buttons, and the <see cref="GameController"/>.</summary>
 public static class TableScene
 {
-    /// <summary>The distance of an opponent's seat from the middle until <see cref="AvatarOnTablePositioning"/> moves the seat to the table's edge.</summary>
+    /// <summary>A seat's distance from the middle, until <see cref="AvatarOnTablePositioning"/> moves it to the table's edge.</summary>
     private const float SeatX = 541.44f;
 
     /// <summary>The y position of cards to choose from, below the community cards.</summary>
@@ -17,7 +17,7 @@ public static class TableScene
 
     public static GameController Build(SceneObject root)
     {
-        // Create the cameras if the table is built alone, as in tests: they convert screen positions into world positions.
+        // Create the cameras if the table is built alone, as in tests.
         if (root.World.Stage.Cameras.Count == 0) UiRoot.Create();
         root.SetLayerOfAll(Layer.Game);
         root.LocalScale = new(UiRoot.Scale);
@@ -157,7 +157,7 @@ public static class TableScene
         root.Add<Chip>(chip => (chip.face, chip.shadow) = (face, shadow));
     });
 
-    /// <returns>The button that opens the log of what has happened at the table.</returns>
+    /// <returns>The button that opens the table's log.</returns>
     private static UiButton BuildBeam(GameController game, SceneObject view)
     {
         var top = Corner(view, AnchorSide.Top);
@@ -184,7 +184,7 @@ public static class TableScene
         game.leaveTableButton.KeyRole = KeyRole.Close;
         game.settingsButton = Tool("", "icon-settings", static () => Interface.Get<SettingsDialog>().Show());
         var logButton = Tool("", "icon-log", static () => ActionsLogView.Instance.OnToggleMsg());
-        // Escape presses the frontmost button that closes something. While the log is open, this is the log's button, and not the one that leaves the table.
+        // In front of the button that leaves the table: Escape must close an open log first.
         logButton.Object.Add<UiPanel>(static panel => panel.Depth = TableParts.Beam + 3);
         Tool("handRanksButton", "icon-hand-ranks", static () => Interface.Get<HandRanksDialog>().Open());
         game.previousFaceoffResultButton = Tool("", "icon-last-hand", static () => Interface.Get<FaceoffDialog>().ReShow()).Object;
