@@ -12,12 +12,12 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Builds the map: a sheet for each area, with its picture, and a sign for every table.</summary>
 internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
 {
-    /// <summary>The distance from the edge of an area's sheet on the map to the round picture on this sheet.</summary>
+    /// <summary>The distance from the edge of an area's sheet to the round picture on it.</summary>
     private const float ToPicture = 395f;
 
     private static readonly Vector2 SignSize = new(274f, 138f);
 
-    /// <summary>The positions of the signs for an area's tables, relative to the centre of the area's sheet on the map.</summary>
+    /// <summary>The positions of the tables' signs, relative to the centre of the area's sheet.</summary>
     private static readonly Vector2[] Places = [new(-440f, 196f), new(440f, 196f), new(-440f, -146f), new(440f, -146f), new(0f, -206f)];
 
     protected override int Depth => MenuParts.Map;
@@ -75,11 +75,11 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         return sheet;
     }
 
-    /// <summary>Adds small animations, such as flames, to an area's picture on the map. They are visible only inside its round frame.</summary>
+    /// <summary>Adds small animations, such as flames, inside the round frame of an area's picture.</summary>
     private static SceneObject AddLife(SceneObject sheet, int area, Surface hole)
     {
         var window = MenuParts.Panel(sheet, "Picture", MenuParts.Map, new(0f, 92f));
-        // Enlarge the panel by 6/5, as the round mask fills only five sixths of its image.
+        // Enlarged, as the round mask fills only 5/6 of its image.
         var frame = window.Require<UiPanel>();
         (frame.Clip, frame.Mask, frame.Size) = (UiClip.Mask, hole, new Vector2(524f, 344f) * 1.2f);
         AreaPicture.AddLife(window, area, new(0f, 4f), 576f);
@@ -109,7 +109,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         foreach (var part in parts) part.Pace = Pace.Easy;
     }
 
-    /// <summary>Marks the sums on a tournament's sign as prizes. Otherwise, players could take them for the buy-in.</summary>
+    /// <summary>Marks the sums on a tournament's sign as prizes, not buy-ins.</summary>
     private static void MarkAsPrizes(UiLabel range)
     {
         range.Object.LocalPosition += new Vector3(28f, 0f, 0f);

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Builds the busy overlay: an animation of four playing cards, with the message below.</summary>
+/// <summary>Builds the busy overlay: four animated playing cards above a message.</summary>
 internal sealed class BlockingThrobblerLook : Prefab
 {
     public const string TableName = "Table Name";
@@ -34,10 +34,10 @@ internal sealed class BlockingThrobblerLook : Prefab
         DialogParts.FadeIn(cover, 0.25f, 0.25f);
     }
 
-    /// <summary>Returns the position of a seat in the row that shows which players have already joined the table.</summary>
+    /// <summary>Returns a seat's position in the row that shows who has joined the table.</summary>
     internal static Vector3 PlaceOfSlot(int index, int seats) => new((index - ((seats - 1) / 2f)) * (WaitingForPlayerSlotLook.Size.X + 10f), 268f, 0f);
 
-    /// <summary>Creates the busy overlay's four cards, clockwise in a square. Each card's pivot is the edge around which the next card unfolds.</summary>
+    /// <summary>Creates the busy overlay's four cards, clockwise. Each is hinged at the edge that it shares with the next.</summary>
     internal static UiSprite[] Ring(SceneObject on)
     {
         var step = (Card - new Vector2(Throbbler.Overlap)) / 2f;

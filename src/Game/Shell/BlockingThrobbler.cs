@@ -64,7 +64,7 @@ public sealed class BlockingThrobbler
     /// <summary>Whether the busy overlay is visible or fading in.</summary>
     internal bool IsUp => screenView.IsUp;
 
-    /// <summary>Whether the busy overlay belongs to the current <see cref="World"/>, and not to that of an earlier test.</summary>
+    /// <summary>Whether the busy overlay belongs to the current <see cref="World"/>.</summary>
     internal bool IsOfThisRun => throbblerPanel.IsOfThisRun;
 
     /// <summary>Returns the text key for a kind of message.</summary>
@@ -95,7 +95,7 @@ public sealed class BlockingThrobbler
 
     public void InstantHide() => screenView.InstantHide();
 
-    /// <summary>Hides the busy overlay when the table is ready. Its list of players disappears at once, as the table shows them.</summary>
+    /// <summary>Hides the busy overlay when the table is ready, and its list of players at once.</summary>
     public void HideForTable()
     {
         msgLabel.Text = LocalizedMsg;
@@ -125,7 +125,7 @@ public sealed class BlockingThrobbler
     /// <param name="delay">The key of the text that says why a late joiner has no seat yet, such as a running hand; null if the table hasn't started.</param>
     /// <param name="playerCount">The number of players in the room.</param>
     /// <param name="maxPlayers">The number of seats.</param>
-    /// <param name="secondsToStart">Seconds until the table starts without the missing players; 0 if it is about to start, or is already running.</param>
+    /// <param name="secondsToStart">Seconds until the table starts without the missing players; 0 if it is starting or running.</param>
     public void JoinRoomLableUpdate(int tableNumber, string? delay, int playerCount, int maxPlayers, int secondsToStart)
     {
         leaveButton.IsActive = true;

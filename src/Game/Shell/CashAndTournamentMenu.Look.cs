@@ -5,7 +5,7 @@ using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Builds the menu with cash games on one half of the screen, and tournaments on the other.</summary>
+/// <summary>Builds the menu with cash games on one half and tournaments on the other.</summary>
 internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu>
 {
     private const float FromMiddle = 0.24f;
@@ -18,7 +18,7 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
         menu.tournamentTexture = Half(ground, "menu/tournament", 1);
         menu.tournamentTexture.IsFillInverted = true;
         var buttons = MenuParts.Panel(ground, "", Depth + 1);
-        // The wooden post stands between the picture for cash games and the one for tournaments.
+        // The post between the pictures for cash games and tournaments.
         menu.post = Parts.Sprite(MenuParts.Panel(ground, "Between", Depth), "menu/post", new(2f, 0f), depth: 2).Object;
         BuildTitle(buttons);
         Decorate(buttons);
@@ -38,7 +38,7 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
         MenuParts.Slide(bill, new(0f, -700f), 0.4f);
     }
 
-    /// <summary>Builds the menu's title on a small board. The next menu has its title in the same position.</summary>
+    /// <summary>Builds the menu's title on a small board.</summary>
     private static void BuildTitle(SceneObject buttons)
     {
         var board = Parts.Sprite(buttons, "plate-title", new(0f, 270f), new(460f, 78f), -1).Object;
@@ -47,7 +47,7 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
         MenuParts.Slide(board, new(0f, 300f), 0.4f);
     }
 
-    /// <summary>Adds moving details to the pictures for cash games and tournaments: a lamp, flags, dust and stars.</summary>
+    /// <summary>Adds moving details to the menu's pictures: a lamp, flags, dust and stars.</summary>
     private static void Decorate(SceneObject buttons)
     {
         if (!new MenuLayout(buttons.World.Machine.Screen.Aspect).IsNarrow)

@@ -19,7 +19,7 @@ public sealed class CashAndTournamentMenu : MenuBehindDoors
 
     public UiSprite tournamentTexture { get; set; } = null!;
 
-    /// <summary>The wooden post between the picture for cash games and the one for tournaments.</summary>
+    /// <summary>The post between the pictures for cash games and tournaments.</summary>
     public SceneObject post { get; set; } = null!;
 
     /// <summary>The menu's buttons: one for cash games, one for tournaments.</summary>
@@ -66,7 +66,7 @@ public sealed class CashAndTournamentMenu : MenuBehindDoors
         emptying = MyTween.ValueTo(CoroutineRunner.Instance, 1f, 0f, time, Draw, ease: MyTween.Ease.InOutSine, onComplete: PutAway);
     }
 
-    /// <param name="left">How much of the pictures for cash games and tournaments is still visible, from 0 to 1.</param>
+    /// <param name="left">How much of the menu's two pictures is still visible, from 0 to 1.</param>
     private void Draw(float left)
     {
         (cashGameTexture.FillAmount, tournamentTexture.FillAmount) = (left, TournamentPart * left);

@@ -43,16 +43,16 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         base.OnCloseButtonMsg();
     }
 
-    /// <summary>Does nothing, as only <see cref="Offer"/> opens this dialog. It closes when the player's time is up.</summary>
+    /// <summary>Does nothing, as only <see cref="Offer"/> opens this dialog.</summary>
     protected override void Listen() { }
 
-    /// <summary>Pays for the chips, and then adds them to the stack. If the payment fails, the player leaves the table.</summary>
+    /// <summary>Buys chips for the stack. If the payment fails, the player leaves the table.</summary>
     protected override void Bring(int chips)
     {
         var table = Game.pokerTable;
         PlayerData.currency.chips?.Rebuy(chips, isPaid =>
         {
-            // Ignore the result of the payment if the player has left this table meanwhile.
+            // The player may have left this table meanwhile.
             if (Game.pokerTable != table) return;
             if (!isPaid)
             {
@@ -75,7 +75,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         var seconds = (int)timeLeft;
         if (seconds != shownSeconds) leaveLabel.Text = World.Localisation.Format("localPlayerBusted.button.leaveTimed", shownSeconds = seconds);
         if (timeLeft > 0f) return;
-        // Don't say that the time was up to a player who had too few chips for a new stack anyway.
+        // A player who can't afford a new stack isn't told that the time was up.
         if (!CanPaySeat)
         {
             OnLeaveTableButtonMsg();

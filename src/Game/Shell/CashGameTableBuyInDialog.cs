@@ -19,7 +19,7 @@ public partial class CashGameTableBuyInDialog : Component
 
     public UiLabel currentBuyin { get; set; } = null!;
 
-    /// <summary>Says why the player can't buy the chosen number of chips.</summary>
+    /// <summary>Says why the player can't buy this many chips.</summary>
     public UiLabel message { get; set; } = null!;
 
     public UiLabel minBuyin { get; set; } = null!;
@@ -160,7 +160,7 @@ public partial class CashGameTableBuyInDialog : Component
     private int LeastAllowed(TableData table) =>
         Math.Max(minBuyInBigBlinds, table.minBuyInBigBlinds - (Stack / bigBlindAmount));
 
-    /// <summary>Shows the button that buys the chosen number of chips, or says why the player can't buy them.</summary>
+    /// <summary>Shows the buy button, or says why the player can't buy this many chips.</summary>
     /// <returns>Whether the player can buy these chips.</returns>
     private bool Check(TableData table)
     {
@@ -193,7 +193,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (table.type == TableType.CashGame) Show(table);
     }
 
-    /// <summary>If the balance was too low for the chosen number of chips, sets the slider up again for the new balance.</summary>
+    /// <summary>Adapts the slider to the new balance if the old one was too low.</summary>
     private void OnChipsChanged(Notification note)
     {
         if (tableData is not null && buyChipsButton.IsActive) Offer(tableData);

@@ -73,7 +73,7 @@ public sealed partial class ConnectDialog
         });
     }
 
-    /// <summary>Asks for the name that others see, with the present one already filled in.</summary>
+    /// <summary>Asks for the name that others see.</summary>
     private void AskForName()
     {
         StateSwitch(State.displayName);

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Shell;
 
 /// <content>
-/// The log-in with the e-mail address and password of a web account, which the player has on the game's web site. The first log-in creates a game account with
-/// the same address and password. Later log-ins give it the web account's new password if that has changed.
+/// Logs in with the e-mail address and password of an account on the game's web site. The first log-in creates a game account with both. Later ones update its
+/// password if that of the web account has changed.
 /// </content>
 public sealed partial class ConnectDialog
 {

@@ -23,7 +23,7 @@ internal sealed class DarkBetweenBoxes : Component
         this.Hear(NotificationType.DialogClosed, OnDialogClosed);
     }
 
-    /// <returns>The light that a message box leaves to the screen behind it, from 0 to 1.</returns>
+    /// <returns>The brightness of the screen behind a message box, from 0 to 1.</returns>
     private static float LightBehind(Dialog? box) =>
         box is { Object.IsActive: true } && box.Object.Descendant(DialogParts.DarkName)?.Get<UiSprite>() is { } dark ? 1f - dark.Alpha : 1f;
 

@@ -134,7 +134,7 @@ public class Dialog : Component
 
     private void BecomeCurrent()
     {
-        // A dialog that stayed visible under a message box may have lost its entry in the history meanwhile.
+        // Under a message box, the dialog may have lost its entry in the history.
         if (!MenuManager.isSplashScreen && CurrentState != StateManager.State.None && !StateManager.Instance.HasPlace(this)) StateManager.Instance.Push(CurrentState, this);
         DialogStack.Instance.Current = this;
         _isHidingInProgress = false;
@@ -147,8 +147,7 @@ public class Dialog : Component
     }
 
     /// <summary>
-    /// Called when the dialog begins to appear. A hidden dialog is opened now. A dialog that was still disappearing is open already, and keeps its entry in
-    /// <see cref="StateManager"/>.
+    /// Called when the dialog begins to appear. If it was still disappearing, it is open already, and keeps its entry in <see cref="StateManager"/>.
     /// </summary>
     private void OnShowStarts()
     {

@@ -37,7 +37,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
         {
             // The backgrounds are wider than most screens: show only the middle of each.
             var view = MenuParts.Panel(window, room, MenuParts.TableSelect, new(area * size.X, 0f));
-            // An invisible widget keeps the space for this background in the row of all backgrounds while its picture is inactive.
+            // An invisible widget keeps this background's space in the row while its picture is inactive.
             Parts.At(view, "Edges").Add<UiTexture>(edges => edges.Size = size);
             var clip = view.Require<UiPanel>();
             (clip.Size, clip.Clip) = (size, UiClip.Rect);
@@ -53,7 +53,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
     {
         var view = MenuParts.Panel(holder, "Area", MenuParts.TableSelect + 1);
         var picture = Parts.At(view, "Picture", new(0f, PictureY));
-        // The panel with the areas' pictures lies below the panel with their frame.
+        // The areas' pictures lie below their frame.
         var window = MenuParts.Panel(picture, "Window", MenuParts.TableSelect);
         var clip = window.Require<UiPanel>();
         (clip.Size, clip.Clip) = (PictureSize, UiClip.Rect);

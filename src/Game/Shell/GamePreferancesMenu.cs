@@ -23,7 +23,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     /// <summary>The framed picture of the area.</summary>
     public ScreenBase AreascreenView { get; set; } = null!;
 
-    /// <summary>The parts of the menu that are the same for cash games and tournaments, such as the arrows.</summary>
+    /// <summary>The parts shared by cash games and tournaments, such as the arrows.</summary>
     public ScreenBase genericView { get; set; } = null!;
 
     public ScreenBase cashGameButtonsScreenView { get; set; } = null!;
@@ -165,7 +165,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         this.Hear(NotificationType.ChipsChanged, OnChanged);
     }
 
-    /// <summary>Shows the menu at once. The previous menu's pictures, which are in front of it, move away.</summary>
+    /// <summary>Shows the menu at once, behind the previous menu's pictures, which move away.</summary>
     protected override void Enter(Action onHalfWay) => onHalfWay();
 
     protected override void ShowInternal()
@@ -174,7 +174,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         currentArea = AreaPrefs;
         AreascreenView.Show();
         genericView.Show();
-        // Hide the buttons for the other type of game: they may still be visible if the menu was closed before they had slid out.
+        // Hide the other game type's buttons, which may still be visible.
         (isTournament ? cashGameButtonsScreenView : tournamentButtonsView).InstantHide();
         (isTournament ? tournamentButtonsView : cashGameButtonsScreenView).Show();
     }

@@ -28,7 +28,7 @@ internal sealed class HandRanksDialogLook : DialogLook<HandRanksDialog>
         CloseButton(board, dialog.Close).KeyRole = KeyRole.GoOn;
     }
 
-    /// <summary>Creates a label for each hand rank: the best five in a column on the left half of the dialog, the others on the right half.</summary>
+    /// <summary>Creates a label for each hand rank: the best five on the left half of the dialog, the others on the right.</summary>
     private static UiLabel[] Column(SceneObject board, float x, float width, string font, float fontSize) => [.. Enumerable.Range(0, 2 * Rows).Select(rank =>
     {
         var place = new Vector2(x + rank / Rows * PageWidth, 212f - rank % Rows * RowHeight);

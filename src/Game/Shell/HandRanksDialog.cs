@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Lists the ten ranks of poker hands, the best first, and marks the local player's present one.</summary>
 public sealed class HandRanksDialog : Component
 {
-    /// <summary>The number of ranks of poker hands. It is also the value of a royal flush, the best of them.</summary>
+    /// <summary>The number of hand ranks, and so the value of the best, a royal flush.</summary>
     private const int Ranks = 10;
 
     private Dialog dialog = null!;

@@ -17,7 +17,7 @@ public sealed class LoginOrRegisterDialog : Component
     /// <summary>The buttons for a player whose account has no user name.</summary>
     public SceneObject offeredButtons { get; set; } = null!;
 
-    /// <summary>The buttons for a player who isn't logged in by password, although the account has a user name. The button to log in comes first.</summary>
+    /// <summary>The buttons for a player whose account has a user name, but who isn't logged in by password.</summary>
     public SceneObject namedButtons { get; set; } = null!;
 
     public SceneObject closeButton { get; set; } = null!;

@@ -14,7 +14,7 @@ public sealed class MapBgLoader : Component
 
     private UiTexture bg = null!;
 
-    /// <summary>Holds the small animations on this part of the map, such as flames.</summary>
+    /// <summary>Holds the small animations on the map, such as flames.</summary>
     public SceneObject? Life { get; set; }
 
     protected override void OnCreate() => bg = Object.Require<UiTexture>();

@@ -11,7 +11,7 @@ public sealed class MapPanLimiter : Component
     private UiPanel panel = null!;
     private UiScrollView scrollView = null!;
 
-    /// <summary>Holds the pictures of the map, one for each area, and aligns the first with the left edge of the screen.</summary>
+    /// <summary>Holds the map's pictures, and aligns the first with the left edge of the screen.</summary>
     public SceneObject alignLeftTransform { get; set; } = null!;
 
     protected override void OnStart() => (panel, scrollView) = (Object.Require<UiPanel>(), Object.Require<UiScrollView>());

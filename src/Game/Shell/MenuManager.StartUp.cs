@@ -65,7 +65,7 @@ public sealed partial class MenuManager
             menus?.untold += 1;
             try
             {
-                // While another menu is about to appear, the current state is still MainMenu. So also check whether the main menu itself is shown.
+                // Also check the main menu itself: the state is still MainMenu while another menu is about to appear.
                 yield return Engine.Wait.Until(() =>
                     !isSplashScreen && !GameController.IsDark && !throbbler.IsShowing && Dialog.CurrentDialog is null
                     && (isNewLevel || XPInfoManager.VGoodsRewardedFromLevelUP.Count == 0)

@@ -53,13 +53,13 @@ public sealed partial class MenuManager
         GameController.Instance.Music.StartAtTable(currentTableData!.backgroundMusic);
     }
 
-    /// <summary>Shows the main menu after the player has left a table, or couldn't join one.</summary>
+    /// <summary>Called when the player has left a table, or couldn't join one.</summary>
     public void ReturnToMainMenu()
     {
         isAtTable = false;
-        // Activate the background of the menus first: it holds the settings button, which appears together with the info bar.
+        // The menus' background holds the settings button, which appears with the info bar.
         if (HasMenus) menuGround.IsActive = true;
-        // At a table, the counters in the info bar form a column. Put them side by side, as the info bar may still be visible.
+        // Put the info bar's counters side by side again: at a table, they form a column.
         NotificationCenter.Post(NotificationType.InfoBarDistribution, Infobar.DistributionType.Horizontal);
         // The info bar was hidden when the player joined a room, even if no table followed.
         if (hasJoinedRoom) NotificationCenter.Post(NotificationType.ShowInfoBar);
@@ -73,10 +73,7 @@ public sealed partial class MenuManager
         ShowMainMenu();
     }
 
-    /// <summary>
-    /// Hides the info bar when the player joins a room, but not again when the game then changes to another room: requests to hide and show it are counted, and
-    /// <see cref="ReturnToMainMenu"/> shows it only once.
-    /// </summary>
+    /// <summary>Hides the info bar once, even if the player changes rooms, as <see cref="ReturnToMainMenu"/> also shows it once.</summary>
     private void OnLocalPlayerJoinedRoom(Notification note)
     {
         if (!hasJoinedRoom) NotificationCenter.Post(NotificationType.HideInfoBar);

@@ -32,7 +32,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
     /// <summary>The dialog that invites the player to log in to a social network; null if the game has no such dialog.</summary>
     public Dialog? enticeToFacebookDialog { get; set; }
 
-    /// <summary>Objects that are hidden at first. Each has to be active for a moment, so that its components are created.</summary>
+    /// <summary>Hidden objects that must be active for a moment, so that their components are created.</summary>
     public SceneObject[] enableDisableList { get; set; } = [];
 
     /// <summary>The background picture of all menus.</summary>
@@ -43,7 +43,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
     public ScreenBase mainMenu { get; set; } = null!;
 
-    /// <summary>The animation in which the player walks from the main menu through the swinging doors.</summary>
+    /// <summary>The animation of the player's walk from the main menu through the doors.</summary>
     internal WayOut wayOut { get; set; } = null!;
 
     public Infobar infoBar => Interface.Get<Infobar>();
@@ -85,7 +85,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
         this.Hear(NotificationType.ChangedLanguage, OnChangedLanguage);
         OnScreenDebugLog.AddDebugGlobalCallback(heroBustManager.Describe, this);
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
-        // Requests to show and hide the info bar are counted. This request keeps it visible, except while another part of the game hides it.
+        // The info bar stays visible, except while another part of the game hides it.
         NotificationCenter.Post(NotificationType.ShowInfoBar);
         GoOnline();
         StartRoutine(WaitForBackendAuthCoroutine());

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Collects what happened to a player who didn't act in time, for one message in the main menu.</summary>
 internal sealed class MissedNews : HxInstance<MissedNews>
 {
-    /// <summary>The seconds that the message waits in the main menu, so that the chips from the table are already back in the balance.</summary>
+    /// <summary>Seconds in the main menu until the chips from the table are back in the balance.</summary>
     public const float UntilChipsAreHome = 1.5f;
 
     private string text = "";
@@ -13,7 +13,7 @@ internal sealed class MissedNews : HxInstance<MissedNews>
     /// <param name="sentence">The translated text, not its key.</param>
     public void Add(string sentence) => text = IsAny ? $"{text} {sentence}" : sentence;
 
-    /// <summary>Shows the collected news as soon as the player is in the main menu and the chips from the table are back in the balance.</summary>
+    /// <summary>Shows the collected news in the main menu, once the chips from the table are back in the balance.</summary>
     public void TellAtBar() => MenuManager.WhenInMainMenu(() => MyTween.Wait(CoroutineRunner.Instance, UntilChipsAreHome, () => MenuManager.WhenInMainMenu(Tell)));
 
     /// <summary>Shows the collected news now, so that this message comes before any other.</summary>

@@ -10,7 +10,7 @@ internal sealed class ModalDialogLook : DialogLook<ModalDialog>
     private const float LeftAndRight = 123f;
     private const float Margin = 20f;
 
-    /// <summary>None, as <see cref="ModalDialog"/> sets the state itself: it depends on the message's buttons.</summary>
+    /// <summary>None, as <see cref="ModalDialog"/> sets a state that depends on the buttons.</summary>
     protected override StateManager.State Place => StateManager.State.None;
 
     protected override Vector2 Size => new(620f, 384f);

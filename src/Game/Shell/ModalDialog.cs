@@ -32,7 +32,7 @@ public sealed class ModalDialog : Dialog
         this.Hear(NotificationType.ToggleModalDialogs, OnToggleModalDialogs);
     }
 
-    /// <summary>Closes an outdated message, and updates a text that changes while it is shown.</summary>
+    /// <summary>Closes an outdated message, and updates a changing text.</summary>
     protected override void OnUpdate()
     {
         if (info?.isOutdated?.Invoke() == true) Answer(null);
@@ -124,7 +124,7 @@ public sealed class ModalDialog : Dialog
 
         parts.okTextButtonOnlyLabel.Key = parts.okCancelTextButtons_okLabel.Key = request.okButtonTextKey;
         parts.okCancelTextButtons_cancelLabel.Key = request.cancelButtonTextKey;
-        // The button that leaves a table is always red, although it is the one that agrees.
+        // The OK button is red if it leaves the table.
         var leaves = request.okButtonTextKey == LeaveKey;
         var isBinding = request.cancelButtonTextKey is not null && (request.isBinding || leaves);
         var (yes, no) = leaves ? (ButtonFace.No, ButtonFace.Yes) : (ButtonFace.Yes, ButtonFace.No);

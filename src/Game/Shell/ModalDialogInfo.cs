@@ -11,8 +11,8 @@ public sealed class ModalDialogInfo
     public const string OK_TEXT_KEY = "button.ok";
     public const string CANCEL_TEXT_KEY = "button.cancel";
 
-    /// <param name="titleKey">The title's text key, or the translated title.</param>
-    /// <param name="textKey">The message's text key, or the translated message.</param>
+    /// <param name="titleKey">The title, or its text key.</param>
+    /// <param name="textKey">The message, or its text key.</param>
     /// <param name="okButtonTextKey">The text of the button that agrees.</param>
     /// <param name="cancelButtonTextKey">The text of the button that refuses; null for no such button.</param>
     /// <param name="onOk">Called when the player agrees.</param>
@@ -20,7 +20,7 @@ public sealed class ModalDialogInfo
     /// <param name="showClosebutton">Whether there is a close button in the corner.</param>
     /// <param name="anchor">The side of the screen for the message box.</param>
     /// <param name="isBinding">Whether agreeing costs something. Then the Enter key doesn't agree, as that could happen by mistake.</param>
-    /// <param name="textNow">Returns the present text, for a message whose text changes while it is shown; null for a fixed text.</param>
+    /// <param name="textNow">Returns the current text of a message that changes; null for a fixed text.</param>
     /// <param name="isOutdated">Returns whether the message is outdated. Then it is closed, or never shown.</param>
     public ModalDialogInfo(
         string titleKey, string textKey, string okButtonTextKey = OK_TEXT_KEY, string? cancelButtonTextKey = CANCEL_TEXT_KEY,

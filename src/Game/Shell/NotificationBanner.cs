@@ -23,7 +23,7 @@ public sealed class NotificationBanner : Component
     /// <summary>How far the banner is moved to the right at a table. In the middle it would cover the local player's dealer button.</summary>
     private const float BesideButton = 48f;
 
-    /// <summary>How much further to the right the banner can be on narrow screens, where the local player's cards are closer to the middle.</summary>
+    /// <summary>How much further right the banner can be on narrow screens, beside the local player's cards.</summary>
     private const float BesideOwnHand = 220f;
 
     private readonly List<(string Text, bool IsCelebrated, Func<bool> IsOutdated)> waiting = [];
@@ -34,7 +34,7 @@ public sealed class NotificationBanner : Component
 
     public UiLabel label { get; set; } = null!;
 
-    /// <summary>The sheet of paper that shows the banner's message.</summary>
+    /// <summary>The sheet of paper with the message.</summary>
     public UIElementTransition note { get; set; } = null!;
 
     /// <summary>The confetti for messages that celebrate something.</summary>
@@ -115,7 +115,7 @@ public sealed class NotificationBanner : Component
             var isRead = World.Clock.Time - shown >= SecondsAtLeast;
             screen.Hide();
             yield return Wait.Seconds(Pause);
-            // A message that was hidden before the player could read it is shown again, at the banner's new height.
+            // A message that was hidden before it could be read is shown again.
             if (isRead) waiting.Remove(message);
         }
     }

@@ -22,9 +22,7 @@ public sealed class Parallax : Component
     /// <summary>What the object does when the pointer moves: move or turn.</summary>
     public PType pType { get; set; }
 
-    /// <summary>
-    /// The object that moves or turns with the pointer. While the pointer is in the middle of the screen, the object is in its normal position.
-    /// </summary>
+    /// <summary>The object that moves or turns with the pointer.</summary>
     public SceneObject transformToParallex { get; set; } = null!;
 
     /// <summary>How far the object moves while the pointer crosses the whole screen; 1 is half the screen.</summary>

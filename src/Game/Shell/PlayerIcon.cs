@@ -9,7 +9,7 @@ public sealed class PlayerIcon : Component
 
     public UiSprite sprite2D { get; set; } = null!;
 
-    /// <summary>The index of this profile picture; -1 before <see cref="Initialise"/> was called.</summary>
+    /// <summary>The picture's index; -1 before <see cref="Initialise"/> was called.</summary>
     public int Index { get; private set; } = -1;
 
     /// <returns>Whether the local player has chosen this picture.</returns>

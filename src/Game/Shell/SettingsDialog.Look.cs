@@ -11,11 +11,11 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
     private const float PaperY = -16f;
     private const float PaperWidth = 668f;
 
-    /// <summary>The greatest height of the sheet of paper on which the settings are listed. The dialog's title and frame must stay on the screen.</summary>
+    /// <summary>The greatest height of the paper behind the settings: title and frame must fit on the screen.</summary>
     private const float HighestPaper = 700f;
     private const float InnerWidth = 596f;
 
-    /// <summary>The width of a row in a drawer, the part of the list that opens below a header.</summary>
+    /// <summary>The width of a row in an open section of the list.</summary>
     private const float RowWidth = 580f;
 
     private const float HeaderHeight = 60f;
@@ -64,7 +64,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     private static SceneObject BuildList(SceneObject edge)
     {
-        // There is space for the whole list of settings with any section open. Should a section become longer, the player can scroll.
+        // The list fits with any section open. It only scrolls if a section becomes longer.
         var size = new Vector2(InnerWidth + 8f, HighestPaper - SettingsDialog.Margins);
         var list = Parts.At(edge, "List", new(0f, -50f - size.Y / 2f));
         list.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, 1501));
@@ -224,7 +224,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
         }
     }
 
-    /// <summary>Adds an element to the list of settings, or to a section that opens in it. Its position is the middle of its upper edge.</summary>
+    /// <summary>Adds an element to the settings. Its position is the middle of its upper edge.</summary>
     private static SceneObject Element(SceneObject parent, float height, float y = 0f)
     {
         var element = Parts.At(parent, "Element", new(0f, y));

@@ -27,13 +27,13 @@ public sealed class SettingsDialog : Component
 
     public UIAccordion accordion { get; set; } = null!;
 
-    /// <summary>The paper behind the list of settings. Its height follows that of the list.</summary>
+    /// <summary>The paper, as high as the list of settings on it needs.</summary>
     public UiSprite background { get; set; } = null!;
 
-    /// <summary>The wooden frame around the paper with the settings.</summary>
+    /// <summary>The wooden frame around the settings.</summary>
     public UiSprite frame { get; set; } = null!;
 
-    /// <summary>Holds the title, the close button and the list of settings, which move with the upper edge of the paper.</summary>
+    /// <summary>Holds the title, the close button and the list, which move with the paper's upper edge.</summary>
     public SceneObject upperEdge { get; set; } = null!;
 
     public UiLabel versionLabel { get; set; } = null!;
@@ -100,8 +100,7 @@ public sealed class SettingsDialog : Component
     /// </summary>
     public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
     {
-        // DeleteAll also forgets a seat that is kept in a tournament. So first claim the fee back: the service returns it if the tournament ended because the
-        // service was stopped.
+        // DeleteAll forgets a seat kept in a tournament: first claim the fee, which is due if the service has ended the tournament.
         if (KeptPlace.Last is { } place) TableChips.Instance.AskForFee(place.Table.FeeInChips, place.Room);
         HxPrefs.Instance.DeleteAll();
         World.Machine.Quit();
@@ -170,7 +169,7 @@ public sealed class SettingsDialog : Component
 
     protected override void OnDisable()
     {
-        // Store nothing while the game quits: a log-out has just deleted everything about the player.
+        // Don't store deleted data again: the game may quit because of a log-out.
         if (App.isQuitting) return;
         foreach (var section in Sections) section.OnDisable();
     }

@@ -80,7 +80,7 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
 
     public override void OnEnable()
     {
-        // Hide the button for a new player, who has the dialog with the tutorials open below this one.
+        // No button for a new player, who has the tutorials' dialog open below this one.
         tutorialsButtonObject.IsActive = IsOpenedFromMainMenu() && FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials;
         languangeLabelObject.IsActive = languangeAccordionElement.Object.IsActive = GameController.InstanceIfAny?.pokerTable is null;
         ShowLanguage();

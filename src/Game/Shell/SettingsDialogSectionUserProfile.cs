@@ -21,7 +21,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     /// <summary>Scrolls the row of profile pictures until one is in the middle.</summary>
     public UiCenterOnChild avatarCenterOnChild { get; set; } = null!;
 
-    /// <summary>The button for the player's account, shown while the player isn't logged in to a social network.</summary>
+    /// <summary>The account button, shown while the player isn't logged in to a social network.</summary>
     public SceneObject FBButtonConnect { get; set; } = null!;
 
     public SceneObject FBButtonDisconnect { get; set; } = null!;
@@ -31,7 +31,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     /// <summary>The label of <see cref="FBButtonConnect"/>.</summary>
     public UiLabel connectLabel { get; set; } = null!;
 
-    /// <summary>Whether the player has logged in with a user name. Then <see cref="FBButtonConnect"/> changes the password.</summary>
+    /// <summary>Whether the player has logged in with a user name, and so can change the password.</summary>
     private static bool HasName => !FaceBookManager.HasNetwork && HxPrefs.Instance.GetString(HxPrefs.usernameKey).Length > 0;
 
     private static bool IsAtTable => GameController.InstanceIfAny?.pokerTable is not null;
@@ -58,7 +58,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 
         settings.Hear(NotificationType.FB_DownloadedProfilePicture, ShowPhotograph);
         settings.Hear(NotificationType.FB_LoggedOut, ShowPhotograph);
-        // After a log-in, the settings reappear before the account is loaded. Show its name and picture when it is.
+        // After a log-in, the account is loaded only when the settings have reappeared.
         settings.Hear(NotificationType.RefreshPlayerData, _ => ShowPlayer());
     }
 

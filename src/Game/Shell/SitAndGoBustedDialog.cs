@@ -33,7 +33,7 @@ public sealed class SitAndGoBustedDialog : Component
     /// <summary>Whether the local player is out, has closed the dialog, and stays as a spectator.</summary>
     public bool IsWatching => !HasWonPrize && dialog is { ClosedByPlayer: true };
 
-    /// <summary>The local player's final place in the last Sit&amp;Go; 0 before the first one has ended.</summary>
+    /// <summary>The player's final place in the last Sit&amp;Go; 0 before the first.</summary>
     public int position { get; private set; }
 
     private bool IsUnanswered => dialog is { ClosedByPlayer: false } && (Dialog.CurrentDialog == dialog || DialogStack.Instance.Covered.Contains(dialog));
@@ -71,7 +71,7 @@ public sealed class SitAndGoBustedDialog : Component
         dialog!.ClosedByPlayerMsg();
     }
 
-    // Listen also while another dialog covers this one, so that it doesn't reappear after the table has ended.
+    // Listen even while another dialog covers this one: it mustn't reappear without a table.
     protected override void OnCreate() => this.Hear(NotificationType.KillTable, OnKillTable);
 
     internal static string CurrencySprite(TableData table) => table.useChipsToBuyIn ? "icon-chips" : "icon-gold";

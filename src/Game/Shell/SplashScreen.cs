@@ -22,7 +22,7 @@ public sealed class SplashScreen : Component
     /// <summary>Starts the sunrise on the splash screen, when the game is loaded.</summary>
     public Action? sunrise { get; set; }
 
-    /// <summary>Opens the main menu after the player's tap, if the game is loaded.</summary>
+    /// <summary>Opens the main menu after a tap, if the game is loaded.</summary>
     public void Close()
     {
         if (!MenuManager.isSplashScreen || !tapToContinueLabel.IsActive) return;
@@ -71,7 +71,7 @@ public sealed class SplashScreen : Component
         HxDebug.Log("The splash screen is up");
         var load = World.Load(GameScene.Create(), CoroutineRunner.Instance);
         load.MayActivate = false;
-        // Ask the service whether this build is supported, until it answers. Meanwhile, ConnectivityPollManager tells the player about a missing connection.
+        // Ask the service whether it supports this build, until it answers.
         do
         {
             yield return Wait.Until(static () => OnlineServices.Instance.IsConnected && ConnectivityPollManager.Instance.HasInternet);
@@ -103,7 +103,7 @@ public sealed class SplashScreen : Component
         sunrise?.Invoke();
         HxDebug.Log("Waiting for a tap");
         CoroutineRunner.RunCoroutine(Rehearsal.Of(Interface.Instance.MenuHome, Interface.Instance.DialogHome, GameController.Instance.gameView));
-        // Hide the overlay without a fade, during which it would block the player's tap.
+        // While it fades, the overlay would block the player's tap.
         overlay.InstantHide();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.SplashScreen);
     }

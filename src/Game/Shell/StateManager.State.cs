@@ -2,7 +2,7 @@ namespace Faceoff.GameCore.Shell;
 
 public sealed partial class StateManager
 {
-    /// <summary>The states of the interface, such as an open menu or dialog. Tutorial scripts use their names and numbers: don't change them.</summary>
+    /// <summary>The interface's states. Tutorial scripts use their names and numbers: don't change them.</summary>
     public enum State
     {
         None = 0,

@@ -90,7 +90,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         stateHistory.Insert(index, new(state, null));
     }
 
-    /// <summary>Pushes a state. If a dialog is given, it can remove the state with <see cref="Release"/>, even below other states.</summary>
+    /// <summary>Pushes a state, which a given dialog can remove with <see cref="Release"/> at any time.</summary>
     internal void Push(State state, Dialog? holder)
     {
         if (state == State.None)
@@ -132,7 +132,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
     private int PlaceOf(Dialog holder)
     {
         var index = stateHistory.FindLastIndex(entry => entry.Holder == holder);
-        // The main menu resets the history, and then pushes the state of an open dialog without naming the dialog. Find such an entry by its state.
+        // After the main menu has reset the history, an open dialog's entry doesn't name the dialog: find it by its state.
         return index >= 0 ? index : stateHistory.FindLastIndex(entry => entry.Holder is null && entry.State == holder.CurrentState);
     }
 

@@ -71,7 +71,7 @@ public sealed class TableRepresentation : Component
         if (!isLocked && !isAlreadyMoving) Bob();
     }
 
-    /// <summary>Makes the table's sign green with light text, or grey with dark text if the table is locked.</summary>
+    /// <summary>Colours the table's sign: green, or grey if the table is locked.</summary>
     private void ShowWhetherOpen()
     {
         Object.Require<UiSprite>().SpriteName = isLocked ? "button-disabled" : ButtonFace.Yes.Sprite;
@@ -79,7 +79,7 @@ public sealed class TableRepresentation : Component
         tableName.Effect = typeLabel.Effect = isLocked ? TextEffect.None : TextEffect.Shadow;
     }
 
-    /// <summary>Moves the table's sign up and down. The signs of the tables start one after the other.</summary>
+    /// <summary>Moves the table's sign up and down. The signs start one after the other.</summary>
     private void Bob()
     {
         isAlreadyMoving = true;

@@ -63,7 +63,7 @@ public sealed class UIElementTransition : ScreenElementBase
 
     protected override void OnCreate()
     {
-        // An element whose edges follow another rectangle may reach its shown position only in the next frame: wait for that.
+        // Edges that follow another rectangle may be right only in the next frame: wait for it.
         if (Object.Get<UiRect>() is { Edges: not null } rect)
         {
             rect.UpdateAnchors();
