@@ -25,7 +25,7 @@ public sealed class BackgroundMusic
         Tune = Sounds?.PlaySoundFadeIn(name, SimpleSoundManager.preferedFadeTimeIn);
     }
 
-    /// <param name="area">The table's area, such as "Riverboat". The names of its sounds end with this word.</param>
+    /// <param name="area">The table's area as in the names of its sounds, such as "Riverboat".</param>
     public void StartAtTable(string area)
     {
         Stop(Tune);

@@ -2,7 +2,7 @@ using Faceoff.Engine.Audio;
 
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>A scene object on which a sound is played. Each sound takes one from the pool, and returns it at its end.</summary>
+/// <summary>A pooled scene object that a sound uses while it plays.</summary>
 public sealed class HxAudioSource : PoolObject
 {
     public AudioSource? audioSource { get; private set; }

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>Plays a rattling sound while a scroll bar moves. While the sound is playing, it isn't started again.</summary>
+/// <summary>Plays a rattling sound, one at a time, while a scroll bar moves.</summary>
 public sealed class ScrollSound : Component
 {
     private SoundControl? scrollSound;

@@ -19,7 +19,7 @@ public sealed partial class SimpleSoundManager
     /// <summary>The volume of each category of sounds.</summary>
     public VolumeData[]? masterVolumes { get; set; }
 
-    /// <summary>Reads which categories of sounds the player has switched on. Each is stored as 1 for on, although its key says "mute".</summary>
+    /// <summary>Reads which categories of sounds are switched on: 1 is on, although the keys say "mute".</summary>
     public void Init()
     {
         CreateOrUpdateMasterVolumes();

@@ -14,22 +14,17 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     /// <summary>The seconds in which music and ambience fade out.</summary>
     public const float preferedFadeTimeOut = .2f;
 
-    /// <summary>The size of the pool of audio objects. Most are needed when a hand is cleared away and the next one is dealt.</summary>
+    /// <summary>The size of the pool of audio objects. Most are needed between two hands.</summary>
     private const int AudioObjects = 32;
 
-    /// <summary>If the same sound starts twice within this many seconds, the second start is left out: it would only be louder.</summary>
+    /// <summary>Seconds in which the same sound starts only once: twice would only be louder.</summary>
     private const double Together = 0.05;
 
-    /// <summary>
-    /// The most sound effects that play at once while the bots play faster. Effects would otherwise start faster than they end, and become noise.
-    /// </summary>
+    /// <summary>The most sound effects at once while the bots play faster. More would only be noise.</summary>
     private const int MostWhileHurrying = 3;
     private const float TimeToGiveWay = 0.15f;
 
-    /// <summary>
-    /// The volume of sound effects, as a factor, while the bots play faster because the player is out of the hand. The fastest hands shouldn't also be the
-    /// loudest.
-    /// </summary>
+    /// <summary>The volume factor of sound effects while the bots play faster, so that the fastest hands aren't the loudest.</summary>
     private const float VolumeFromAfar = 0.6f;
 
     private readonly List<SoundControl> allSounds = [];
@@ -64,7 +59,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     /// <param name="fadeIn">Whether the sound fades in.</param>
     /// <param name="fadeInTime">The seconds in which the sound fades in.</param>
     /// <param name="delay">The seconds until the sound starts.</param>
-    /// <param name="specificClip">The index of the clip to play; a random clip if it is below 0.</param>
+    /// <param name="specificClip">The clip's index; below 0 for a random clip.</param>
     /// <returns>The sound that is playing now; null if there is no sound of this name.</returns>
     public SoundControl? PlaySound(string name, bool forceLoop, bool isLoop, bool fadeIn, float fadeInTime, float delay, int specificClip)
     {
@@ -130,7 +125,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
         Init();
     }
 
-    /// <summary>Returns false if a sound of this name has begun a moment ago. Otherwise notes that it begins now.</summary>
+    /// <summary>Returns false if this sound has just begun. Otherwise notes that it begins now.</summary>
     internal bool IsNew(string name)
     {
         var now = Clock.RealTime;

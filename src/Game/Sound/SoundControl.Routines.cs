@@ -16,10 +16,7 @@ public sealed partial class SoundControl
     /// <summary>Raises the volume from silence to its normal value.</summary>
     public void FadeIn(float time, Action? onComplete = null) => StartFade(Rise(time, onComplete));
 
-    /// <summary>
-    /// Lowers the volume to silence, and then stops the sound. If the sound's normal volume is below 1, the fade begins with a delay: the lower the volume, the
-    /// longer the delay.
-    /// </summary>
+    /// <summary>Fades the sound out, and then stops it. The lower its normal volume, the later the fade begins.</summary>
     public void FadeOut(float time, Action? onComplete = null) => StartFade(Fall(time, onComplete));
 
     /// <summary>Repeats the sound, and stops it after this many seconds.</summary>
@@ -66,7 +63,7 @@ public sealed partial class SoundControl
 
     private IEnumerator Rise(float time, Action? onComplete)
     {
-        // If the sound's category is switched off, there is no volume to reach, so the fade ends at once.
+        // The fade ends at once if the sound's category is switched off.
         for (var start = Now; Now - start < time && masterVolume > 0;)
         {
             fadeLevel = (float)((Now - start) / time);

@@ -64,10 +64,7 @@ public sealed partial class SoundControl : SoundData
         else hxAudioSource!.StartRoutine(PlayAfter(delay));
     }
 
-    /// <summary>
-    /// Starts the sound now. Unless it loops, it stays silent if the same sound has started a moment ago: nine cards that leave the table together
-    /// make one sound.
-    /// </summary>
+    /// <summary>Starts the sound. Unless it loops, it stays silent if the same sound has just started.</summary>
     public void Play()
     {
         if (!isLoop) hxAudioSource?.StartRoutine(StopWhenEnded());

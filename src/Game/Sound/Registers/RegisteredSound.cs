@@ -1,9 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>
-/// A sound in a register: its name and the path of its clip. A sound with variants has several numbered clips, and each time it is played, one of
-/// them is chosen.
-/// </summary>
+/// <summary>A sound's name and the path of its clip. If it has variants, one of several numbered clips is played each time.</summary>
 public sealed record RegisteredSound(string Name, string Path, ClipNumbers? Variants = null)
 {
     public IEnumerable<string> ClipPaths =>

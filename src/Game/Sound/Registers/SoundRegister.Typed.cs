@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>A list of sounds that belong together, such as those of a hero. <typeparamref name="TSettings"/> holds their settings.</summary>
+/// <summary>A list of related sounds, such as those of a hero, with the type of their settings.</summary>
 public class SoundRegister<TSettings>(IReadOnlyList<RegisteredSound> sounds) : SoundRegister(sounds)
     where TSettings : SoundDataEditorFunctions, new()
 {

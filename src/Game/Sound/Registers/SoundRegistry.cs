@@ -2,7 +2,7 @@ using Faceoff.Engine.Audio;
 
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>All sounds of the game, in lists (registers): one for each hero, action card and table area, and one for common sounds.</summary>
+/// <summary>All sounds, in one list (register) for each hero, action card and table area, and a common one.</summary>
 public static class SoundRegistry
 {
     public static readonly IReadOnlyList<SoundRegister> Registers =
@@ -24,7 +24,7 @@ public static class SoundRegistry
         return clip;
     }
 
-    /// <summary>Finds the sounds of the action cards. Those of a card type are in a class with the name of the card type followed by "Sounds".</summary>
+    /// <summary>Finds each action card's sounds in the class with the card's name and "Sounds".</summary>
     private static IEnumerable<SoundRegister> OfActionCards() =>
         from kind in Enum.GetNames<CardType>()
         orderby kind

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>The music and the background noises of the tables in the four areas: outdoors, posh club, riverboat and saloon.</summary>
+/// <summary>The music and background noises of the tables in the four areas.</summary>
 public static class TableSounds
 {
     public static readonly IReadOnlyList<SoundRegister> Registers =

@@ -87,7 +87,7 @@ public sealed class CommonSoundsData : SoundDataEditorFunctions
 
     public override string[] soundTypesStr { get; } = NamesOf<SoundType>(typeof(CommonSounds));
 
-    /// <summary>Returns the settings of a sound. The game can't do without any of these, so a missing entry is an error.</summary>
+    /// <summary>Returns a sound's settings. A missing entry is an error.</summary>
     public override SoundData GetRegistered(string soundType)
     {
         var data = GetSoundData(soundType);

@@ -77,8 +77,7 @@ public abstract class SoundDataEditorFunctions
     public bool GetBoolProperty(string propName, string soundType) => GetSoundData(soundType)?.GetBoolProperty(propName) ?? false;
 
     /// <summary>
-    /// Returns the name of the sound for each member of <typeparamref name="TSoundType"/>. The register has a constant for each member, with the same name, and
-    /// the constant's value is the name of the sound.
+    /// Returns the sound's name for each member of <typeparamref name="TSoundType"/>: the value of the register's constant with the same name.
     /// </summary>
     protected static string[] NamesOf<TSoundType>(Type register)
         where TSoundType : struct, Enum =>
