@@ -12,10 +12,10 @@ public sealed class ActionCardInstructionBannerHelperData
     private object[] otherParams = [];
     private int? otherSeat;
 
-    /// <summary>The start of the next text's key, if several cards or abilities share that text; null for the card's or ability's own text.</summary>
+    /// <summary>The start of the next text's key, if several cards or abilities share the text; otherwise null.</summary>
     public string? KeyPrefixOverride { get; set; }
 
-    /// <summary>Whether the banner has already shown a text with the values in this object.</summary>
+    /// <summary>Whether the banner has already shown a text with these values.</summary>
     public bool IsTold
     {
         get;
@@ -33,7 +33,7 @@ public sealed class ActionCardInstructionBannerHelperData
         return this;
     }
 
-    /// <summary>Whether this is the other player whom the card's texts name. Seats are compared, as two players may have the same name.</summary>
+    /// <summary>Whether this is the other player whom the texts name. Compares seats, as two names may be equal.</summary>
     public bool IsAbout(Player player) => player.localSeatIndex == otherSeat;
 
     /// <param name="names">The names of card types, such as "StickUp"; for an ability, the name of its hero.</param>

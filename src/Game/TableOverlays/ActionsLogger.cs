@@ -19,7 +19,7 @@ public sealed class ActionsLogger : HxInstance<ActionsLogger>
     /// <param name="isPokerAction">Whether the player's turn ends with the action.</param>
     /// <param name="isForced">Whether this client moves for another player, after a time-out.</param>
     /// <param name="player">The player; null for the one on turn.</param>
-    /// <returns>The action, whose text ends with the number of the move in this hand.</returns>
+    /// <returns>The action, whose text ends with the number of the move.</returns>
     public PlayerActionCommand LogAction(string action, bool isPokerAction = false, bool isForced = false, Player? player = null)
     {
         var game = GameController.Instance;

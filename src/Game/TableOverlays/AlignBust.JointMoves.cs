@@ -62,13 +62,13 @@ public sealed partial class AlignBust
         Quaternion Towards(Quaternion from, Vector3 angles) => Quaternion.Lerp(from, Angles.ToRotation(angles), part);
     }
 
-    /// <summary>Ends a move: returns the joints to the hero's own animations.</summary>
+    /// <summary>Gives the joints back to the hero's own animations.</summary>
     private void EndMove(Action? onComplete)
     {
         SetManualAnimationOverride(false);
         onComplete?.Invoke();
     }
 
-    /// <summary>The angles of all joints; those of the eyes are relative to the world, the others to the parent.</summary>
+    /// <summary>The angles of all joints; those of the eyes are relative to the world.</summary>
     private readonly record struct JointPose(Vector3 Tummy, Vector3 Head, Vector3 Joint3, Vector3 LeftEye, Vector3 RightEye);
 }

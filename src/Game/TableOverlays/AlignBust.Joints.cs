@@ -8,7 +8,7 @@ public sealed partial class AlignBust
 {
     private const float ToRadians = MathF.PI / 180f;
 
-    /// <summary>The greatest angle by which the face goes up or down, in degrees. For greater angles, the head also leans to the side.</summary>
+    /// <summary>How far the face can go up or down, in degrees. Beyond that, the head leans to the side.</summary>
     private const float MaxPitch = 20f;
 
     private const float TimeToFace = 0.25f;
@@ -21,9 +21,7 @@ public sealed partial class AlignBust
     private BustPicture picture = null!;
     private float facing;
 
-    /// <summary>
-    /// Attaches the picture of something that the hero wears or holds, such as a scarf, to the mouth. The ring around the hero clips the picture, too.
-    /// </summary>
+    /// <summary>Attaches something that the hero wears or holds, such as a scarf, to the mouth. The ring around the hero clips it.</summary>
     public void AttachAsset(BustAsset asset)
     {
         ParentToJoint3Joint(asset.Object);
@@ -73,7 +71,7 @@ public sealed partial class AlignBust
         head.X *= aside;
         var nod = aside * (-27f - head.Z);
         var kick = Signed(joint3Joint.LocalAngles - joint3InitialEuler).Z;
-        // If an angle is too large for a neck, the rest of the angle leans the head to the side.
+        // Angles too large for a neck lean the head to the side instead.
         var tilt = Excess(head.X, maxHeadRotX) + Excess(nod, MaxPitch);
         var pitch = Math.Clamp(nod, -MaxPitch, MaxPitch) - 0.4f * (MathF.Abs(Excess(tummy.Z, maxTummyRotZ)) + MathF.Abs(kick));
 
@@ -83,7 +81,7 @@ public sealed partial class AlignBust
             bodyYaw, Math.Clamp(bodyYaw + 2f * Math.Clamp(head.X, -maxHeadRotX, maxHeadRotX) + move.HeadYaw, -90f, 90f), pitch + move.Pitch, tilt + move.Tilt,
             Math.Clamp(breath, 0f, 1f), aside * Gaze() + move.Gaze, move.Pupil, move.Rest);
         PlaceMouth(pose);
-        // The pose contains the rotation of the bust's object. So don't rotate the flat picture as well.
+        // The pose already contains the object's rotation: undo it for the flat picture.
         if (picture.Object.LocalRotation != Quaternion.Inverse(Object.LocalRotation)) picture.Object.LocalRotation = Quaternion.Inverse(Object.LocalRotation);
         picture.Show(pose, animator);
     }

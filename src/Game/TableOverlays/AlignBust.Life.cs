@@ -41,7 +41,7 @@ public sealed partial class AlignBust
         }
     }
 
-    /// <summary>Whether this hero is the dealer. The dealer's facial animations have no sound, and are never played at random.</summary>
+    /// <summary>The dealer's facial animations have no sound, and are never played at random.</summary>
     private bool IsDealer => Object.Name.Contains("Dealer", StringComparison.Ordinal);
 
     // Breathing and blinking go on all the time: they count frames themselves, because waits and tweens would leave garbage behind.
@@ -115,7 +115,7 @@ public sealed partial class AlignBust
             }
 
             makeRandomAnimation = false;
-            // Wait for a fixed time, and not for the callback: it never comes if the hero looks elsewhere meanwhile.
+            // Don't wait for the callback: it never comes if the hero looks elsewhere meanwhile.
             LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
             yield return Wait.Seconds(1f);
 

@@ -8,14 +8,14 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </content>
 public sealed partial class AlignBust
 {
-    /// <summary>How much earlier than the head the eyes arrive at a target, as a share of the time. Nearly all calls use this value.</summary>
+    /// <summary>How much earlier than the head the eyes reach a target, as a share of the time.</summary>
     public const float FastEyes = 0.6f;
 
     private const float MinTummyRotX = -90f;
     private const float StartTummyRotZ = 0f;
     private const float MinHeadRotX = 0f;
 
-    /// <summary>The greatest angles by which the eyes turn away from straight ahead, about their y and z axes.</summary>
+    /// <summary>How far the eyes can turn about their y and z axes, in degrees.</summary>
     public static readonly Vector2 EYE_LIMIT_ANGLE = new(30f, 20f);
 
     private Vector3 _lookAtWorldPos;
@@ -42,7 +42,7 @@ public sealed partial class AlignBust
     public Vector3 NeutralWorldPos => Object.Position + BodySize * new Vector3(
         headInitialEuler.X / maxHeadRotX, MathF.Abs((maxHeadRotZ - (360f - headInitialEuler.Z)) / (2f * maxHeadRotZ)), -2f);
 
-    /// <summary>The hero's size in the world. Distances to what the hero looks at are divided by it, so that all heroes turn equally far.</summary>
+    /// <summary>The hero's size in the world. Distances are divided by it, so that all heroes turn equally far.</summary>
     private float BodySize => 0.61f * Object.Scale.Y / UiRoot.Scale;
 
     /// <summary>Turns the hero towards a point. The eyes arrive earlier than the head, by the given share of the time.</summary>
@@ -53,7 +53,7 @@ public sealed partial class AlignBust
         eyesLookAtAnimId = MyTween.ValueTo(
             this, _eyesLookAtWorldPos, pos, time - time * fastEyesPercentage, now => _eyesLookAtWorldPos = now, ease: MyTween.Ease.OutCubic);
 
-        // The eyes are higher than the head's joint. Aim the joint lower by this difference, so that the eyes point at the target.
+        // The eyes are above the head's joint. Aim it lower, so that the eyes point at the target.
         var eyesHeight = eyeLeftJoint is null ? 0f : eyeLeftJoint.Position.Y - headJoint.Position.Y;
         lookAtAnimId = MyTween.ValueTo(
             this, _lookAtWorldPos, pos with { Y = pos.Y - eyesHeight }, time, now => _lookAtWorldPos = now, ease: MyTween.Ease.OutCubic, onComplete: () =>

@@ -18,7 +18,7 @@ public sealed partial class AlignBust
     /// <summary>The panel that brings the hero to the front while he or she is outside his or her own ring; null at other times.</summary>
     private UiPanel? foreground;
 
-    /// <summary>The other player's seat in whose ring the hero appears for a while; null for the hero's own ring.</summary>
+    /// <summary>The other seat in whose ring the hero is; null for the hero's own ring.</summary>
     private TableAvatar? host;
 
     /// <summary>The hero's position when he or she hasn't sunk into the ring.</summary>
@@ -61,10 +61,7 @@ public sealed partial class AlignBust
         });
     }
 
-    /// <summary>
-    /// Moves the hero out of the ring and, three times as large, up onto the stage in front of the table. The hero stays there until
-    /// <see cref="HeroAbilityExit"/>.
-    /// </summary>
+    /// <summary>Moves the hero onto the stage in front of the table, three times as large, until <see cref="HeroAbilityExit"/>.</summary>
     /// <param name="animationNumber">The facial animation to play on the stage, as an index in <see cref="animations"/>; any other number for none.</param>
     /// <param name="onComplete">Called when the performance is over.</param>
     public void HeroAbilityIntro(int animationNumber, Action? onComplete)
@@ -154,12 +151,12 @@ public sealed partial class AlignBust
         foreground = null;
     }
 
-    /// <summary>Returns the seat whose ring is nearest to this position; null if it is the position of the hero's own ring.</summary>
+    /// <summary>Returns the seat whose ring is nearest to this position; null for the hero's own ring.</summary>
     private TableAvatar? HostAt(Vector3 ring) => ring == GetRingWorldPosition
         ? null
         : GameController.Instance.avatars.MinBy(seat => Vector3.DistanceSquared(seat.bustAnchor.Position, ring));
 
-    /// <summary>Sets in whose ring the hero is; null for his or her own ring. The hero gets the size of the heroes at that seat.</summary>
+    /// <summary>Puts the hero into another seat's ring, scaled to fit; null for the hero's own ring.</summary>
     private void Visit(TableAvatar? seat)
     {
         host = seat;

@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 public sealed partial class AlignBust : Component
 {
-    /// <summary>How many times larger heroes become when they leave their ring for the stage in front of the table.</summary>
+    /// <summary>How many times larger heroes are on the stage than in their ring.</summary>
     public const float scaleMultiplier = 3f;
 
     /// <summary>Where a bust stands in the ring of its seat.</summary>
@@ -76,7 +76,7 @@ public sealed partial class AlignBust : Component
 
     protected override void OnDisable()
     {
-        // Disabling the bust also ends the tweens of an unfinished move. So put the hero back into the ring at once.
+        // Disabling the bust ends an unfinished move: put the hero back into the ring at once.
         if (manualAnimationEnabled || !isInOwnRing) ReturnAtOnce();
         EndBlink();
         isPlayingAnimation = manualAnimationEnabled = false;
@@ -88,7 +88,7 @@ public sealed partial class AlignBust : Component
 
     protected override void OnLateUpdate()
     {
-        // The ring can move with its seat, so adapt the clipping to it in every frame, except while the hero moves out of the ring or back.
+        // Adapt the clipping to the ring, which can move, except while the hero moves out of the ring or back.
         if (isInOwnRing && !manualAnimationEnabled && !isStandingUp) materialHandler.isMaterialUpdate = true;
         materialHandler.OnLateUpdate();
         if (!isPlayingAnimation && !manualAnimationEnabled) TurnToTarget();

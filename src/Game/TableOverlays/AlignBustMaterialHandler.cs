@@ -13,7 +13,7 @@ public sealed class AlignBustMaterialHandler
     /// <summary>Whether to adapt the bust's clipping to the ring once, at the end of this frame.</summary>
     public bool isMaterialUpdate { get; set; } = true;
 
-    /// <summary>Whether to adapt the bust's clipping to the ring in every frame, for example while the ring moves.</summary>
+    /// <summary>Whether to adapt the bust's clipping in every frame, for a moving ring.</summary>
     public bool forcePerFrameMaterialUpdate { get; set; }
 
     /// <summary>The clipping radius that <see cref="ResetClippingRadius"/> restores, in interface units for a ring at scale 1.</summary>

@@ -37,7 +37,7 @@ public sealed class BustAnimator : Component
         Version++;
     }
 
-    /// <summary>Sets one of the weights that shape the face, for the time when no facial animation plays.</summary>
+    /// <summary>Sets a weight that shapes the face while no facial animation plays.</summary>
     public void SetRestingWeight(AlignBust.BlendShapes shape, float weight)
     {
         resting[(int)shape] = weight;
@@ -58,7 +58,7 @@ public sealed class BustAnimator : Component
         Version++;
     }
 
-    /// <summary>Returns to the resting face: while the animator is disabled, other code moves the face, for example in a blink.</summary>
+    /// <summary>Returns to the resting face: other code now moves the face, as in a blink.</summary>
     protected override void OnDisable()
     {
         if (clip is not null) Rest();

@@ -12,7 +12,7 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
     private const float TimeToSeeResult = 2f;
     private const float FallTime = 0.5f;
 
-    /// <summary>Seconds for which the table stays blurred after a card's dice have succeeded, so that it doesn't flicker before a target is chosen.</summary>
+    /// <summary>Seconds for which the table stays blurred between a successful roll and the choice of a target.</summary>
     private const float TimeToAim = 1.2f;
     private const float BelowScreen = -600f;
     private const float StampTime = 0.12f;
@@ -21,7 +21,7 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
     /// <summary>Whether all dice show the highest number: a tool for developers at tables without other humans.</summary>
     public static bool forceCorrect { get; set; }
 
-    /// <summary>Whether a card's dice are rolling, or their result is shown.</summary>
+    /// <summary>Whether dice are rolling, or their result is shown.</summary>
     public static bool IsBusy => InstanceIfAny is { } dice && dice.light.IsActive;
 
     /// <summary>The light behind the card.</summary>

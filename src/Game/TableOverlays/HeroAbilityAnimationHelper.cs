@@ -13,8 +13,8 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
 
     private readonly AlignBust? heroBust = avatar.currentBust;
 
-    /// <summary>Moves the hero out of the ring and, three times as large, onto the stage in front of the table.</summary>
-    /// <param name="animationNumber">The facial animation to play on the stage, by its index.</param>
+    /// <summary>Moves the hero from the ring onto the stage in front of the table.</summary>
+    /// <param name="animationNumber">The facial animation on the stage, by index.</param>
     /// <param name="atMost">The longest time to wait for the end of the performance, in seconds.</param>
     public IEnumerator TriggerIntroAnimation(int animationNumber = 2, float atMost = float.PositiveInfinity) =>
         Perform((bust, done) => bust.HeroAbilityIntro(animationNumber, done), atMost);
@@ -63,13 +63,13 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         }
         else if (heroBust.manualAnimationEnabled)
         {
-            // `true` stops the current move. `false` lets the hero's own animations go on, which raise a hero who is still below the ring.
+            // Stop the current move. The hero's own animations then raise a hero who is still below the ring.
             heroBust.SetManualAnimationOverride(true);
             heroBust.SetManualAnimationOverride(false);
         }
     }
 
-    /// <summary>Starts a move of the hero, and waits until the move is over or the hero is hidden.</summary>
+    /// <summary>Moves the hero, and waits until that is over or the hero is hidden.</summary>
     private IEnumerator Perform(Action<AlignBust, Action> move, float atMost = float.PositiveInfinity)
     {
         if (heroBust is null) yield break;

@@ -16,12 +16,12 @@ public sealed class HeroAbilityButton : Component
 
     private bool isCharged;
 
-    /// <summary>Whether abilities can be used in the hand now: the cards are dealt, and nobody has won yet.</summary>
+    /// <summary>Whether the cards are dealt, and nobody has won the hand yet.</summary>
     private bool canUse;
 
     public TableAvatar tableAvatar { get; set; } = null!;
 
-    /// <summary>The object that holds all visible parts of the ability's button.</summary>
+    /// <summary>Holds all visible parts of the button.</summary>
     public SceneObject look { get; set; } = null!;
 
     public HeroAbilityPowerFill powerFill { get; set; } = null!;
@@ -29,7 +29,7 @@ public sealed class HeroAbilityButton : Component
     /// <summary>The picture on the button while the ability is charged.</summary>
     public UiSprite charged { get; set; } = null!;
 
-    /// <summary>The rays that turn behind the ability's button while the ability can be used.</summary>
+    /// <summary>The rays behind the button while the ability can be used.</summary>
     public SceneObject rays { get; set; } = null!;
 
     public HeroBaseAbility? Ability { get; private set; }
@@ -48,7 +48,7 @@ public sealed class HeroAbilityButton : Component
         Show(fill: 0f, withAnimation: false);
     }
 
-    /// <summary>Shows or hides the ability's button. Callers hide it at tables without action cards, as abilities can't be used there.</summary>
+    /// <summary>Shows or hides the ability's button. Tables without action cards have no abilities.</summary>
     public void PowerFillSetEnabled(bool isEnabled) => look.IsActive = isEnabled;
 
     /// <summary>Shows how many pots must still be won to charge the ability.</summary>
@@ -160,7 +160,7 @@ public sealed class HeroAbilityButton : Component
         if (tableAvatar.localSeatIndex == 0) tableAvatar.choice.Highlight(false);
     }
 
-    /// <summary>Starts the ability. Only the local player's use is checked here: the master client has already approved the other players' uses.</summary>
+    /// <summary>Starts the ability. Checks only the local player's use: the master client has approved the others.</summary>
     private void DoAbility()
     {
         if (Ability is not { IsCharged: true } ability || Game.UsingActionOrHeroPower) return;
@@ -173,7 +173,7 @@ public sealed class HeroAbilityButton : Component
         if (Game.CurrentPlayer == player) DoAbility();
     }
 
-    /// <summary>Charges the ability after a won pot: by one step on the flop and turn, by two on the river, and not at all before the flop.</summary>
+    /// <summary>Charges the ability after a won pot: by one step on the flop or turn, by two on the river.</summary>
     private void OnPlayerWon(Notification note)
     {
         canUse = false;

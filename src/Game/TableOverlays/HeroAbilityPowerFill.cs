@@ -5,8 +5,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// The glass that fills as a hero's ability is charged. When the glass fills, a shadow rises first and shows how full it will be; then the liquid rises. When
-/// the glass empties, the liquid sinks first.
+/// The glass that fills as a hero's ability is charged: first a shadow rises to the new level, then the liquid. When the glass empties, the liquid sinks first.
 /// </summary>
 public sealed class HeroAbilityPowerFill : Component
 {
@@ -23,17 +22,17 @@ public sealed class HeroAbilityPowerFill : Component
 
     public UiSprite rechargeShadow { get; set; } = null!;
 
-    /// <summary>The particles that fly out of the ability's glass while it fills or empties.</summary>
+    /// <summary>Particles that fly out of the glass while it fills or empties.</summary>
     public UiParticles smallParticles { get; set; } = null!;
 
-    /// <param name="fill">How far the ability is charged, and so how full its glass gets, from 0 to 1.</param>
+    /// <param name="fill">How full the ability's glass gets, from 0 to 1.</param>
     /// <param name="withAnimation">Whether the ability's glass visibly fills or empties.</param>
     public void UpdatePowerFill(float fill, bool withAnimation)
     {
         filling?.Stop();
         var before = rechargeSprite.FillAmount;
         if (withAnimation && before != fill) filling = StartRoutine(Motion.ValueTo(0f, 1f, FillTime, part => Fill(before, fill, part), MyTween.Ease.InOutSine));
-        // If no animation has started, for example because the ability's glass is hidden, show the new state at once.
+        // Without an animation, for example while the glass is hidden, show the new state at once.
         if (filling is { IsRunning: true }) smallParticles.Play();
         else Fill(before, fill, 1f);
     }

@@ -4,8 +4,8 @@ using System.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <content>
-/// The hero in the main menu. When another hero is requested, the old one sinks behind the counter while the new one enters from the side. Of several requests
-/// during such a change, only the last one counts.
+/// The hero in the main menu. A new hero enters from the side while the old one sinks behind the counter. Of several choices meanwhile, only the last one
+/// counts.
 /// </content>
 public sealed partial class HeroBustManager
 {
@@ -20,7 +20,7 @@ public sealed partial class HeroBustManager
     private bool isWanted;
     private (Hero Hero, bool WithAnimation, Action? OnComplete)? next;
 
-    /// <summary>The object that holds the hero, at the place where he or she stands.</summary>
+    /// <summary>The place where the hero stands.</summary>
     public SceneObject heroBustContainer { get; set; } = null!;
 
     public SceneObject heroBustEntryTransform { get; set; } = null!;
@@ -65,7 +65,7 @@ public sealed partial class HeroBustManager
     /// <summary>Shows the player's hero, once the account is loaded.</summary>
     public void Initialise() => SetFreeWeeklyHeroes(() =>
     {
-        // Set the state for the menu that is open now: the player may already have left the splash screen.
+        // The player may already have left the splash screen.
         StateManager.Instance.ClearPreviousStatesAndSet(
             MenuManager.isSplashScreen ? StateManager.State.SplashScreen : StateManager.State.MainMenu);
         if (Dialog.CurrentDialog is { } open) StateManager.Instance.CurrentState = open.CurrentState;
@@ -73,9 +73,7 @@ public sealed partial class HeroBustManager
         if (FavoriteHeroPref != Hero.UNKNOWN) SetFavoriteHeroIfNotLocked(FavoriteHeroPref);
     });
 
-    /// <summary>
-    /// Makes this the player's hero, who then enters the menu with a greeting. If the hero is locked, the first available one takes his or her place.
-    /// </summary>
+    /// <summary>Makes this the player's hero, or the first available one if it is locked. The hero enters the menu with a greeting.</summary>
     public void SetFavoriteHeroIfNotLocked(Hero hero)
     {
         if (IsHeroLocked((int)hero)) hero = StandInFor(hero);

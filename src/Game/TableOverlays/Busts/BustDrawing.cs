@@ -9,7 +9,7 @@ internal readonly ref struct BustDrawing
     /// <summary>A part that bends is divided into this many squares in each direction.</summary>
     private const int Meshes = 8;
 
-    /// <summary>The largest turn of the head, in degrees, at which the brows are drawn over the hair on the forehead.</summary>
+    /// <summary>The largest turn of the head, in degrees, that shows the brows over the hair.</summary>
     private const float FacingYaw = 12f;
 
     /// <summary>A flat piece, such as an ear, isn't drawn if it looks narrower than this share of its width, as it would stick out of the head.</summary>
@@ -45,7 +45,7 @@ internal readonly ref struct BustDrawing
 
     public void Draw()
     {
-        // Nothing is drawn until all is painted: a hero without a face looks worse than no hero.
+        // Draw nothing until all parts are painted.
         if (headSheet is null || bodySheet is null || pinnedSheet is null || face.Shown is null) return;
         var isFarSideDrawn = false;
         for (var i = 0; i < art.Layers.Length; i++)
@@ -68,7 +68,7 @@ internal readonly ref struct BustDrawing
         }
     }
 
-    /// <summary>Draws the flat pieces on the far side of the hero, such as an ear or an arm, which lie behind the body.</summary>
+    /// <summary>Draws the flat pieces behind the body, such as the ear on the far side.</summary>
     private void DrawFarSide()
     {
         foreach (var part in art.Parts)
@@ -101,7 +101,7 @@ internal readonly ref struct BustDrawing
         var cell = sheet.Cells[part.Number];
         if (cell.IsEmpty) return;
 
-        // The part is painted only for some angles of the hero. Stretch it to the size that it has at the current angle.
+        // Parts are painted only for some angles. Stretch this one to its size at the current angle.
         var beyond = Math.Clamp((turn.Yaw - sheet.Yaw) / (BustSheet.Step / 2f), -1f, 1f);
         var next = beyond < 0f ? cell.Before : cell.After;
         var (min, max) = (Vector2.Lerp(cell.Shape.Min, next.Min, MathF.Abs(beyond)), Vector2.Lerp(cell.Shape.Max, next.Max, MathF.Abs(beyond)));
@@ -118,7 +118,7 @@ internal readonly ref struct BustDrawing
         Write(face.Shown!.Picture, face.Density, corner, area, frame.Head);
     }
 
-    /// <summary>Returns how far a part is moved down by a nod, and by the brows, cheeks or chin if it follows them.</summary>
+    /// <summary>Returns how far a nod and the moving face shift a part down.</summary>
     private float Shift(HeroPart part) => -part.Depth * headTurn.SinPitch * (part.IsOnBody ? 0f : 1f) + part.Follow switch
     {
         PartFollow.Brow => -FaceControls.HatLift(controls),

@@ -3,7 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>One picture with several parts of a hero side by side, such as hat and hair, all painted for the same angle of the hero.</summary>
+/// <summary>A picture of several parts of a hero, such as hat and hair, side by side and at the same angle.</summary>
 internal sealed class BustSheet
 {
     /// <summary>The degrees between two angles for which parts are painted. For the angles in between, the painted parts are stretched.</summary>
@@ -38,13 +38,13 @@ internal sealed class BustSheet
 
     public Surface Picture { get; }
 
-    /// <summary>The angle of the hero for which the parts are painted, in degrees.</summary>
+    /// <summary>The hero's angle in this picture, in degrees.</summary>
     public float Yaw { get; }
 
     /// <summary>Pixels for each unit of the drawings.</summary>
     public float Density { get; }
 
-    /// <summary>Where each part of the hero is in this picture, by the part's number; empty for parts in other pictures.</summary>
+    /// <summary>Each part's place in this picture, by the part's number; empty for other parts.</summary>
     public Cell[] Cells { get; }
 
     /// <summary>Arranges the hero's parts in rows, and returns the size of the whole picture in pixels.</summary>
@@ -69,9 +69,7 @@ internal sealed class BustSheet
         return new(MathF.Max(1f, right), MathF.Max(1f, place.Y + height + Gap));
     }
 
-    /// <summary>
-    /// Measures the rectangle around a part's shapes, and how far thick outlines reach beyond it. Returns false if all shapes are out of sight.
-    /// </summary>
+    /// <summary>Measures the rectangle around a part's shapes, and their outlines beyond it. Returns false if no shape is visible.</summary>
     private static bool TryMeasure(HeroPart part, in Turn turn, out Box shape, out Vector2 ink)
     {
         var (min, max, line) = (new Vector2(float.MaxValue), new Vector2(float.MinValue), 0f);
@@ -88,7 +86,7 @@ internal sealed class BustSheet
 
     /// <summary>Where one part of a hero is in the picture. Areas are in the drawings' units, y down.</summary>
     /// <param name="Area">The painted area: the part with its outline.</param>
-    /// <param name="Corner">The upper left pixel of the part in the picture.</param>
+    /// <param name="Corner">The part's upper left pixel.</param>
     /// <param name="Shape">The rectangle around the part without its outline.</param>
     /// <param name="Before">The same rectangle for a hero who is turned a little further to the left.</param>
     /// <param name="After">The same rectangle for a hero who is turned a little further to the right.</param>

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>The painted pictures of one character's parts, such as hat and hair. All busts of the character share them.</summary>
+/// <summary>The painted parts of a character, such as hat and hair, which all its busts share.</summary>
 internal sealed class BustSheets(HeroArt art)
 {
     private readonly List<Entry> entries = [];

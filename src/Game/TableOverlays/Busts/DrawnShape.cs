@@ -31,13 +31,12 @@ internal sealed class DrawnShape
     public float StrokeWidth { get; }
     public PartFollow Follow { get; }
 
-    /// <summary>Whether the path lies on the surface of the head or body, and moves over this surface when the hero turns.</summary>
+    /// <summary>Whether the path moves over the surface of the head or body when the hero turns.</summary>
     public bool IsWrapped => above is not null;
 
-    /// <summary>Returns the path as it looks after the hero has turned; null when it is out of sight.</summary>
+    /// <summary>Returns the path after the hero's turn; null if it is out of sight.</summary>
     /// <param name="turn">The turn of the head or body.</param>
-    /// <param name="runOn">What happens to a point that turns out of sight: 0 stops it at the visible edge of the head, 1 lets it move on beyond the
-    /// edge.</param>
+    /// <param name="runOn">Whether a point that turns out of sight stops at the edge of the head (0), or moves on beyond it (1).</param>
     public Outline? At(in Turn turn, float runOn = 0f)
     {
         if (turn.Yaw < seen.From || turn.Yaw > seen.To) return null;

@@ -37,9 +37,9 @@ internal sealed class FaceClip
     public float Length { get; }
 
     /// <summary>Calculates the face at one moment of the animation, and returns how head and eyes move.</summary>
-    /// <param name="seconds">The seconds since the facial animation began.</param>
+    /// <param name="seconds">Seconds since the animation began.</param>
     /// <param name="length">How many seconds the whole animation lasts.</param>
-    /// <param name="resting">The weights that shape the face before and after the animation.</param>
+    /// <param name="resting">The face's weights before and after the animation.</param>
     /// <param name="into">Receives the twenty weights, 0 to 100.</param>
     public FaceMove At(float seconds, float length, ReadOnlySpan<float> resting, Span<float> into)
     {

@@ -129,7 +129,7 @@ internal sealed partial class FacePainter
 
         private EyePlace(in EyePlace tilted) => (turn, size, middle, side, sin, cos) = (tilted.turn, tilted.size, tilted.middle, tilted.side, 0f, 1f);
 
-        /// <summary>Returns the same place without its tilt: only the lids are tilted, not the iris.</summary>
+        /// <summary>Returns the eye's place for the iris, which isn't tilted.</summary>
         public EyePlace Upright() => new(this);
 
         public Vector2 Place(Vector2 point)

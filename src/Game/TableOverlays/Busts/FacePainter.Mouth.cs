@@ -117,7 +117,7 @@ internal sealed partial class FacePainter
         pen.Between(upper, lower, place).Fill(color).Stroke(Ink, line);
     }
 
-    /// <summary>Paints the closed mouth as a brush stroke that is thin at the corners.</summary>
+    /// <summary>Paints a brush stroke that is thin at the corners.</summary>
     private void PaintClosedMouth(ReadOnlySpan<Vector2> upper, ReadOnlySpan<Vector2> lower, in MouthPlace place)
     {
         ReadOnlySpan<float> swell = [0.35f, 0.7f, 0.95f, 1f, 0.95f, 0.7f, 0.35f];
@@ -133,7 +133,7 @@ internal sealed partial class FacePainter
         pen.Between(top, bottom, place, 2).Fill(ink).Stroke(ink, 1f);
     }
 
-    /// <summary>Paints a small fold at a corner of the mouth, so that a smile can be seen on a small picture too.</summary>
+    /// <summary>Paints a small fold at a corner of the mouth, which makes a smile visible in small pictures.</summary>
     private void PaintFold(Vector2 corner, float side, float strength, in MouthPlace place)
     {
         if (strength <= 0.6f || look.Mouth.Folds == 0) return;

@@ -6,9 +6,7 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 /// <summary>Paints mouth, eyes, nose and brows, for the current weights and the current turn of the head.</summary>
 internal sealed partial class FacePainter(HeroArt art) : IDisposable
 {
-    /// <summary>
-    /// The height of eyes and brows above the surface of the head. It is negative, so that they stay inside the outline of a head that is seen from the side.
-    /// </summary>
+    /// <summary>The height of eyes and brows above the head's surface: negative, so that they stay inside its outline in a side view.</summary>
     private const float Flat = -4f;
 
     private const float FrontYaw = 20f;
@@ -32,7 +30,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
     /// <summary>Sets the pose for the next pictures.</summary>
     /// <param name="newPose">The turn of the head, and the gaze.</param>
     /// <param name="newWeights">All weights from 0 to 1, including the character's natural expression.</param>
-    /// <param name="newControls">How far each control moves its part of the face, as calculated from the weights.</param>
+    /// <param name="newControls">How far each control moves its part of the face.</param>
     public void Take(in FacePose newPose, ReadOnlySpan<float> newWeights, ReadOnlySpan<float> newControls)
     {
         if (newPose.Yaw != pose.Yaw || newPose.Pitch != pose.Pitch) ForgetTurnedPaths();
@@ -88,7 +86,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
 
     private float Of(AlignBust.BlendShapes shape) => weights[(int)shape];
 
-    /// <summary>Returns a control for one side of the face. Side 1 is the hero's left, which is on the right of the screen.</summary>
+    /// <summary>Returns a control for one side of the face; 1 is the hero's left.</summary>
     private float Of(FaceControl right, float side) => controls[(int)(side > 0f ? right.OfLeft() : right)];
 
     private void PaintBrow(float side)
@@ -121,7 +119,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
         }
     }
 
-    /// <summary>Adapts a colour of a nose's drawing to this hero's skin, as all heroes share these drawings.</summary>
+    /// <summary>Adapts a colour of the shared nose drawings to this hero's skin.</summary>
     private SKColor NoseColor(SKColor drawn) => drawn.WithAlpha(255).ToString() switch
     {
         "#fff1c9a0" => look.Skin,

@@ -28,7 +28,7 @@ internal sealed class FacePen : IDisposable
     /// <summary>The canvas to draw on: set before every picture.</summary>
     public SKCanvas Canvas { get; set; } = null!;
 
-    /// <summary>Sets the pen's path to a line of connected curves. The next calls of the pen draw this path.</summary>
+    /// <summary>Sets the pen's path, which the next calls draw, to a line of curves.</summary>
     /// <param name="points">Start, two handles, end, two handles, end, and so on.</param>
     /// <param name="placing">Converts the points to their positions in the picture.</param>
     /// <param name="halvings">How often each curve is halved, so that it can bend with the head.</param>
@@ -48,7 +48,7 @@ internal sealed class FacePen : IDisposable
         return End();
     }
 
-    /// <summary>Sets the pen's path to the outline of the area between two lines. Both lines must run in the same direction.</summary>
+    /// <summary>Sets the pen's path to the outline of the area between two lines with the same direction.</summary>
     public FacePen Between<T>(ReadOnlySpan<Vector2> upper, ReadOnlySpan<Vector2> lower, in T placing, int halvings = 1)
         where T : struct, IPlacing
     {
@@ -114,8 +114,7 @@ internal sealed class FacePen : IDisposable
     }
 
     /// <summary>
-    /// Moves the curves that a path builder has collected into an existing path. The library's public methods would create a new path each time, which leaves
-    /// much garbage when all heroes at a table blink.
+    /// Moves a path builder's curves into an existing path. The library's public methods create a new path each time: much garbage when all heroes blink.
     /// </summary>
     [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "ReplaceFromBuilder")]
     private static extern void Refill(SKPath path, SKPathBuilder builder);

@@ -6,15 +6,14 @@ using SkiaSharp;
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>
-/// The moving part of one bust's face: mouth, eyes, nose and brows. When the face changes, a worker thread paints it anew, while the last picture is still
-/// shown. Painted faces are kept for a while, as all blinks consist of the same few. The picture has one strip for each layer of the face, so that other parts
-/// of the hero, such as a moustache, can be drawn between the layers.
+/// The moving part of a bust's face: mouth, eyes, nose and brows. A worker thread paints each new face, while the last one is still shown. A few painted faces
+/// are kept, as blinks repeat them. Each layer of the face has its own strip in the picture, so that a moustache, for example, can be drawn in between.
 /// </summary>
 internal sealed class FacePicture : IDisposable
 {
     private const int Gap = 2;
 
-    /// <summary>The number of painted faces to keep in memory: all those of a blink, and the one with open eyes before it.</summary>
+    /// <summary>The number of painted faces to keep: those of a blink, and the open eyes before it.</summary>
     private const int MaxFaces = AlignBust.BlinkSteps + 1;
 
     /// <summary>Moves by fewer pixels than this can't be seen.</summary>
@@ -28,7 +27,7 @@ internal sealed class FacePicture : IDisposable
     private readonly int width, height, stripHeight, stripCount;
     private readonly float seenTurn, seenGlance;
 
-    /// <summary>The painted faces, in the order in which they were last shown. The last one is shown now.</summary>
+    /// <summary>The painted faces, the most recently shown last.</summary>
     private readonly List<PaintedFace> faces = [];
 
     /// <summary>The face that is being painted; null if none is.</summary>
@@ -54,7 +53,7 @@ internal sealed class FacePicture : IDisposable
     /// <summary>Pixels per unit of the head's drawings.</summary>
     public float Density { get; }
 
-    /// <summary>The area of the head in which the face is painted, in units of the head's drawings, y down.</summary>
+    /// <summary>The painted area of the head, in units of the head's drawings, y down.</summary>
     public Box Area { get; }
 
     /// <summary>Shows a face. A new face has to be painted first.</summary>
@@ -89,7 +88,7 @@ internal sealed class FacePicture : IDisposable
         return (corner, new(place, place + new Vector2(ink.Width, ink.Height) / Density));
     }
 
-    /// <summary>Frees all painted faces except the one that is shown. A hero out of sight doesn't blink, and so needs no others.</summary>
+    /// <summary>Frees all painted faces except the shown one: a hero out of sight doesn't blink.</summary>
     public void Rest()
     {
         while (faces.Count > 1) TakeOut(0).Dispose();
@@ -123,7 +122,7 @@ internal sealed class FacePicture : IDisposable
         next!.Paint(paintStrips);
         for (var i = 0; i < stripCount; i++)
         {
-            // Include a transparent pixel on each side: it keeps the edge smooth when the face is drawn between whole pixels of the screen.
+            // Include a transparent pixel on each side, for a smooth edge between whole pixels of the screen.
             next.Inks[i] = next.Picture.InkWithin(new(0, i * stripHeight, width, (i + 1) * stripHeight)).Grown(1);
         }
     }

@@ -53,7 +53,7 @@ internal sealed class FaceRig
         }
     }
 
-    /// <summary>Returns the controls that a name in the file "rig.json" means: "closed" closes both eyes, "L.closed" only the hero's left eye.</summary>
+    /// <summary>Returns the controls for a name in "rig.json": "closed" means both eyes, "L.closed" the hero's left one.</summary>
     private static IEnumerable<(FaceControl Control, float Amount)> Named(string name, float amount)
     {
         if (Enum.TryParse<FaceControl>(name, ignoreCase: true, out var only)) return [(only, amount)];

@@ -19,7 +19,7 @@ internal sealed class FaceShapes
             static nose => nose.Attribute("id")!.Value, static nose => nose.Elements().Select(static path => new DrawnShape(path)).ToArray());
     }
 
-    /// <summary>The shapes of the hero's left eye, by name: "open", "wide", "shut" and "squeezed".</summary>
+    /// <summary>The shapes of the left eye: "open", "wide", "shut" and "squeezed".</summary>
     public Dictionary<string, Outline> Eyes { get; }
 
     public Dictionary<string, Outline> Brows { get; }
@@ -29,7 +29,7 @@ internal sealed class FaceShapes
     /// <summary>The mouth at rest.</summary>
     public Outline Mouth { get; }
 
-    /// <summary>Returns the shape that the mouth has when this weight is at its maximum.</summary>
+    /// <summary>Returns the mouth's shape at the maximum of this weight.</summary>
     public ReadOnlySpan<Vector2> MouthOf(AlignBust.BlendShapes shape) => mouthsByWeight[shape - AlignBust.BlendShapes.smile].Points;
 
     private static Dictionary<string, Outline> Read(string file) => XDocument.Load(file).Descendants()

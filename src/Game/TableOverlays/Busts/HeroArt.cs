@@ -22,7 +22,7 @@ internal sealed class HeroArt
             var isRepeated = !seen.Add(name);
             if (Enum.TryParse<FacePiece>(name, ignoreCase: true, out var piece))
             {
-                // Pieces of the face without another part between them form one layer.
+                // Neighbouring pieces of the face form one layer.
                 if (layers.Count > 0 && layers[^1] is { Face: { } pieces } && !isRepeated) pieces.Add(piece);
                 else layers.Add(new(null, [piece], isRepeated));
                 continue;
@@ -47,7 +47,7 @@ internal sealed class HeroArt
 
     public HeroPart[] Parts { get; }
 
-    /// <summary>The layers of the bust, starting with the rearmost.</summary>
+    /// <summary>The layers of the bust, the rearmost first.</summary>
     public Layer[] Layers { get; }
 
     /// <summary>The outline of the head. It clips eyes and mouth when the head is seen from the side.</summary>
@@ -61,7 +61,6 @@ internal sealed class HeroArt
     };
 
     /// <summary>A layer of the bust: a part, or pieces of the moving face.</summary>
-    /// <param name="IsRepeated">Whether this layer draws pieces of the face a second time, above the parts that cover them. The layer is only shown while the
-    /// hero faces the viewer.</param>
+    /// <param name="IsRepeated">Whether this layer repeats pieces of the face above the parts that cover them, while the hero faces the viewer.</param>
     internal sealed record Layer(HeroPart? Part, List<FacePiece>? Face, bool IsRepeated);
 }

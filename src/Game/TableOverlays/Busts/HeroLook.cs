@@ -28,7 +28,7 @@ internal sealed partial record HeroLook
 
     private float[] RestWeights => field ??= [.. Enumerable.Range(0, FaceRig.WeightCount).Select(i => Rest.GetValueOrDefault((AlignBust.BlendShapes)i) / 100f)];
 
-    /// <summary>Prepares the reader of the "hero.json" files in advance, as that takes longer than reading a file.</summary>
+    /// <summary>Prepares the JSON reader in advance, as that takes longer than reading a file.</summary>
     public static void Prepare() => _ = LookJson.Default.HeroLook;
 
     public static HeroLook Of(string name)

@@ -35,7 +35,7 @@ internal sealed class HeroPart
 
     public PartFollow Follow { get; }
 
-    /// <summary>Where a flat part, such as an ear, is fastened to the hero; null for parts that are painted anew for each angle.</summary>
+    /// <summary>Where a flat part, such as an ear, is fastened to the hero; null for other parts.</summary>
     public PartPlace? Place { get; }
 
     public Solid[] Solids { get; }

@@ -5,22 +5,20 @@ internal static class HeroShelf
 {
     private const long MaxBytes = 20_000_000;
 
-    /// <summary>
-    /// Pictures of heroes that were used in the last seconds are always kept: on a large screen, the visible ones alone may exceed the memory limit.
-    /// </summary>
+    /// <summary>Seconds for which a hero's picture is kept after its use, even above the memory limit.</summary>
     private const double Recent = 2;
 
     private static readonly Dictionary<string, Task<BustSheets>> Heroes = [];
     private static Task<FaceShapes>? shapes;
 
-    /// <summary>Returns a character's painted parts; null while the character's drawings are being read, or if they can't be read.</summary>
+    /// <summary>Returns a character's painted parts; null if its drawings aren't read yet, or are unreadable.</summary>
     public static BustSheets? Find(HeroLook look)
     {
         if (!Heroes.TryGetValue(look.Name, out var hero)) Heroes.Add(look.Name, hero = Read(look, World.Current.Resources));
         if (!World.Current.Resources.Studio.HasDone(hero) || hero.IsCanceled) return null;
         if (hero.Exception is not { } fault) return hero.Result;
         Log.Error($"The drawings of '{look.Name}' cannot be read: {fault.InnerException?.Message}");
-        // Mark the drawings as unreadable, so that they aren't read again, and the error is logged only once.
+        // Mark the drawings as unreadable, so that they aren't read again.
         Heroes[look.Name] = Task.FromCanceled<BustSheets>(new(canceled: true));
         return null;
     }

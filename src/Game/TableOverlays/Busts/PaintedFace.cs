@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>A picture of the moving part of a face (eyes, brows, nose and mouth) as it looked at one moment.</summary>
+/// <summary>A picture of a face's moving part (eyes, brows, nose and mouth) at one moment.</summary>
 internal sealed class PaintedFace(int width, int height, int stripCount) : IDisposable
 {
     private readonly Easel easel = new(new(width, height));
@@ -13,10 +13,10 @@ internal sealed class PaintedFace(int width, int height, int stripCount) : IDisp
 
     public Surface Picture => easel.Picture;
 
-    /// <summary>For each layer of the face, the rectangle in the picture that contains all its painted pixels.</summary>
+    /// <summary>For each layer of the face, the rectangle around its painted pixels.</summary>
     public PixelBox[] Inks { get; } = new PixelBox[stripCount];
 
-    /// <summary>Stores the pose and the weights of the face that is about to be painted.</summary>
+    /// <summary>Stores the pose and the weights of the next face to paint.</summary>
     public void Take(in FacePose newPose, ReadOnlySpan<float> newWeights)
     {
         pose = newPose;
@@ -26,7 +26,7 @@ internal sealed class PaintedFace(int width, int height, int stripCount) : IDisp
     public void Paint(Action<SKCanvas> draw) => easel.Paint(draw);
 
     /// <summary>Whether this face looks the same as another one.</summary>
-    /// <param name="other">The turn of the head and the gaze of the other face.</param>
+    /// <param name="other">The pose of the other face.</param>
     /// <param name="otherWeights">The weights of the other face.</param>
     /// <param name="seenTurn">The least turn of the head that can be seen, in degrees.</param>
     /// <param name="seenGlance">The least change of the gaze that can be seen.</param>

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>The part of the face with which a hat, a beard or a moustache moves.</summary>
+/// <summary>The part of the face with which a hat or beard moves.</summary>
 internal enum PartFollow
 {
     Nothing,

@@ -48,9 +48,7 @@ internal static class PartPainter
         canvas.Restore();
     }
 
-    /// <summary>
-    /// Paints light along one edge of a shape, and shade along the opposite edge. For each, it fills the area outside the shape, moved a little over the shape.
-    /// </summary>
+    /// <summary>Paints light along one edge of a shape, and shade along the opposite one, by filling the outside area with a small offset.</summary>
     private static void Lighten(SKCanvas canvas, SKPath shape, Solid solid)
     {
         using var builder = new SKPathBuilder(shape) { FillType = SKPathFillType.EvenOdd };

@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>Which parts of a hero are painted into one picture: those that turn together.</summary>
+/// <summary>Parts of a hero that turn together, and so share a picture.</summary>
 internal enum SheetKind
 {
     Head,
     Body,
 
-    /// <summary>The flat parts of a hero, such as the ears, which are painted only once for all angles.</summary>
+    /// <summary>Flat parts, such as the ears, which are painted once for all angles.</summary>
     Pinned,
 }
 

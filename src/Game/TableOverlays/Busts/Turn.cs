@@ -55,12 +55,11 @@ internal readonly struct Turn
     }
 
     /// <summary>
-    /// Returns how wide a flat piece looks after the turn: 1 for its full width, 0 or less if it can't be seen. The parameter is the direction that the piece
-    /// faces on the front view.
+    /// Returns how wide a flat piece looks after the turn: 1 is full width, 0 or less invisible. The parameter is the piece's direction on the front view.
     /// </summary>
     public float Facing(float degrees) => MathF.Cos(radians + degrees * ToRadians);
 
-    /// <summary>Returns how wide the surface looks after the turn, at this x of the front view: 1 for its full width, 0 or less if it can't be seen.</summary>
+    /// <summary>Returns how wide the surface at this x of the front view looks after the turn: 1 is full width, 0 or less invisible.</summary>
     public float FacingAt(float x) => MathF.Cos(radians + MathF.Asin(Math.Clamp(x / radii.X, -1f, 1f)));
 
     /// <summary>Returns how far the surface comes towards the viewer, at a point that is measured from the middle of the turned head.</summary>
