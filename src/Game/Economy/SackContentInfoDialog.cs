@@ -23,7 +23,7 @@ public sealed class SackContentInfoDialog : Dialog
     /// <summary>The items that every sack of this kind holds.</summary>
     public SackContentList containsElements { get; set; } = null!;
 
-    /// <summary>The items that a sack of this kind may or may not hold.</summary>
+    /// <summary>Items that the sack may or may not hold.</summary>
     public SackContentList probabilityElements { get; set; } = null!;
 
     /// <summary>The number of sacks to buy.</summary>
@@ -38,7 +38,7 @@ public sealed class SackContentInfoDialog : Dialog
         }
     }
 
-    /// <summary>How many sacks the player can pay for with the gold that the service has confirmed. The number can grow while the dialog is open.</summary>
+    /// <summary>How many sacks the player can pay for with gold that the service has confirmed.</summary>
     private int maxQuantity => sackData.PriceInGold > 0 ? (PlayerData.currency.gold?.serverCachedVal ?? 0) / sackData.PriceInGold : 1;
 
     /// <param name="sackData">The kind of sack.</param>
@@ -72,7 +72,7 @@ public sealed class SackContentInfoDialog : Dialog
         });
     }
 
-    /// <summary>Fits the lists of certain and possible items into the dialog's height, with rows of the same size. Unused space is between the lists.</summary>
+    /// <summary>Fits the lists of certain and possible items into the dialog, with rows of the same size.</summary>
     private void ShowContent()
     {
         ParcelProbabilityData[] always = [.. sackData.ParcelsData.Where(static parcel => parcel.IsForSure).Take(SackContentList.MostRows)];

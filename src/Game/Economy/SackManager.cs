@@ -100,7 +100,7 @@ public sealed class SackManager
     {
         BackendManager.Instance.eventHandler.sackRequests.SuccessfullyOpenedSack();
         if (!HasLostSack) return;
-        // The sack from the last run was added to the unopened ones, so that the shop could open it again. Remove it.
+        // The lost sack was only counted as unopened so that the shop could open it again.
         ModifyLocalOwnedSacks(LostSackData.Rarity, -1);
         LostSackData = null;
     }
@@ -112,7 +112,7 @@ public sealed class SackManager
     {
         LostSackData = lostSackData;
         var (chips, gold) = (lostSackData.AmountOf(ParcelDataBase.Chips), lostSackData.AmountOf(ParcelDataBase.Gold));
-        // Don't show the sack's chips and gold in the balance yet. The player doesn't see the balance drop, as the account is just being loaded.
+        // Don't show the sack's chips and gold in the balance yet.
         PlayerData.currency.chips?.visualVal -= chips;
         PlayerData.currency.gold?.visualVal -= gold;
         MenuManager.WhenInMainMenu(() =>
@@ -137,7 +137,7 @@ public sealed class SackManager
         MenuManager.Instance.OnBuyFromShopButtonMsg();
     }
 
-    /// <summary>Adds the chips and gold of <see cref="LostSackData"/> to the balance on the screen, without showing the sack.</summary>
+    /// <summary>Adds the lost sack's chips and gold to the displayed balance, without showing the sack.</summary>
     public void AutoRedeemLostSack(int chipsAmount, int goldAmount)
     {
         if (chipsAmount > 0) PlayerData.currency.chips?.ModifyVisualValue(chipsAmount);

@@ -95,7 +95,7 @@ public class SackPanel : Component
         if (MergedSacksAmount < 1) Object.IsActive = false;
     }
 
-    /// <summary>Stores, for one run of the game, whether a sack is being opened.</summary>
+    /// <summary>Tells whether a sack is being opened.</summary>
     private sealed class Opening : HxInstance<Opening>
     {
         public bool IsUnderWay { get; set; }

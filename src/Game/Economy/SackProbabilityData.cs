@@ -8,6 +8,6 @@ public sealed class SackProbabilityData(HxServerData sack) : SackDataBase(sack)
     /// <summary>How many items every sack of this kind holds.</summary>
     public int ForSureAmount => ParcelsData.Count(static parcel => parcel.IsForSure);
 
-    /// <summary>The number of items that a sack of this kind may or may not hold.</summary>
+    /// <summary>The number of items that the sack may or may not hold.</summary>
     public int ProbabilityAmount => ParcelsData.Count(static parcel => parcel is { IsForSure: false, Probability: > 0f });
 }

@@ -10,7 +10,7 @@ public sealed class SackStage : Component
 
     private Vector3? home;
 
-    /// <summary>The part of the stage that shakes when a sack or a parcel bursts: all but the dark layer and the "Done" button.</summary>
+    /// <summary>The part of the stage that shakes when a sack or parcel bursts.</summary>
     public SceneObject middle { get; set; } = null!;
 
     /// <summary>The place of the sack. Its parcels land around it.</summary>

@@ -58,12 +58,12 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     public void OnDragStart()
     {
         if (!sackPanel.toOpen || SackPanel.IsOpeningSack) return;
-        // If the player leaves the shop while dragging the sack, it goes back to the shop's counter.
+        // The sack returns if the player leaves the shop while dragging it.
         draggable.goBackToInitPosition = true;
         draggable.StartDrag();
     }
 
-    /// <summary>Opens the sack if the player has dropped it near the middle of the screen. Otherwise, it goes back to the shop's counter.</summary>
+    /// <summary>Opens a sack dropped near the middle of the screen. Any other goes back to the shop's counter.</summary>
     public void OnDragEnd()
     {
         if (!draggable.IsBeingDragged) return;
@@ -125,7 +125,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         NameButton();
     }
 
-    /// <summary>Updates the button's text: "Open all" while there are closed parcels, and then "Done".</summary>
+    /// <summary>Names the button "Open all" while there are closed parcels, then "Done".</summary>
     private void NameButton() => Stage.doneLabel.Key = parcelViews.Any(static parcel => !parcel.IsOpen()) ? "shop.openAll" : "shop.done";
 
     /// <summary>Bursts all closed parcels, leaves time to look at the prizes, and then takes the prizes. Each parcel and prize has a random delay.</summary>
@@ -224,7 +224,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
             stage.StartRoutine(stage.burst.Play(sack.Rarity));
             sackPanel.OnOpenedThisSack();
             Spread(sack.ParcelsData, stage);
-            // Waits before showing the button, which isn't needed if the player takes all prizes meanwhile.
+            // The button isn't needed if the player takes all prizes meanwhile.
             for (var end = Clock.Time + TimeToDoneButton; !IsEmptied && Clock.Time < end;) yield return null;
             if (IsEmptied) yield break;
             NameButton();
@@ -240,7 +240,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
 
     private void PutBack(SceneObject home)
     {
-        // <c>TakeAll</c> may still be running if the player has taken the last prizes by tapping.
+        // Still running if the player has taken the last prizes by tapping.
         takingAll?.Stop();
         foreach (var parcel in parcelViews) parcel.Despawn();
         parcelViews = [];

@@ -26,7 +26,7 @@ public sealed class SackViewAnimation(SackView sack, SackStage stage)
         SimpleSoundManager.Play(CommonSounds.BAG_DROP);
     }
 
-    /// <summary>The sack swells and swings, as if something inside wanted to get out.</summary>
+    /// <summary>The sack swells and swings until it bursts.</summary>
     public IEnumerator OpenSackAnimation()
     {
         var picture = sack.sackSprite.Object;

@@ -24,7 +24,7 @@ public sealed class UnlockCardsManager : IDisposable
         hearing = NotificationCenter.Hear(NotificationType.XPChangeAnimationFinished, _ => UnlockCardsByLevel());
     }
 
-    /// <summary>Stops unlocking cards at new levels. Called when another account is loaded.</summary>
+    /// <summary>Stops unlocking cards at new levels.</summary>
     public void Dispose() => hearing.Dispose();
 
     /// <summary>Returns the level that unlocks a card; null if none does.</summary>

@@ -37,7 +37,7 @@ public static class XPInfoManager
         return total;
     }
 
-    /// <summary>Replaces the levels by new values from the developers, which the service provides without a new build of the game.</summary>
+    /// <summary>Replaces the levels by those of the developers' tuning sheet.</summary>
     public static void UpdateFromGoogle(string jsonData)
     {
         List<int> levels = [.. TuningRow.ReadAll(jsonData).Select(static row => row.WrittenNumber("xp", 1, MostXP))];
@@ -60,7 +60,7 @@ public static class XPInfoManager
         if (rewards.Count > 0) MenuManager.WhenInMainMenu(static () => Interface.Get<LevelUpDialog>().Show(), isNewLevel: true);
     }
 
-    /// <summary>Returns the text about the rewards for new levels, one line each, and forgets the rewards.</summary>
+    /// <summary>Returns the rewards for new levels as text, one line each, and forgets them.</summary>
     public static string GetModalText()
     {
         var text = new StringBuilder();
@@ -88,7 +88,7 @@ public static class XPInfoManager
 
     private static RarityType RarityOf(string sack) => Enum.Parse<RarityType>(sack.Split('_')[1], ignoreCase: true);
 
-    /// <summary>The levels and their rewards, as loaded in this run of the game.</summary>
+    /// <summary>The levels and their rewards in this run of the game.</summary>
     private sealed class Run : HxInstance<Run>
     {
         /// <summary>The XP that each level takes; empty until first needed.</summary>

@@ -16,21 +16,20 @@ public sealed class DebugViewManager : Component
 
     private Vector2 _scrollPosition;
 
-    /// <summary>Draws the pages of the developers' overlay, in the order in which they were added.</summary>
+    /// <summary>Draws the pages of the developers' overlay.</summary>
     private static event Action? OnDebugView;
 
     /// <summary>Whether the developers' overlay is shown. Setting this to false closes the overlay.</summary>
     public static bool isShowingDebug { get; set; }
 
-    /// <summary>Whether the developers' overlay shows its pages, and not only the button that opens them.</summary>
+    /// <summary>Whether the developers' overlay shows its pages, not only its button.</summary>
     public static bool isExpanded { get; set; } = true;
 
     private static RectangleF WholeScreen => new(0f, 0f, World.Current.Machine.Screen.Width, World.Current.Machine.Screen.Height);
 
     /// <summary>Adds a page to the developers' overlay.</summary>
     /// <param name="draw">Draws the buttons and switches of the new overlay page.</param>
-    /// <param name="owner">The component to which the overlay page belongs. The page is removed when the component ends; with null, when the run of
-    /// the game ends.</param>
+    /// <param name="owner">The page is removed when this component ends; if null, when the game ends.</param>
     public static void AddPage(Action draw, Component? owner = null)
     {
         OnDebugView += draw;

@@ -20,7 +20,7 @@ public class FixedCoroutine
         DelayInSeconds(delayInSeconds);
     }
 
-    /// <summary>The number of fixed time steps to wait before the callback's next run.</summary>
+    /// <summary>Fixed time steps until the callback's next run.</summary>
     public int delayTicks { get; internal set; }
 
     /// <summary>How often the callback has been delayed so far.</summary>

@@ -28,7 +28,7 @@ public static class HxDebug
         throw new AssertionFailedException(message);
     }
 
-    /// <summary>Throws if the condition is false. Don't call this in every frame: formatting the message takes time, even if the condition is true.</summary>
+    /// <summary>Throws if the condition is false. Too slow for every frame, as the message is always formatted.</summary>
     public static void AssertSF(
         [DoesNotReturnIf(false)] bool condition, [StringSyntax("CompositeFormat")] string format, params ReadOnlySpan<object?> args) =>
         Assert(condition, Text(format, args));

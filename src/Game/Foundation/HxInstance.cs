@@ -1,10 +1,7 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>
-/// The base of a manager that isn't part of a scene. The manager is created at its first use, and exists until the run of the game ends. Each new <see
-/// cref="World"/> begins a new run.
-/// </summary>
-/// <typeparam name="T">The type of the manager, which derives from this class.</typeparam>
+/// <summary>The base of managers that belong to no scene. Each <see cref="World"/> (a run of the game) has its own, created at its first use.</summary>
+/// <typeparam name="T">The derived manager class.</typeparam>
 public abstract class HxInstance<T>
     where T : HxInstance<T>, new()
 {

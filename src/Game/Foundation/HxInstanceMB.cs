@@ -4,7 +4,7 @@ namespace Faceoff.GameCore.Foundation;
 /// The base of a manager that is part of a scene. There can only be one of each kind: a second one destroys itself. An override of <see cref="OnCreate"/> calls
 /// the base first, and does the rest only if the manager is still alive.
 /// </summary>
-/// <typeparam name="T">The type of the manager, which derives from this class.</typeparam>
+/// <typeparam name="T">The derived manager class.</typeparam>
 public abstract class HxInstanceMB<T> : Component
     where T : HxInstanceMB<T>
 {

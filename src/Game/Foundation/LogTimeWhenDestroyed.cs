@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Logs how long its scene object has existed, when the object is destroyed.</summary>
+/// <summary>Logs how long its scene object has existed.</summary>
 public sealed class LogTimeWhenDestroyed : Component
 {
     private double startTime;

@@ -100,9 +100,7 @@ public static partial class MathUtils
 
     private static int Gaps(int amount, bool excludeSides) => excludeSides ? amount - 1 : amount + 1;
 
-    /// <summary>
-    /// A grid that is to be fitted into an area. The four percentages say how much of the area stays free at each edge: 0 is nothing, 1 is the whole area.
-    /// </summary>
+    /// <summary>A grid to fit into an area. The percentages (0 to 1) are the parts of the area that stay free at each edge.</summary>
     public readonly record struct DynamicDistribution2DData(
         int columns,
         int rows,

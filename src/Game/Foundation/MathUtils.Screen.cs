@@ -4,7 +4,7 @@ using Faceoff.Engine.Device;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <content>Converts positions on the screen. Each is measured from the lower left corner, in pixels or as shares of the screen's width and height.</content>
+/// <content>Converts positions on the screen: pixels or shares of its width and height, from the lower left corner.</content>
 public static partial class MathUtils
 {
     /// <summary>The camera that shows the game.</summary>

@@ -33,11 +33,11 @@ public static partial class MathUtils
         return longSide == 0f ? Vector2.Zero : new(AngleOfTriangleLawSin(longSide, 90f, x), AngleOfTriangleLawSin(longSide, 90f, y));
     }
 
-    /// <summary>Returns the angle of a triangle that is opposite to side b.</summary>
+    /// <summary>Returns the angle opposite side b of a triangle.</summary>
     public static float AngleOfTriangleLawSin(float sideA, float angleA, float sideB) =>
         MathF.Asin(sideB / (sideA / MathF.Sin(angleA * ToRadians))) / ToRadians;
 
-    /// <summary>Returns the side of a triangle that is opposite to angle b.</summary>
+    /// <summary>Returns the side opposite angle b of a triangle.</summary>
     public static float SideOfTriangleLawSin(float sideA, float angleA, float angleB) =>
         MathF.Sin(angleB * ToRadians) * (sideA / MathF.Sin(angleA * ToRadians));
 
@@ -69,9 +69,7 @@ public static partial class MathUtils
     /// <summary>Returns the shortest turn that brings an angle (0 to 360) back to 0.</summary>
     public static float GiroScope(float fromAngle) => fromAngle <= 180f ? -fromAngle : 360f - fromAngle;
 
-    /// <summary>
-    /// Continues at the other end of the list if an index is outside: -1 becomes the last index. The index may be outside by at most the length of the list.
-    /// </summary>
+    /// <summary>Wraps an index that is outside a list by at most its length: -1 becomes the last index.</summary>
     public static int StabiliseIndex(int currentIndex, int lenght)
     {
         if (currentIndex < 0) return currentIndex + lenght;
@@ -118,9 +116,7 @@ public static partial class MathUtils
     /// <summary>Returns where a value lies between two others: 0 at the first, 1 at the second, and below 0 or above 1 outside them.</summary>
     public static float RangedPercentage(float current, float min, float max) => (current - min) / (max - min);
 
-    /// <summary>
-    /// Returns the scale for the other two axes when a body is stretched or squashed along one axis, so that the body's volume stays the same.
-    /// </summary>
+    /// <summary>Returns the scale of the other two axes that keeps a body's volume when one axis is stretched or squashed.</summary>
     public static float VolumePreservation(float stretchedOrSquashedScale, float defaultScale = 1f)
     {
         var stretch = stretchedOrSquashedScale - (defaultScale - 1f);

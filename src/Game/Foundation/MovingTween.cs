@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// Runs a tween from its start value to its end value. With a <see cref="MyTween.Loop"/>, the tween then starts again or runs back. The completion callback
-/// comes one step after the last value, so that this value is shown for a frame.
+/// Runs a tween from its start to its end value, and repeats it with a <see cref="MyTween.Loop"/>. Completes one step later, so that the last value is shown
+/// for a frame.
 /// </summary>
 internal abstract class MovingTween(TweenPace pace) : Tween
 {
@@ -41,7 +41,7 @@ internal abstract class MovingTween(TweenPace pace) : Tween
     /// <returns>False when the easing curve doesn't exist: then nothing moves.</returns>
     protected abstract bool Begin();
 
-    /// <summary>Sets the animated value. The fraction is 0 at the tween's start value, and 1 at its end value.</summary>
+    /// <summary>Sets the animated value. The fraction is 0 at its start and 1 at its end.</summary>
     protected abstract void Apply(float fraction);
 
     protected virtual void OnLoopSwitch() { }

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <content>
-/// The easing curves. A curve returns which share of the way is done after a share of the time. Most curves begin at 0 and end at 1, but some leave that range
-/// on the way.
-/// </content>
+/// <content>The easing curves: each returns the share of the way done after a share of the time. Some leave the range 0 to 1 on the way.</content>
 public static partial class MyTween
 {
     private const float Overshoot = 1.70158f;

@@ -45,9 +45,7 @@ public static partial class MyTween
             host, PoseValue.Position(host, coordinateSystem).Now + pos, time, delay, coordinateSystem, ease, onComplete, loop, numOfLoops,
             useRealTime);
 
-    /// <summary>
-    /// Puts the object at another position, and then moves it back to where it was. If the host is inactive, the object stays at the other position.
-    /// </summary>
+    /// <summary>Puts the object at another position, and moves it back if the host is active.</summary>
     public static int MoveFrom(
         Component host, Vector3 moveFrom, float time, float delay = 0f, CoordinateSystem coordinateSystem = CoordinateSystem.Global,
         Ease ease = Ease.OutCubic, Action? onComplete = null, Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>
@@ -90,7 +88,7 @@ public static partial class MyTween
         Start(host, new TurnTween(
             host.Object, rot, coordinateSystem, onLoopSwitch, new(time, delay, ease, onComplete, loop, numOfLoops, useRealTime)));
 
-    /// <param name="useFixedTime">Whether the value changes at the fixed time steps of the game instead of in every frame.</param>
+    /// <param name="useFixedTime">Whether the value changes at fixed time steps instead of in every frame.</param>
     public static int ValueTo(
         Component host, float from, float to, float time, Action<float> onUpdate, float delay = 0f, Ease ease = Ease.Linear,
         Action? onComplete = null, Loop loop = Loop.none, int numOfLoops = 0, bool useRealTime = false, bool useFixedTime = false) =>

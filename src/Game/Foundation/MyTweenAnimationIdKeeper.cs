@@ -7,7 +7,7 @@ public sealed class MyTweenAnimationIdKeeper
 
     public int Count => _currentAnimationIdList.Count;
 
-    /// <summary>Set this to the id of the first tween in a new sequence. This removes the ids of the old sequence.</summary>
+    /// <summary>Set this to the id of a new sequence's first tween. Removes the old ids.</summary>
     public int FreshAdd
     {
         set
@@ -17,7 +17,7 @@ public sealed class MyTweenAnimationIdKeeper
         }
     }
 
-    /// <summary>Set this to the id of a further tween in the sequence. The earlier ids are kept.</summary>
+    /// <summary>Set this to the id of a further tween in the sequence.</summary>
     public int Add
     {
         set => _currentAnimationIdList.Add(value);

@@ -65,7 +65,7 @@ public static class NotificationCenter
     }
 
     /// <summary>Logs how many listeners each type has.</summary>
-    /// <returns>The number of listeners for each type; the index is the type's number.</returns>
+    /// <returns>The numbers of listeners, by type number.</returns>
     public static int[] OutputNumOfListeners()
     {
         var counts = new int[TypeCount];

@@ -17,7 +17,7 @@ public enum NotificationType
     CancelledAction = 8,
     ShowInstruction = 9, // data: string, the text
     ShowInstructionNoCloseButton = 10, // data: string, the text; otherData: bool, whether the text says what others do to the local player
-    HideInstruction = 11, // data: true to hide the text after there was time to read it, or null to hide the text at once
+    HideInstruction = 11, // data: true to wait until the text could be read, null to hide it at once
     UI_ShowModalDialog = 12, // data: ModalDialogInfo
     PlayerWon = 13, // data: Player.CollectedFromPotInfo
     GameStart = 14,

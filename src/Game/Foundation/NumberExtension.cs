@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Formats numbers, such as sums of chips, for the texts that players read.</summary>
+/// <summary>Formats numbers for texts that players read.</summary>
 public static class NumberExtension
 {
     /// <summary>Returns a number such as 1,234,567.</summary>

@@ -15,7 +15,7 @@ public sealed partial class OnScreenDebugLog
     private float leftUsed;
     private float rightUsed;
 
-    /// <summary>Keeps the latest log lines for their box, the newest first. Ignores new lines while the box is shown, so that it can be read.</summary>
+    /// <summary>Adds a line at the top of the log box, but not while the box is open for reading.</summary>
     private static void Log(LogLine line)
     {
         if (ShowTTY || line.Level == LogLevel.Warning && !ShowTTYWarnings) return;
@@ -27,7 +27,7 @@ public sealed partial class OnScreenDebugLog
     {
         leftUsed = rightUsed = 0f;
         var screen = World.Machine.Screen;
-        // Draw this section at the top left; while the developers' overlay is open, in the right half of the screen.
+        // Leave the left half of the screen to the developers' overlay while it is open.
         if (ShowDebugWidget) DrawText(logDebugWidget, 20f, DebugViewManager.isShowingDebug ? screen.Width / 2f : 0f, 0f);
         if (ShowTTY)
         {
@@ -39,7 +39,7 @@ public sealed partial class OnScreenDebugLog
         if (ShowDebugState) DrawSection(logDebugState, 22f);
         if (ShowDebugGlobal) DrawSection(logDebugGlobal, 22f);
         if (ShowDebugController) DrawSection(logDebugController, 26f);
-        // The font is small, so that five seats fit on the screen.
+        // A small font, so that five seats fit.
         if (ShowDebugHand) DrawSection(logDebugHand, 16f);
     }
 

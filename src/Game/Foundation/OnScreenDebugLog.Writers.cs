@@ -2,10 +2,7 @@ using System.Text;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <content>
-/// The switches that show the sections, and the writers: callbacks that add lines to a section. They are static, so that managers can add writers before this
-/// component exists.
-/// </content>
+/// <content>The sections' switches and writers (callbacks that add lines). Static, so that managers can add writers before this component exists.</content>
 public sealed partial class OnScreenDebugLog
 {
     private static readonly List<Action<StringBuilder>> DebugControllerCallbacks = [];
@@ -24,8 +21,8 @@ public sealed partial class OnScreenDebugLog
     /// <summary>Whether the box with the latest log lines contains warnings.</summary>
     public static bool ShowTTYWarnings { get; set; }
 
-    /// <param name="writer">The callback that adds lines to the section's text.</param>
-    /// <param name="owner">When this component ends, the callback is removed. If null, the callback stays until the game ends.</param>
+    /// <param name="writer">Adds lines to the section's text.</param>
+    /// <param name="owner">The callback is removed when this component ends; if null, when the game ends.</param>
     public static void AddDebugGlobalCallback(Action<StringBuilder> writer, Component? owner = null)
     {
         DebugGlobalCallbacks.Add(writer);

@@ -28,7 +28,7 @@ public sealed partial class OnScreenDebugLog : Component
         if (ShowDebugHand) logDebugHand = DescribeHand();
     }
 
-    /// <summary>Returns the text of a section: calls each writer (a callback that adds lines), with a line break between two writers.</summary>
+    /// <summary>Returns a section's text: calls its writers, with a line break between them.</summary>
     private string Write(List<Action<StringBuilder>> writers, bool breakAfterEmpty)
     {
         sb.Clear();

@@ -99,7 +99,7 @@ public sealed class Pool
         instance.Object.SetParent(_anchor, keepWorldPose: false);
     }
 
-    /// <summary>Called when an instance was destroyed while it was in use. Removes the instance from the pool.</summary>
+    /// <summary>Removes an instance that was destroyed while in use.</summary>
     internal void Forget(PoolObject instance) => activeObjects.Remove(instance);
 
     /// <summary>Removes the pool's idle instances that were destroyed by mistake, and logs an error for each.</summary>

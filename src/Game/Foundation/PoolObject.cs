@@ -13,7 +13,7 @@ public class PoolObject : Component
     /// <summary>Whether the object stays under its parent in the scene when it returns to the pool.</summary>
     public bool keepInCurrentHierarchy { get; set; }
 
-    /// <summary>Whether <see cref="GetClone"/> has made the object, as a copy of one in use.</summary>
+    /// <summary>Whether <see cref="GetClone"/> has made the object.</summary>
     public bool isClone { get; internal set; }
 
     /// <summary>Whether the object is in use, and has not been destroyed.</summary>

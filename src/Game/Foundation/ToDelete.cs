@@ -10,7 +10,7 @@ public sealed class ToDelete : Component
     /// <summary>If several of these keys are pressed at once, the first in this list counts.</summary>
     private static readonly Key[] TableKeys = [Key.S, Key.D, Key.A, Key.H, Key.J, Key.K, Key.L, Key.O];
 
-    /// <summary>Seconds from pressing the T key until the sound of a closing bear trap.</summary>
+    /// <summary>Seconds from pressing the T key to the sound of a bear trap.</summary>
     public float delay { get; set; } = 2f;
 
     private bool IsWriting => World.Router.HasTextFocus || DebugViewManager.isShowingDebug;

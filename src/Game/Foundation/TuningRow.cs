@@ -19,9 +19,9 @@ public readonly struct TuningRow
 
     public string Text(string column) => Find(column, JsonValueKind.String)?.GetString() ?? throw Fault(column);
 
-    /// <summary>Returns the enumeration value whose name is in this column of the row. Upper and lower case matter.</summary>
+    /// <summary>Returns the enumeration value that is named in this column (case-sensitive).</summary>
     /// <param name="column">The name of the column.</param>
-    /// <param name="end">The end of the allowed values. This value and all after it are refused.</param>
+    /// <param name="end">This value and all after it are refused.</param>
     public T Name<T>(string column, T end)
         where T : struct, Enum
     {
@@ -31,7 +31,7 @@ public readonly struct TuningRow
 
     public int Number(string column, int least, int most) => NumberIfAny(column, least, most) ?? throw Fault(column);
 
-    /// <summary>Returns the number in this column of the row. It may be written as a number or as text.</summary>
+    /// <summary>Returns the number in this column, written as a number or as text.</summary>
     public int WrittenNumber(string column, int least, int most) =>
         Find(column, JsonValueKind.String) is not { } cell ? Number(column, least, most)
         : int.TryParse(cell.GetString(), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most ? number

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Turns an object to a new rotation by the shortest way. It never turns further than that, even if the easing overshoots.</summary>
+/// <summary>Turns an object the shortest way to a new rotation, and never past it, even if the easing overshoots.</summary>
 internal sealed class TurnTween(SceneObject target, Quaternion end, MyTween.CoordinateSystem system, Action? onLoopSwitch, TweenPace pace)
     : MovingTween(pace)
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>Changes a vector step by step from one value to another, and passes each value to a callback.</summary>
+/// <summary>Changes a vector from one value to another, and passes each step to a callback.</summary>
 internal sealed class VectorTween(Vector3 from, Vector3 to, Action<Vector3> onUpdate, TweenPace pace) : MovingTween(pace)
 {
     private MyTween.Vector3EasingFunction? curve;
