@@ -35,7 +35,7 @@ internal sealed class BotTurn(Player bot)
         }
 
         while (GameController.IsCardOrAbilityInProgress) yield return null;
-        // The bot's move may have arrived meanwhile, if the old master client sent it before it left.
+        // The old master client may have sent the bot's move before it left.
         if (Game.CurrentPlayer != bot || !Game.WaitingForRemotePokerAction) yield break;
         yield return bot.Mind.MakeADecision();
         bot.Mind.DoLastDecision();

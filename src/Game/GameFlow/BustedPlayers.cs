@@ -23,7 +23,7 @@ internal sealed class BustedPlayers(Table table)
 
     private bool IsSitAndGo => table.tableData.type == TableType.SitAndGo;
 
-    /// <summary>Whether this is a cash table for two, with two humans: if one of them is busted, the other must wait for a new buy-in.</summary>
+    /// <summary>Whether this is a cash table for two, with two humans.</summary>
     private bool IsHeadToHead => IsCashGame && table.tableData.numSeats == 2 && Room.IsPlayingMultiplayer && Room.HumanPlayersPlayingIds.Length == 2;
 
     /// <summary>Marks the players who have just lost all their chips as busted, and returns whether there are any.</summary>
@@ -31,7 +31,7 @@ internal sealed class BustedPlayers(Table table)
     {
         var broke = table.Where(static player => player is { isBusted: false, ChipStack: 0 }).ToArray();
         foreach (var player in broke) player.GotBusted();
-        // Hide the button that buys additional chips: the busted local player is offered a new buy-in instead.
+        // A busted player is offered a new buy-in instead of additional chips.
         if (table[0].isBusted) Game.buyMoreInGameChipsButton.IsActive = false;
         if (IsSitAndGo) PlaceLosers(Array.FindAll(broke, static player => player.IsPlaying));
         return broke.Length > 0;
@@ -73,7 +73,7 @@ internal sealed class BustedPlayers(Table table)
         }
     }
 
-    /// <returns>The player's place in the tournament, and how many players share it. The place is 0 if the player has not gone out in this hand.</returns>
+    /// <returns>The player's place in the tournament (0 if not gone out in this hand), and how many share it.</returns>
     internal (int Place, int Sharers) PlaceOf(Player player) => places.GetValueOrDefault(player);
 
     /// <summary>Ranks the players who go out in the same hand by the chips with which they began it. Players with equal chips share a place.</summary>

@@ -61,7 +61,7 @@ public sealed partial class Dealer
     }
 
     /// <summary>Hands a player the random action cards from the parcel of <see cref="SpecialDelivery"/>, one after the other.</summary>
-    /// <param name="playerIndex">The seat of the player who gets the cards.</param>
+    /// <param name="playerIndex">The seat that gets the cards.</param>
     /// <param name="exceptCards">The kinds of cards that the parcel never holds.</param>
     /// <param name="numberOfCrads">The number of cards in the parcel.</param>
     /// <param name="onComplete">Called when the last card is on its way, or at once if the player can't get any cards.</param>
@@ -113,7 +113,7 @@ public sealed partial class Dealer
         card.SetDepth(fan.depthOffset + fan.cards.IndexOf(card));
     }
 
-    /// <summary>Draws random action cards, except for the given kinds. In a tutorial, the cards come from the script's deck.</summary>
+    /// <summary>Draws random action cards, except for the given kinds. A tutorial has its own deck.</summary>
     public ActionCard[] GetRandomActionCardsFromAllOfTheList(int numberOfCardsToDraw, List<CardType> exceptCards, int playerIndex)
     {
         var cards = new ActionCard[numberOfCardsToDraw];

@@ -15,7 +15,7 @@ public sealed partial class Dealer
     }
 
     /// <summary>Opens the next community cards for one player.</summary>
-    /// <param name="playerIndex">The seat of the player who sees the cards. On the other clients, the cards only wiggle.</param>
+    /// <param name="playerIndex">The seat that sees the cards. For other players, they only wiggle.</param>
     /// <param name="numToShow">The most cards to show.</param>
     /// <param name="canEdit">Whether the player may pick one of the cards.</param>
     public int ShowNextCommunityCardsToPlayer(int playerIndex, int numToShow, bool canEdit)
@@ -47,7 +47,7 @@ public sealed partial class Dealer
 
         void CountOpened()
         {
-            // The action card may have been cancelled while the community cards were turning over.
+            // The action card may have been cancelled while the cards turned over.
             if (--hidden > 0 || !communityCardsGrid.IsExpanded) return;
             communityCardsGrid.SetCardsClickable(canEdit, start, end);
             if (canEdit) ViewBoardButtonManager.Instance.Show();
@@ -60,7 +60,7 @@ public sealed partial class Dealer
         var (start, end) = CardsToCome(numToShow);
         if (communityCardsGrid.IsExpanded)
         {
-            // If the action card was cancelled at once, the community cards are still turning over: stop them first.
+            // If the action card was cancelled quickly, the community cards may still be turning over.
             for (var i = start; i < end; i++) communityCardsGrid[i].StopMoving();
         }
 

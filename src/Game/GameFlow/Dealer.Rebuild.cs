@@ -9,7 +9,7 @@ public sealed partial class Dealer
         communityCardsGrid.Reset(showAnimation: true);
         var board = Table.getCommunityCards();
         for (var i = 0; i < board.TotalActualCardsInHand; i++) Lay(board.getCard(i), communityCardsGrid);
-        // The local player can still look under the cards that he or she has looked under before.
+        // The local player can still look under the cards seen before.
         foreach (var view in communityCardsGrid.cards.Where(view => Array.Exists(known, ((Card)view.cardBase!).IsSameAsCard))) view.StartPeeking(null);
         if (Game.LocalPlayer is { IsInHand: true, alwaysShowNextCommunityCard: true }) ShowNextCommunityCardToPlayer(0, null);
         foreach (var player in Table)
@@ -33,7 +33,7 @@ public sealed partial class Dealer
             var card = hand.getCard(i);
             if (player.localSeatIndex == 0) card.IsFaceUp = true;
             Lay(card, fan);
-            // A third hole card can be a copy of a community card. Then use the view that lies among the community cards.
+            // A third hole card can be a copy of a community card: then use that card's view.
             if (i >= 2 && BoardViewOf(card) is { } view) card.view = view;
         }
     }

@@ -12,7 +12,7 @@ public sealed partial class Dealer : Component
     private const float TimeToLookAtHand = 0.7f;
     private const float TimeToTurnHand = 0.4f;
 
-    /// <summary>The number of pooled views of each kind: five hands of five action cards, and the cards that are deployed, played or offered.</summary>
+    /// <summary>Pooled views of each kind: enough for five hands of five action cards, and some more.</summary>
     private const int ViewsInPool = 32;
 
     public Template cardTemplate { get; set; } = null!;
@@ -24,7 +24,7 @@ public sealed partial class Dealer : Component
     /// <summary>The community cards, in their order.</summary>
     public CardsFan communityCardsGrid { get; set; } = null!;
 
-    /// <summary>The fan in which cards are offered to choose from.</summary>
+    /// <summary>The fan of cards to choose from.</summary>
     public CardsFan chooseCardsGrid { get; set; } = null!;
 
     /// <summary>The place from which new action cards fly to the seats.</summary>
@@ -40,7 +40,7 @@ public sealed partial class Dealer : Component
     /// <summary>Returns the view of a community card; null if there is none at this index.</summary>
     public CardViewBase? CommunityCardView(int index) => index >= 0 ? Table.getCommunityCards()[index]?.view : null;
 
-    /// <summary>Removes the hole cards and community cards of the last hand.</summary>
+    /// <summary>Removes the last hand's hole and community cards.</summary>
     public void RemoveCardsFromTable()
     {
         foreach (var player in Table) player.Avatar.holeCardsFan.Reset(showAnimation: true);
@@ -81,7 +81,7 @@ public sealed partial class Dealer : Component
     }
 
     /// <summary>Deals action cards to all seats at the same time.</summary>
-    /// <param name="isFirstMatch">Whether this is the first hand at the table, for which a Sit&amp;Go deals more action cards.</param>
+    /// <param name="isFirstMatch">Whether this is the first hand at the table.</param>
     /// <param name="onComplete">Called when the last seat has its cards.</param>
     public void DealActionCards(bool isFirstMatch, Action onComplete)
     {
@@ -170,7 +170,7 @@ public sealed partial class Dealer : Component
         this.Hear(NotificationType.AllowPlayerToChooseCommunityCard, OnAllowPlayerToChooseCommunityCard);
     }
 
-    /// <summary>After a fold, dims the hole cards of the local player, or removes those of an opponent.</summary>
+    /// <summary>Dims the local player's folded hole cards; removes an opponent's.</summary>
     private void OnPlayerFolded(Notification note)
     {
         var player = Table[(int)note.data!];

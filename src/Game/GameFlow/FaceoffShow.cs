@@ -55,7 +55,7 @@ internal sealed class FaceoffShow(Table table)
         NotificationCenter.Post(NotificationType.AppendToLog, player.GetBestHand().ToShortString() + "\n\n");
     }
 
-    /// <summary>Makes a loser's hero look sad, at a random moment after all hands are shown.</summary>
+    /// <summary>Makes a loser's hero look sad after a random delay.</summary>
     private static void Mourn(Player loser)
     {
         var avatar = loser.Avatar;

@@ -77,7 +77,7 @@ public static class GameConstants
     public const int SPEECH_BUBBLES_DEFAULT_MAX_ACTIVE = 8;
     public const float SPEECH_BUBBLES_COOLDOWN_LENGTH = 60f;
 
-    /// <summary>How many more speech bubbles a player may show during the cooldown that the first one has started.</summary>
+    /// <summary>How many more speech bubbles a player may show in the cooldown after the first.</summary>
     public const int SPEECH_BUBBLES_NUM_SPAWNS_ALLOWED_DURING_COOLDOWN = 1;
 
     public const float ZOFFSET_NOT_TO_CLIP_WITH_AVATARS = -200f;
@@ -92,7 +92,7 @@ public static class GameConstants
     public const int GAME_DESIGN_WIDTH = 1365;
     public const int GAME_DESIGN_HEIGHT = 768;
 
-    /// <summary>The web address from which the game loads additional files; empty if the deployment's settings have none.</summary>
+    /// <summary>The web address of the game's additional files; empty if not set.</summary>
     public static string CDN_BASE_URL { get; } = Setting("FACEOFF_CONTENT_HOST");
     public static string GAME_NAME { get; } = Setting("FACEOFF_TITLE");
     public static string SUPPORT_EMAIL_FOR_IOS_CRASH_LOG { get; } = Setting("FACEOFF_SUPPORT_EMAIL");
@@ -103,7 +103,7 @@ public static class GameConstants
         NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME,
         Math.Max(NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO, NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO));
 
-    /// <summary>Gives a constant of the game a value from the tuning sheet. For a constant of type byte, only the value's lowest byte counts.</summary>
+    /// <summary>Sets a game constant from the tuning sheet. Byte constants take only the value's lowest byte.</summary>
     /// <returns>False if no constant of this name can be changed, or if the game could not be played with the value.</returns>
     public static bool Override(string name, long value) => name switch
     {

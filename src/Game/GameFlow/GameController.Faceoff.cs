@@ -17,9 +17,7 @@ public sealed partial class GameController
 
     public SceneObject showHoleCardsButton { get; set; } = null!;
 
-    /// <summary>
-    /// Pays the pot after the last move of a hand. Before that, a roll call (the check which players are still there) decides who can win it.
-    /// </summary>
+    /// <summary>Pays the pot after a hand's last move and a roll call (the check which players are still there).</summary>
     private IEnumerator EndHand()
     {
         Phase = HandPhase.Payout;
@@ -31,7 +29,7 @@ public sealed partial class GameController
             foreach (var absentee in Table.Where(static player => !Room.RollCall.IsPresent(player)).ToArray()) Payout.LeaveOut(absentee);
         }
 
-        // All players who had not folded have left: another player takes back his or her fold, and gets the pot.
+        // If everyone in the hand has left, a player who had folded gets the pot.
         if (!Table.GetPlayers().Exists(static player => player.IsInHand)) Room.RollCall.Heir.TakeUpHand();
         yield return Table.EveryoneElseFolded() ? OnEveryoneElseFolded() : FaceoffCoroutine();
     }
@@ -50,7 +48,7 @@ public sealed partial class GameController
         finally
         {
             payout.Close();
-            // If the faceoff has failed, end its phase: otherwise, the button that leaves the table would stay disabled.
+            // End the phase of a failed faceoff, as it keeps the player from leaving.
             if (isInFaceoffAnimation) Phase = HandPhase.Payout;
         }
     }
@@ -74,7 +72,7 @@ public sealed partial class GameController
         lblBanner.Text = table.winnermessage!;
     }
 
-    /// <summary>Pays the pot to the only player who has not folded. The local player may then show his or her hole cards.</summary>
+    /// <summary>Pays the pot to the only player who has not folded.</summary>
     public IEnumerator OnEveryoneElseFolded()
     {
         HxDebug.Log("Everyone else folded");

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.GameFlow;
 /// <content>Recovery when a routine fails during a hand: the table goes on, at the latest with the next hand.</content>
 public sealed partial class GameController
 {
-    /// <summary>The move at which the local player's turn was restarted after a fault; 0 for none. A turn is only restarted once.</summary>
+    /// <summary>The last move at which the local player's turn was restarted after a fault; 0 for none.</summary>
     private int moveOfferedAgain;
 
     /// <summary>Whether the clock of a turn runs, after the blinds are paid.</summary>
@@ -23,7 +23,7 @@ public sealed partial class GameController
         else if (!Room.gameStateManager.IsWaitingForForcedGameState) Room.Resynchronise(EnumSub.gameStateReason.HandFailed);
     }
 
-    /// <summary>Begins the local player's turn again after a fault in it: the player doesn't lose the turn, and the others notice nothing.</summary>
+    /// <summary>Restarts the local player's turn after a fault, unnoticed by the others.</summary>
     private void OfferTurnAgain()
     {
         moveOfferedAgain = Table.moveCount;

@@ -12,7 +12,7 @@ public sealed partial class GameController
 
     private Routine? nextMoveCoroutine;
 
-    /// <summary>The number of the present hand loop (the routine that plays the hand's moves). A loop with a lower number was replaced, and ends.</summary>
+    /// <summary>The number of the present hand loop, which plays the hand's moves. Loops with lower numbers end.</summary>
     private int moveLoop;
 
     /// <summary>The phases from one hand to the next.</summary>
@@ -42,9 +42,7 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>
-    /// Whether bets can be made: the cards are dealt, and the pot is not being paid yet. At other times, the end of a turn starts no next turn.
-    /// </summary>
+    /// <summary>Whether the cards are dealt and the pot is not being paid yet.</summary>
     public bool IsHandUnderWay => Phase is HandPhase.Moves or HandPhase.Faceoff;
 
     /// <summary>Whether a faceoff is shown, from the fanfare to the last winner.</summary>
@@ -65,14 +63,14 @@ public sealed partial class GameController
     /// </summary>
     internal int EntryFeeToCome => !IsBetweenHands && NumMatches > 0 && Table.IsBeforeFirstDecision ? Table.GetEntryFeeToCome(LocalPlayer) : 0;
 
-    /// <summary>Goes on with the hand's next move, in a new hand loop (the routine that plays the moves). Stops the old loop.</summary>
+    /// <summary>Goes on with the hand's next move in a new hand loop, and stops the old one.</summary>
     /// <param name="isRestoringState">Whether the master client's table has just replaced the local one.</param>
     public void NextMove(bool isRestoringState)
     {
         HxDebug.Log("NEXT MOVE");
         if (isRestoringState) Phase = HandPhase.Moves;
         if (!IsHandUnderWay) return;
-        // The local player's turn is over, even if a card has ended it without a move. The turn can only go on if the table was just restored.
+        // The local player's turn is over, even without a move. Only after a restore can it go on.
         localPlayerHasDonePokerAction |= !isRestoringState;
         nextMoveCoroutine?.Stop();
         nextMoveCoroutine = HandRoutines.Start(NextMoveCoroutine(isRestoringState, ++moveLoop));
@@ -135,7 +133,7 @@ public sealed partial class GameController
             }
             else
             {
-                // The hand loop ends here. The player's move, or the time-out, starts a new one.
+                // The player's move, or the time-out, starts a new hand loop.
                 yield return OfferTurnToLocalPlayer();
                 yield break;
             }
@@ -179,7 +177,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Gives the next seat its turn.</summary>
-    /// <param name="isUnderWay">Whether the turn of the current seat goes on after a restore, so that no other seat gets the turn.</param>
+    /// <param name="isUnderWay">Whether the current seat's turn goes on after a restore.</param>
     private Player StartTurn(bool isUnderWay)
     {
         var table = Table;

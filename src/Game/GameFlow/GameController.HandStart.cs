@@ -3,10 +3,10 @@ using System.Security.Cryptography;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>The start of a hand: all clients take the same table, a banner announces the hand, and the cards are dealt.</content>
+/// <content>The start of a hand: synchronises the table, shows the banner, and deals the cards.</content>
 public sealed partial class GameController
 {
-    /// <summary>Seconds for which the last hand's cards stay on the table, until its chips have reached the winner.</summary>
+    /// <summary>Seconds until the last hand's chips have reached the winner.</summary>
     private const float TimeToSeeChipsOff = 0.8f;
     private const float ShuffleTime = 0.5f;
     private const float AnteTime = 0.5f;
@@ -137,7 +137,7 @@ public sealed partial class GameController
         foreach (var avatar in avatars) avatar.Reset();
     }
 
-    /// <summary>Returns the text of the banner before the deal. In the player's first hand at a table, this is the table's name.</summary>
+    /// <summary>Returns the banner's text before the deal; for the player's first hand, the table's name.</summary>
     private string Announcement(bool areBlindsRaised)
     {
         if (!isTableNamed)
@@ -185,7 +185,7 @@ public sealed partial class GameController
             ForgetBetsOfRound();
         }
 
-        // The local player's action cards may still be on their way, as they are dealt at the same time as the community cards.
+        // The local player's action cards may still be on their way.
         while (avatars[0].tableCustomDeck.IsDealing) yield return null;
         BurnCardsWithoutRoom(table);
         Phase = HandPhase.Moves;
@@ -194,7 +194,7 @@ public sealed partial class GameController
         NotificationCenter.Post(NotificationType.FinishedDealingCommunityCards);
     }
 
-    /// <summary>Removes action cards for which a player's hand has no space. The local player sees the card burn, and reads the reason in a banner.</summary>
+    /// <summary>Removes action cards for which a player's hand has no space. The local player's cards burn visibly.</summary>
     private static void BurnCardsWithoutRoom(Table table)
     {
         var texts = World.Current.Localisation;

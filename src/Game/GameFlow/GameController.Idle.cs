@@ -26,7 +26,7 @@ public sealed partial class GameController
         return true;
     }
 
-    /// <summary>Whether heroes are enlarged in front of the table: the possible targets of a card, or the winners.</summary>
+    /// <summary>Whether heroes are enlarged: the possible targets of a card, or the winners.</summary>
     public bool IsPerformingASelection() => avatarExpansionManager.IsExpanded;
 
     /// <summary>Logs what keeps the table busy: the entries with "False", which stands for "not idle".</summary>

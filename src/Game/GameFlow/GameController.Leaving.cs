@@ -8,7 +8,7 @@ public sealed partial class GameController
     internal const float SCREEN_BLOCKER_FADE_TIME = 0.5f;
     internal const float WAIT_BEFORE_FADE_IN_TIME = 0.5f;
 
-    /// <summary>The most seconds for which leaving waits for the answer to the player's last move. After that, the connection is probably lost.</summary>
+    /// <summary>The most seconds for which leaving waits for the answer to the player's last move.</summary>
     private const float LongestAnswer = 3f;
 
     public UiButton leaveTableButton { get; set; } = null!;
@@ -87,14 +87,14 @@ public sealed partial class GameController
     {
         if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
         Payout.SeeOff(leaver);
-        // The fold cancels the action card in progress. If the leaver is not on turn, this is another player's card: isFoldedByActionCard then keeps it.
+        // A fold cancels the action card in progress. isFoldedByActionCard keeps it if it is another player's.
         if (IsHandUnderWay && leaver.IsInHand) leaver.Fold(logAction: false, isFoldedByActionCard: leaver != CurrentPlayer);
         SeatKeeper.ReplaceLeaver(leaver, aiPlayer);
         CheckIfLeftAloneOnTable();
         EndTurnAgainstNobody();
     }
 
-    /// <summary>Ends the turn of the player on turn if all opponents have left or folded, as there is nothing left to decide.</summary>
+    /// <summary>Ends the current turn if all opponents have left or folded.</summary>
     public void EndTurnAgainstNobody()
     {
         if (!IsHandUnderWay || !Table.IsUncontested) return;

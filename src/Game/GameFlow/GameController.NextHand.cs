@@ -15,7 +15,7 @@ public sealed partial class GameController
     /// <summary>Whether the next hand has to wait, as a busted human may still buy in again.</summary>
     public bool bustedPlayersOnMatchEnd => !CheckIfMcCanStopWaitingForBustedPlayers();
 
-    /// <summary>Whether a tournament is over: fewer than two players have chips, so no hand will follow.</summary>
+    /// <summary>Whether a tournament is over: fewer than two players have chips.</summary>
     private bool IsTournamentDecided => CurrentTableType == TableType.SitAndGo && Table.Count(static player => player.HoldsChips) < 2;
 
     /// <summary>Does everything that is due between two hands, and then starts the next hand.</summary>
@@ -70,10 +70,9 @@ public sealed partial class GameController
         if (CurrentTableType != TableType.SitAndGo || !LocalPlayer.isBusted) return;
         var others = Table.Skip(1).Where(static player => player.IsPlaying).ToArray();
         var better = others.Count(player => !player.isBusted || player.InitialStack > LocalPlayer.InitialStack);
-        // Players who went out in an earlier hand have an initial stack of 0. They don't share the place.
+        // Leave out players who went out in an earlier hand: their initial stack is 0.
         var equal = others.Count(player => player is { isBusted: true, InitialStack: > 0 } && player.InitialStack == LocalPlayer.InitialStack);
-        // The local player was busted in an earlier hand. At least two opponents still had chips then, as another hand followed: they have better places, even
-        // if they have left.
+        // At least two opponents played on after the local player went out: they have better places, even if they have left.
         Stake.ShowPlacement(1 + Math.Max(better, 2), 1 + equal);
     }
 
@@ -82,11 +81,10 @@ public sealed partial class GameController
     {
         if (LocalPlayer.HoldsChips) yield break;
         var isTold = false;
-        // Don't wait for a winner who has reconnected, but has no table yet: it would come with the next hand, which never begins.
+        // Don't wait for a winner who has reconnected: without a next hand, he or she gets no table.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
-            // Say who has won when the local player has closed the dialog with his or her own place. If a bot has won, wait for that only if the dialog shows a
-            // prize.
+            // Say who has won when the dialog with the local player's place is closed, or at once if a bot has won and there is no prize.
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {
                 isTold = true;

@@ -58,7 +58,7 @@ public sealed partial class GameController
 
     private IEnumerator OpenNextCards()
     {
-        // The stage's name is part of the text keys, such as "banner.dealingFlop".
+        // The stage's name is part of a text key: "banner.dealingFlop".
         var next = PokerStage switch
         {
             PokerStageType.PreFlop => PokerStageType.Flop,
@@ -119,7 +119,7 @@ public sealed partial class GameController
         UpdateTip();
     }
 
-    /// <summary>Shows the next community card to each player who may see it because of an action card.</summary>
+    /// <summary>Shows the next community card to players whose action card allows it.</summary>
     private IEnumerator CheckForPlayersSeeingNextCommunityCardCoroutine()
     {
         var isFirst = true;
@@ -134,9 +134,7 @@ public sealed partial class GameController
         if (!isFirst) UpdateTip();
     }
 
-    /// <summary>
-    /// Freezes the community cards of earlier streets, so that action cards can't change them. While a player is all-in, freezes all community cards.
-    /// </summary>
+    /// <summary>Freezes the community cards of earlier streets, or all while a player is all-in: action cards can't change them.</summary>
     private void FreezeOldCommunityCards()
     {
         var board = Table.getCommunityCards();

@@ -33,7 +33,7 @@ public sealed partial class GameController
         return index;
     }
 
-    /// <summary>Converts an index in the master client's order of the seats into this client's seat index.</summary>
+    /// <summary>Converts the master client's index of a seat into this client's.</summary>
     public int ConvertMasterClientPlayerIdToLocalTable(int index)
     {
         var seats = Table.GetPlayers().Count;
@@ -70,7 +70,7 @@ public sealed partial class GameController
         int Number(string key) => initialTableSetup.GetValueOrDefault(key) as int? ?? 0;
     }
 
-    /// <summary>Starts a table without a room. The caller has already created <see cref="pokerTable"/> with these players.</summary>
+    /// <summary>Starts a table without a room. The caller has already created <see cref="pokerTable"/>.</summary>
     public void LaunchSinglePlayerTable(PlayerList playerList)
     {
         OpenTable();
@@ -97,7 +97,7 @@ public sealed partial class GameController
         StartMatch(pokerTableState);
     }
 
-    /// <summary>Shows the background picture of the table's area, such as the saloon.</summary>
+    /// <summary>Shows the table's background, such as the saloon.</summary>
     public void LoadTableBackground(TableData tableData)
     {
         tableBackground.Object.IsActive = true;

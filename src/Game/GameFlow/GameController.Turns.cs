@@ -12,15 +12,12 @@ public sealed partial class GameController
 
     internal static bool IsCardOrAbilityActing => ActionCard.CardBusy || HeroBaseAbility.IsActing;
 
-    /// <summary>Whether a card or ability acts, or still waits for the player to choose something.</summary>
+    /// <summary>Whether a card or ability acts, or waits for a choice.</summary>
     internal static bool IsCardOrAbilityInProgress => ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.abilityBusy;
 
     public void PassTurn(int localSeatIndex) => PassTurn(Table[localSeatIndex]);
 
-    /// <summary>
-    /// Ends a player's turn, and goes on with the hand. For a player who is not on turn, as after a fold by an action card, only cancels the next turn in this
-    /// betting round.
-    /// </summary>
+    /// <summary>Ends a player's turn, and goes on with the hand. A player who is not on turn only loses the next turn in this betting round.</summary>
     public void PassTurn(Player player)
     {
         if (!player.isWaitingForTurn)
@@ -61,9 +58,7 @@ public sealed partial class GameController
         else LocalPlayer.Bet(amount, logAction: true);
     }
 
-    /// <summary>
-    /// Ends a seat's turn on the screen: stops its clock and, for the local player, hides the buttons. The master client may have yet to approve the move.
-    /// </summary>
+    /// <summary>Ends a seat's turn on the screen, even if the master client has yet to approve the move.</summary>
     public void EndTurnOnScreen(int localSeatIndex)
     {
         avatars[localSeatIndex].CancelTimer();
@@ -72,7 +67,7 @@ public sealed partial class GameController
         HideButtons();
     }
 
-    /// <summary>Adds time to the current turn, as its player uses a card, an ability or dice. In the local player's turn, the other clients are told.</summary>
+    /// <summary>Adds time to the current turn, as its player uses a card, an ability or dice.</summary>
     public void EarnTime(int seconds)
     {
         CurrentPlayerAvatar.turnClock.Earn(seconds);
@@ -107,7 +102,7 @@ public sealed partial class GameController
     {
         // A disconnected player's move can't be on its way.
         var mayBeUnheard = Room.IsMasterClient && Table[localSeatIndex] is { isRemotePlayer: true, IsDisconnected: false };
-        // The routine runs on the turn's clock, so that it ends when the player's move arrives.
+        // Runs on the turn's clock, and so ends when the player's move arrives.
         if (mayBeUnheard) avatars[localSeatIndex].turnClock.StartRoutine(HandleAutoFoldOnceHeard(localSeatIndex));
         else HandleAutoFold(localSeatIndex);
     }
@@ -135,10 +130,7 @@ public sealed partial class GameController
         player.Check(logAction: true, isForced: true);
     }
 
-    /// <summary>
-    /// Handles a time-out while a card or ability acts. Waits until the card has finished, as each client would cancel it at a different point. Usually the
-    /// card has then added time, and the turn goes on.
-    /// </summary>
+    /// <summary>Handles a time-out while a card or ability acts: waits until it has finished, as each client would cancel it at a different point.</summary>
     private IEnumerator HandleAutoFoldAfterCard(int localSeatIndex, byte move)
     {
         while (IsCardOrAbilityActing) yield return null;
@@ -179,14 +171,12 @@ public sealed partial class GameController
         SimpleSoundManager.Play(CommonSounds.MY_TURN);
         NotificationCenter.Post(NotificationType.LocalPlayerTurnStarted);
         ExplainProtection();
-        // If the player has already begun a card or ability, the betting buttons come when that is over.
+        // A card or ability in progress shows the buttons when it is over.
         if (!IsCardOrAbilityInProgress) ShowButtonsToLocalPlayer();
     }
 
     /// <summary>Takes over as master client: plays the bots, and goes on with the turn that the old master client has not finished.</summary>
-    /// <param name="isOutOfStep">
-    /// Whether this client was about to replace its table by the old master client's. Now all clients take this client's table instead.
-    /// </param>
+    /// <param name="isOutOfStep">Whether this client was waiting for the old master client's table. Now its own table counts for all.</param>
     public void TakeLead(bool isOutOfStep)
     {
         HandleBotsOnMcChangeByMC();

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>What the player sees of a hand's course: the buttons, the pot, the name of the local player's hand, and the banner.</content>
+/// <content>What the player sees of a hand: buttons, pot, hand name and banner.</content>
 public sealed partial class GameController
 {
     private const float BannerTime = 1.5f;
@@ -47,7 +47,7 @@ public sealed partial class GameController
     /// <summary>Whether the next call of <see cref="ShowButtonsToLocalPlayer"/> is ignored, because secret cards act first.</summary>
     public bool CancelNextShowButtons { get; private set; }
 
-    /// <summary>Whether the local player uses an action card or ability. The betting buttons are hidden meanwhile.</summary>
+    /// <summary>Whether the local player uses an action card or ability. Hides the betting buttons.</summary>
     public bool UsingActionOrHeroPower
     {
         get;
@@ -73,7 +73,7 @@ public sealed partial class GameController
 
     public void ShowButtonsToLocalPlayer()
     {
-        // Show no betting buttons between two betting rounds, when the player may only choose something for a card.
+        // Between two betting rounds, the player may only choose something for a card.
         if (!IsHandUnderWay || !IsLocalPlayerPlaying || !LocalPlayer.isWaitingForTurn) return;
         if (CancelNextShowButtons)
         {
@@ -111,10 +111,7 @@ public sealed partial class GameController
         if (pokerTable is not null) lblPot.Text = ChipsSeenAt(null).InMoney();
     }
 
-    /// <summary>
-    /// Returns the chips to show on a player's stack, or in the pot if owner is null. While the chips in <see cref="LootUnderWay"/> move, the shown sums differ
-    /// from the real ones.
-    /// </summary>
+    /// <summary>Returns the chips to show for a player, or for the pot if owner is null: the real sum, corrected by <see cref="LootUnderWay"/>.</summary>
     internal int ChipsSeenAt(Player? owner) => (owner?.ChipStack ?? Table.getPot().Amount) + LootUnderWay.Sum(loot => loot.SurplusOf(owner));
 
     public void UpdateTip()

@@ -22,7 +22,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     public GameController() => HandRoutines = new(this);
 
-    /// <summary>Starts the routines without which a hand can't go on, and notices when one fails.</summary>
+    /// <summary>Starts the routines that a hand needs, and notices when one fails.</summary>
     internal HandRoutines HandRoutines { get; }
 
     public BackgroundMusic Music { get; } = new();
@@ -56,7 +56,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     /// <summary>The table, for code that only runs at one; throws if there is none.</summary>
     public Table Table => pokerTable ?? throw new InvalidOperationException("There is no table");
 
-    /// <summary>The objects that look after the money at the table; null while the player sits at none.</summary>
+    /// <summary>Manages the money at the table; null while the player sits at none.</summary>
     internal TableMoney? MoneyIfAny { get; private set; }
 
     internal Payout Payout => Money.Payout;
@@ -110,7 +110,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    /// <summary>Whether this client decides what counts at the table: the master client, or any client without a room.</summary>
+    /// <summary>Whether this client decides for the table: as master client, or without a room.</summary>
     internal static bool LeadsTable => !Room.IsPlayingMultiplayer || Room.IsMasterClient;
 
     public void SetNumMatchesDuringDeserializartionOnly(int numMatches) => Table.roundCounter = numMatches;

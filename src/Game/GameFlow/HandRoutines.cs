@@ -11,12 +11,12 @@ internal sealed class HandRoutines(Component host)
 {
     private const float Patience = 30f;
 
-    /// <summary>The most seconds that one frame adds to <see cref="quietTime"/>. Otherwise, one very slow frame could make the hand count as broken.</summary>
+    /// <summary>The most seconds that one frame adds to <see cref="quietTime"/>: a slow frame doesn't mean a broken hand.</summary>
     private const float LongestFrame = 0.1f;
 
     private readonly List<Routine> routines = [];
 
-    /// <summary>For how many seconds the hand has made no progress: its routines only wait for conditions, and none waits for a fixed time.</summary>
+    /// <summary>Seconds for which the hand has made no progress: its routines only wait for conditions.</summary>
     private float quietTime;
 
     public bool IsBroken => quietTime > Patience || routines.Exists(static routine => routine.HasFailed);
@@ -37,7 +37,7 @@ internal sealed class HandRoutines(Component host)
     }
 
     /// <summary>Checks in each frame whether the hand still makes progress. Cards, dice and animations count as progress.</summary>
-    /// <param name="isPatient">Whether the hand may be waiting for a player, and so needn't make progress.</param>
+    /// <param name="isPatient">Whether the hand may be waiting for a player.</param>
     public void Watch(bool isPatient) =>
         quietTime = isPatient || host.IsWaitingForTime ? 0f : quietTime + Math.Min(host.Clock.Delta, LongestFrame);
 }

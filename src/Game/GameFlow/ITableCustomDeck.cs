@@ -6,7 +6,7 @@ public interface ITableCustomDeck
     /// <summary>Whether new cards are still being dealt.</summary>
     bool IsDealing { get; }
 
-    /// <param name="isFirstMatch">Whether this is the first hand at the table, for which a Sit&amp;Go deals more action cards.</param>
+    /// <param name="isFirstMatch">Whether this is the first hand at the table.</param>
     /// <param name="onComplete">Called when the last card has been dealt.</param>
     void DealCards(bool isFirstMatch, Action? onComplete);
 

@@ -9,7 +9,7 @@ public sealed class JailManager
         NotificationType.PlayerRaised, NotificationType.PlayerFolded,
     ];
 
-    /// <param name="host">The component that listens for the players' moves, until it is destroyed.</param>
+    /// <param name="host">Listens for the players' moves until it is destroyed.</param>
     public void Init(Component host)
     {
         foreach (var move in Moves) host.Hear(move, OnDecisionWasMade);

@@ -82,7 +82,7 @@ internal static class Newcomers
         return bot;
     }
 
-    /// <summary>The kinds of cards that a member of the room claims to have; null if any of them is no valid kind, or if there are too many.</summary>
+    /// <summary>The kinds of cards that a member of the room claims to have; null if they are invalid or too many.</summary>
     private static byte[]? Kinds(RoomPlayer? human, string key, int most) =>
         human?.Properties.GetValueOrDefault(key) is byte[] kinds && kinds.Length <= most && Array.TrueForAll(kinds, static kind => kind < (byte)CardType.MAX)
             ? kinds

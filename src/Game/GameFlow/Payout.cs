@@ -12,8 +12,8 @@ internal sealed class Payout(Table table)
     public int? Winnings { get; private set; }
 
     /// <summary>
-    /// The chips that the pot will pay the local player, from the end of the betting until the faceoff begins on this client. null until the local player has
-    /// answered the roll call (the check which players are still there): from then on, the seat is paid even if the player leaves.
+    /// The chips that the pot will pay the local player, even if he or she leaves now. null until the player has answered the roll call (the check which
+    /// players are still there), and after the payment.
     /// </summary>
     public int? ShareToCome => IsWaitingToBePaid && MultiplayerManager.Instance.RollCall.HasAnswered ? Foresee() : null;
 
@@ -47,7 +47,7 @@ internal sealed class Payout(Table table)
         if (table.tableData.type != TableType.CashGame || MultiplayerManager.Instance.LastWords.Take(leaver.ActorId) is not { } word) return;
         if (word.Hand > table.roundCounter) leaver.TopUp.AddChipsIfNeeded();
         var hasBegunHand = word.Hand >= table.roundCounter || table.HasBet(leaver);
-        // Additional chips are paid for when the hand begins. A leaver who has not begun the hand has not paid for them.
+        // A leaver who has not begun the hand hasn't paid for additional chips yet.
         var unpaid = hasBegunHand ? 0 : leaver.TopUp.LastAdded;
         var missing = word.Chips + unpaid - leaver.ChipStack;
         if (missing < 0) table.LeaveBehind(leaver, -missing);
@@ -57,7 +57,7 @@ internal sealed class Payout(Table table)
         GameController.Instance.UpdatePotAndMonies();
     }
 
-    /// <summary>Excludes a leaver from the payout: settles his or her stack, and folds the hand.</summary>
+    /// <summary>Settles a leaver's stack, and folds his or her hand.</summary>
     public void LeaveOut(Player absentee)
     {
         SeeOff(absentee);
@@ -121,7 +121,7 @@ internal sealed class Payout(Table table)
         table.FaceOff();
     }
 
-    /// <summary>Sets <see cref="Winnings"/> back to null, also after a faceoff that has failed.</summary>
+    /// <summary>Resets <see cref="Winnings"/>, also after a failed faceoff.</summary>
     public void Close() => Winnings = null;
 
     /// <summary>Returns all bets of the hand to their players, unless the pot was paid already.</summary>
@@ -146,8 +146,7 @@ internal sealed class Payout(Table table)
     private int RakeToCome(int pot) => IsRaked && table.getPot().Raked == 0 ? (int)(pot * RakeShare) : 0;
 
     /// <summary>
-    /// Returns the uses of secret cards before the payout: the card, the player to whom it applies, and the card or ability that denies (stops) it, if any. A
-    /// denying card stops only one use.
+    /// Returns which secret card acts on which player before the payout, and what denies (stops) it, if anything. A denying card stops only one use.
     /// </summary>
     private List<(SecretCard Card, Player Player, ICardDenier? Denier)> GetUsesBeforePayout()
     {

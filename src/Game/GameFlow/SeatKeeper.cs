@@ -16,14 +16,13 @@ internal static class SeatKeeper
     public static void SeeOffLeavers()
     {
         if (!Room.IsMasterClient || Room.RollCall.IsSettled) return;
-        // This runs in each frame and nearly always finds no leaver: it must not allocate memory then.
+        // This runs in each frame: without leavers, it must not allocate memory.
         var leavers = Table.GetPlayers().Exists(static player => player.hasLeft)
             ? Table.Skip(1).Where(static player => player.hasLeft && !Room.RollCall.IsWonBy(player)).ToArray()
             : [];
         foreach (var player in leavers)
         {
-            // Wait until the table is idle, as another player may be choosing the leaver as a target. If the leaver is on turn, nobody else is choosing: then
-            // only wait for a card that acts.
+            // Wait until the table is idle, as a player may be choosing the leaver as a target; in the leaver's own turn, only until no card acts.
             if (player == Game.CurrentPlayer ? ActionCard.CardBusy : !Game.IsIdle()) continue;
             if (Room.Approval.AnswerLeaver(player)) continue;
             if (!player.IsAway) Game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);
@@ -49,7 +48,7 @@ internal static class SeatKeeper
         }
     }
 
-    /// <summary>Puts a bot without chips on a leaver's seat, to keep it until the next hand.</summary>
+    /// <summary>Puts a bot without chips on a leaver's seat until the next hand.</summary>
     /// <param name="leaver">The player who has left.</param>
     /// <param name="bot">The bot that the master client has made; null on the master client, which makes it now.</param>
     public static void ReplaceLeaver(Player leaver, Player? bot)

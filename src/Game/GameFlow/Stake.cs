@@ -6,7 +6,7 @@ internal sealed class Stake(Table table, Takings takings)
     /// <summary>Whether the local player has finished this Sit&amp;Go, with a place and its prize.</summary>
     private bool hasPlacement;
 
-    /// <summary>The chips paid as the fee of a tournament that the local player has not finished yet; 0 if the fee was gold.</summary>
+    /// <summary>Chips paid for a tournament that the local player has not finished yet; 0 if paid in gold.</summary>
     public int Fee => hasPlacement ? 0 : table.tableData.FeeInChips;
 
     /// <summary>The bet that the local player would lose by leaving a cash table now.</summary>
@@ -48,7 +48,7 @@ internal sealed class Stake(Table table, Takings takings)
 
     /// <summary>Shows the local player's place in the Sit&amp;Go, which is over for him or her. Further calls do nothing.</summary>
     /// <param name="place">1 for the winner.</param>
-    /// <param name="sharers">The number of players with this place; 1 for the local player alone.</param>
+    /// <param name="sharers">How many players have this place.</param>
     public void ShowPlacement(int place, int sharers = 1)
     {
         if (hasPlacement) return;

@@ -5,7 +5,7 @@ internal sealed class TableDoor(Table table, Stake stake)
 {
     private bool isAsking;
 
-    /// <summary>Whether the player has asked to leave while a card was acting. The question then comes after the card has finished.</summary>
+    /// <summary>Whether the player's request to leave waits until a card has finished.</summary>
     private bool isWaiting;
 
     private static GameController Game => GameController.Instance;
@@ -25,7 +25,7 @@ internal sealed class TableDoor(Table table, Stake stake)
         if (isWaiting)
         {
             NotificationBanner.Say("leaveTable.afterCard", static () => !IsCardAtWork);
-            // In his or her own turn, the player may still have to choose something for the card: wait for that, too.
+            // In the player's own turn, also wait for choices that the card needs.
             Game.WaitAtTable(static () => !(Game.IsLocalPlayerPlaying ? IsCardInPlay : IsCardAtWork), () =>
             {
                 if (isWaiting) Try();
@@ -39,7 +39,7 @@ internal sealed class TableDoor(Table table, Stake stake)
             return;
         }
 
-        // A busted player has nothing left to lose, and so leaves without a question.
+        // A busted player has nothing left to lose: don't ask.
         if (table[0].isBusted) Game.LeaveTable();
         else Ask("leaveTable.title", CostOfLeaving, Game.LeaveTable);
     }

@@ -26,13 +26,10 @@ internal sealed class Takings(Table table, Payout payout)
     /// <summary>The takings according to this client's table, including moves that are not echoed yet.</summary>
     public Chips Now => (payout.Winnings ?? payout.ShareToCome) is { } share ? new(Own.ChipStack + share, 0) : AmidHand;
 
-    /// <summary>
-    /// The chips that the player has bought after the buy-in, and that have reached the stack. They belong to the takings even if the last announcement to the
-    /// room was made before the purchase.
-    /// </summary>
+    /// <summary>Chips bought after the buy-in that have reached the stack. They count as takings even if they are not announced to the room yet.</summary>
     public int Bought { get; private set; }
 
-    /// <summary>Whether a message of this client has not been echoed yet, so that the others may not have received it.</summary>
+    /// <summary>Whether a message of this client has not been echoed yet: the others may not have it.</summary>
     public bool IsUnheard => words.Count > 1 || (Room is { IsPlayingMultiplayer: true, Client: { } client } && client.WordsHeard < client.WordsSent);
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
@@ -53,7 +50,7 @@ internal sealed class Takings(Table table, Payout payout)
         }
     }
 
-    /// <summary>Counts additional chips that the local player has bought, when they reach the stack.</summary>
+    /// <summary>Counts bought chips when they reach the local player's stack.</summary>
     public void OnBought(int chips) => Bought += chips;
 
     /// <summary>
@@ -64,7 +61,7 @@ internal sealed class Takings(Table table, Payout payout)
     {
         var now = Now;
         var word = (Hand: table.roundCounter, Chips: now.Stack);
-        // Begin the list with the buy-in: the player takes it home if the room never receives an announcement, as the other clients then return ante and blind.
+        // Begin with the buy-in: if the room never receives an announcement, the other clients return ante and blind.
         if (words.Count == 0)
         {
             var brought = Own.ChipStack + Own.ChipsInPot - Bought;
@@ -84,10 +81,7 @@ internal sealed class Takings(Table table, Payout payout)
         if (isNew && Room.IsPlayingMultiplayer) SayLastWord();
     }
 
-    /// <summary>
-    /// Sends the latest takings to the room, even if they haven't changed: after the echo of this message, this client has received everything that others sent
-    /// before it.
-    /// </summary>
+    /// <summary>Sends the takings to the room, even if unchanged: after the echo, all earlier messages of the others have arrived.</summary>
     public void SayLastWord() => Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { told.Hand, told.Chips });
 
     /// <summary>
@@ -103,17 +97,16 @@ internal sealed class Takings(Table table, Payout payout)
     public int After(int passedOn) => Bought + words[Math.Max(0, words.FindLastIndex(word => word.Number <= passedOn))].Home;
 
     /// <summary>
-    /// Stores on this machine the chips that the player takes home in any case. Chips that may be lost are stored as an <see cref="OpenStake"/>, with which the
-    /// game later asks the service how many of them come back.
+    /// Stores the player's safe chips on this machine, and uncertain ones as an <see cref="OpenStake"/>, about which the game later asks the service.
     /// </summary>
     private void Keep(bool hasBet)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // Update ifServiceEnds only when all messages of this client are echoed. After the roll call, only the master client has to wait for the echo: it sends
-        // the roll call's result, which the other clients have already received.
+        // Update ifServiceEnds only when all messages of this client are echoed. After the roll call, only the master client has to wait: the others already
+        // have the result.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
-        // A service in the game's own process only ends together with the game, and so never calls off a hand.
+        // A service in the game's own process never calls off a hand.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
         if (isOwnService) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
         if (isOwnService || !(IsUnheard || isSettled)) ifUnpaid = ifServiceEnds.Home;
