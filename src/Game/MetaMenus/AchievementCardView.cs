@@ -16,7 +16,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
 
     private AchievementData? achievementData;
 
-    /// <summary>The lock over the poster of a mission whose table is still locked.</summary>
+    /// <summary>The lock over the poster of a locked mission.</summary>
     public SceneObject lockedSprite { get; set; } = null!;
 
     public UiSprite cardImage { get; set; } = null!;
@@ -62,7 +62,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
     {
         if (Book.isClaiming || achievementData is not { } claimed) return;
         Book.isClaiming = true;
-        // Describe the reward before it is paid: the text about a card differs once the player has all cards.
+        // Describe the reward before it is paid, as the payment can change the text.
         var pay = Reward.Describe(claimed.rewards);
         claimed.Claim(isPaid =>
         {
@@ -75,7 +75,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
 
             SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
             NotificationBanner.Say(World.Localisation.Format("achievement.claimed", pay));
-            // If the player has turned the page meanwhile, this poster may show another achievement: don't let that jump.
+            // After a page turn, this poster may show another achievement.
             if (achievementData == claimed) StartRoutine(Jump());
         });
     }
@@ -94,7 +94,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
         description.Text = isZoomed ? $"{title}\n[sub]{Reward.Describe(data.rewards, between: "\n")}[/sub]" : title;
     }
 
-    /// <summary>Keeps the achievement's progress up to date: the service may count a step, or pay the reward, while the collection book is open.</summary>
+    /// <summary>Keeps the achievement's progress up to date while the collection book is open.</summary>
     protected override void OnEnable()
     {
         this.Hear(NotificationType.RefreshMissionCards, _ => UpdateProgessBar());

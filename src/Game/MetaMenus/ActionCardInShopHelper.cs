@@ -16,7 +16,7 @@ public sealed class ActionCardInShopHelper : ZoomableActionCard
 
     public bool IsFaceUp => actionCardView.actionCard!.IsFaceUp;
 
-    /// <summary>Whether a tap enlarges the card or puts it back. False while the card is being turned over.</summary>
+    /// <summary>Whether a tap enlarges the card or puts it back; false while it turns over.</summary>
     public override bool CanZoom
     {
         get => base.CanZoom && !isTurning;

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>The backs that a player can give his or her action cards.</summary>
 public static class ActionCardsCustomBack
 {
-    /// <summary>The names of the pictures of card backs. Clients send each other the index of a card back in this list.</summary>
+    /// <summary>The pictures of card backs. Clients send each other the index.</summary>
     private static readonly string[] SpriteNames = ["actionCardBg_Normal", "actionCardBg_Alpha"];
 
     public enum Type

@@ -7,7 +7,7 @@ public sealed class ActionCardsViewerPage(CardsViewerDialog book) : CardsViewerP
 {
     private const float Scale = 1.58f;
 
-    /// <summary>All kinds of action cards, sorted by rarity and then by <see cref="CardType"/>.</summary>
+    /// <summary>All action cards, by rarity and then by <see cref="CardType"/>.</summary>
     private readonly CardType[] content =
         [.. Enum.GetValues<CardType>()[..(int)CardType.MAX].OrderBy(static kind => ActionCard.CreateCard(kind)!.Rarity)];
 

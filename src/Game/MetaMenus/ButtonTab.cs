@@ -12,7 +12,7 @@ public sealed class ButtonTab : Component
     private Vector3 originalLocalPos;
     private Routine? movement;
 
-    /// <summary>How far a closed tab slides to the left, under the collection book's cover.</summary>
+    /// <summary>How far a closed tab slides under the collection book's cover.</summary>
     public float distanceToTravel { get; set; } = 8f;
 
     /// <summary>Shown while the tab is open.</summary>

@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>Builds the collection book: the book on a cloth, the tabs at its edge, and the belt with the deck below.</summary>
 internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
 {
-    // The depths of the dialog's panels, relative to its own depth, from the lowest up.
+    // The panels' depths relative to the dialog's, the lowest first.
     private const int Below = 1;
     private const int Sheets = 5;
     private const int Over = 9;
@@ -39,7 +39,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
 
     protected override void Fill(CardsViewerDialog dialog, SceneObject board)
     {
-        // No blur is needed, as the cloth under the collection book covers the whole screen.
+        // No blur, as the cloth under the book covers the whole screen.
         dialog.BlurSize = 0f;
         Parts.Sprite(board, "book-cloth", default, Parts.WholeScreen(board), -20);
         var scale = ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor;
@@ -108,7 +108,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
         return new(sheet, Parts.At(sheet.front.Picture, "Content"), Parts.At(below, "Content"));
     }
 
-    /// <summary>Adds the paper of a page in the collection book. On its outer side, the edges of the pages below are visible.</summary>
+    /// <summary>Adds a page's paper, with the edges of the pages below on its outer side.</summary>
     private static void Paper(SceneObject page, int side)
     {
         var paper = Parts.Sprite(page, "book-page", new(side * 7.5f, -6f), new(624f, 578f), -1);

@@ -46,10 +46,10 @@ public sealed class CardsViewerDialog : Dialog
 
     public SceneObject rightArrow { get; set; } = null!;
 
-    /// <summary>The collection book's tabs, in the order of <see cref="Viewing"/>.</summary>
+    /// <summary>The tabs, in the order of <see cref="Viewing"/>.</summary>
     public ButtonTab[] buttonTabs { get; set; } = [];
 
-    /// <summary>The collection book without the deck. The book moves down while no deck is shown below it.</summary>
+    /// <summary>The collection book, without the deck below it.</summary>
     public Component book { get; set; } = null!;
 
     /// <summary>Holds the collection book's tabs. They don't move with the book, so that the player can tap one after the other.</summary>
@@ -99,7 +99,7 @@ public sealed class CardsViewerDialog : Dialog
         _ => null,
     };
 
-    /// <summary>Returns how many of the player's cards he or she has not yet seen in the collection book.</summary>
+    /// <summary>Returns how many of the player's cards are new in the collection book.</summary>
     public static int CalculateNumOfUnseenCards() =>
         Enum.GetValues<CardType>()[..(int)CardType.MAX].Count(static kind => PlayerData.unlockCardsManager.Contains(kind) && !HasAlreadySeen(kind, markAsSeen: false));
 
@@ -123,7 +123,7 @@ public sealed class CardsViewerDialog : Dialog
     public void OnShowMsg()
     {
         isEditingDeck = true;
-        // Report the achievements' progress again: at the end of a table, this is done before the player's chips are back in the balance.
+        // Report the progress again: after a table, this was done before the chips were back in the balance.
         AchievementsAndMissionsManager.Instance.ForcePushAchievements();
         NotificationCenter.Post(NotificationType.HideInfoBar);
         MenuBase.PlayMusic(CommonSounds.DECK_BUILDING);
@@ -220,7 +220,7 @@ public sealed class CardsViewerDialog : Dialog
         PlayerData.MarkAsChanged();
         if (selectedCardsDeck.RemoveAll(card => card.GetActionCardByteCode() == (byte)cardType) > 0)
         {
-            // If a card of the deck had no slot, it now gets the slot of the removed card.
+            // A card without a slot gets that of the removed card.
             deckViewer.RestoreDeck(selectedCardsDeck);
         }
         else
@@ -248,7 +248,7 @@ public sealed class CardsViewerDialog : Dialog
         MarkCardsInDeck();
     }
 
-    /// <summary>Called when the player has bought a card. The card may be on the collection book's open pages.</summary>
+    /// <summary>Updates the collection book after the player has bought a card.</summary>
     public void ShowNewCard(CardType kind)
     {
         UpdatePage();
@@ -293,12 +293,12 @@ public sealed class CardsViewerDialog : Dialog
             explanationLabel.Text += "\n\n[8E2A22]" + World.Localisation.Format("cardsViewer.unlocksAt", level) + "[-]";
     }
 
-    /// <summary>Called when an enlarged card or poster is back in its place. The player may already have enlarged another one.</summary>
+    /// <summary>Called when an enlarged card or poster is back in its place.</summary>
     public void OnPutBack(ZoomableObject putBack)
     {
         if (seenLarge != putBack) return;
         seenLarge = null;
-        // Hide the card's explanation, too: it is still visible if another dialog has covered the collection book.
+        // The explanation is still visible if another dialog has covered the book.
         explanation.InstantHide();
         dark.InstantHide();
         Object.SetLayerOfAll(Layer.UI);

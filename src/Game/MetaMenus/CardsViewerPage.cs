@@ -10,10 +10,10 @@ public abstract class CardsViewerPage
 
     public string getTitle => World.Current.Localisation.Get($"cardsViewer.{titleKey}.title");
 
-    /// <summary>The number of items (such as cards or posters) in this tab.</summary>
+    /// <summary>The number of cards or posters in this tab.</summary>
     public abstract int Count { get; }
 
-    /// <summary>The positions of the cards or other items on a page of the collection book, relative to the page's centre.</summary>
+    /// <summary>The positions of a page's cards or posters, relative to its centre.</summary>
     protected abstract Vector2[] pagePositions { get; }
 
     /// <summary>How many cards or other items fit on the collection book's two open pages.</summary>
@@ -22,11 +22,11 @@ public abstract class CardsViewerPage
     /// <summary>The most cards or other items that are visible at once: while a page is turned, a third page is visible.</summary>
     protected int MostAtOnce => 3 * pagePositions.Length;
 
-    /// <summary>Called when the player opens this tab of the collection book.</summary>
+    /// <summary>Called when the player opens this tab.</summary>
     public virtual void Open() { }
 
-    /// <summary>Fills a page of the collection book with its cards or other items.</summary>
-    /// <param name="page">The scene object that holds the page's cards or other items.</param>
+    /// <summary>Fills a page with its cards or posters.</summary>
+    /// <param name="page">Holds the page's cards or posters.</param>
     /// <param name="start">The index of the first item on the page.</param>
     /// <param name="depth">The lowest depth for the panels on the page.</param>
     public void PageUpdate(SceneObject page, int start, int depth)
@@ -40,7 +40,7 @@ public abstract class CardsViewerPage
         }
     }
 
-    /// <summary>Returns all cards or other items of a page to their pool, and resets their scale, as an animation may still be changing it.</summary>
+    /// <summary>Returns a page's cards or posters to their pool, and resets their scale, which may still be animated.</summary>
     public static void Clear(SceneObject page)
     {
         foreach (var view in page.Children.ToArray())

@@ -32,7 +32,7 @@ public sealed class CardsViewerPageManager : Component
 
     public string GetCurrentPageTitle() => currentPageViewer?.getTitle ?? "";
 
-    /// <summary>Returns all components of a type, such as cards, on the collection book's open pages.</summary>
+    /// <summary>Returns all components of a type, such as cards, on the book's open pages.</summary>
     public IEnumerable<T> Content<T>()
         where T : class => left.Content.Children.Concat(right.Content.Children).Select(static view => view.Get<T>()).OfType<T>();
 
@@ -64,19 +64,19 @@ public sealed class CardsViewerPageManager : Component
         if (PrepareTurn(step)) (step > 0 ? right : left).Sheet.TurnOver(TimeToTurn, () => EndTurn(step));
     }
 
-    /// <summary>Fills the collection book's next page, which becomes visible while the open one is turned.</summary>
+    /// <summary>Fills the book's next page, visible while the open one is turned.</summary>
     /// <returns>Whether the page can be turned.</returns>
     public bool PrepareTurn(int step)
     {
         var next = currentPage + step;
         if (IsTurning || next < 1 || next > MaxPages || ZoomableActionCardInViewer.aCardIsZoomed is not null) return false;
-        // Clear the next page on the other side: it is still filled if the player has begun to turn that side, and has let it fall back.
+        // The other side's next page is still filled if the player has begun to turn to it.
         CardsViewerPage.Clear((step > 0 ? left : right).Below);
         LayOut((step > 0 ? right : left).Below, next, isRight: step > 0, depthBelow);
         return true;
     }
 
-    /// <summary>Called when a page of the collection book has been turned completely.</summary>
+    /// <summary>Called when a page has been turned completely.</summary>
     public void EndTurn(int step)
     {
         currentPage += step;
@@ -103,8 +103,8 @@ public sealed class CardsViewerPageManager : Component
     }
 
     /// <summary>One of the collection book's two open pages.</summary>
-    /// <param name="Sheet">The sheet of paper that folds over when the page is turned.</param>
+    /// <param name="Sheet">The sheet of paper that is turned.</param>
     /// <param name="Content">Holds the cards or other items on this page.</param>
-    /// <param name="Below">Holds the cards or other items of the next page, which is visible while this page is turned.</param>
+    /// <param name="Below">Holds the next page's cards or posters, visible while this page is turned.</param>
     public sealed record Page(PageTurning Sheet, SceneObject Content, SceneObject Below);
 }

@@ -23,7 +23,7 @@ public sealed class CurrentMissionUI : Component, IClickHandler
     private Routine? telling;
     private Routine? counting;
 
-    /// <summary>The whole sign with the mission. Hidden at tables to which the mission doesn't belong.</summary>
+    /// <summary>The sign with the mission, only shown at the mission's table.</summary>
     public UiPanel graphics { get; set; } = null!;
 
     public UiSprite progressBar { get; set; } = null!;
@@ -63,7 +63,7 @@ public sealed class CurrentMissionUI : Component, IClickHandler
         counting = StartRoutine(Motion.ValueTo(Math.Min(from, mission.max), Math.Min(to, mission.max), CountTime, Show));
     }
 
-    /// <summary>Tells the player that the mission is done. The service learns it when the player leaves the table.</summary>
+    /// <summary>Tells the player, but not yet the service, that the mission is done.</summary>
     private void Celebrate()
     {
         missionLabel.Key = "mission.done";

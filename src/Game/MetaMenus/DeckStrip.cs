@@ -11,7 +11,7 @@ internal static class DeckStrip
 {
     private const float SlotWidth = 134f;
 
-    /// <summary>How far the slots for the deck's cards are above the centre of the belt.</summary>
+    /// <summary>How far the deck's slots are above the belt's centre.</summary>
     private const float SlotsAbove = 4f;
 
     private static readonly Vector2 CardSize = new(94f, 100f);
@@ -54,9 +54,9 @@ internal static class DeckStrip
         });
     });
 
-    /// <summary>Builds the belt with the player's deck. It is as wide as the screen, and starts hidden below the screen.</summary>
-    /// <param name="parent">The object to which the belt with the deck is added.</param>
-    /// <param name="place">The middle of the belt with the deck.</param>
+    /// <summary>Builds the belt with the player's deck, at first hidden below the screen.</summary>
+    /// <param name="parent">The object to which the belt is added.</param>
+    /// <param name="place">The centre of the belt.</param>
     /// <param name="width">The screen's width.</param>
     /// <param name="depth">The depth of the belt's panel. The cards use the next three depths.</param>
     /// <param name="slots">The number of cards in a deck.</param>

@@ -22,12 +22,12 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
 
     public void Hide(Action? onComplete) => cardSlotManager.Hide(onComplete);
 
-    /// <summary>Blurs the deck's row of slots with the rest of the game, or shows it clearly again.</summary>
+    /// <summary>Blurs the deck with the rest of the game, or shows it clearly again.</summary>
     public void Blur(bool value) => cardSlotManager.Object.SetLayerOfAll(value ? Layer.Game : Layer.UI);
 
     public bool IsInDeckViewer(CardType cardType) => cardSlotManager.AlreadyInSlot(cardType);
 
-    /// <summary>Puts the cards of a deck into the slots on the screen, and removes all others. Cards that are already there keep their slots.</summary>
+    /// <summary>Fills the slots with the cards of a deck. Cards that are already there keep their slots.</summary>
     public void RestoreDeck(List<ActionCard> deck)
     {
         foreach (var slot in cardSlotManager.cardSlots)
@@ -45,11 +45,11 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
     /// <summary>Sorts the cards of a deck in the order of their slots on the screen.</summary>
     public void SortAsShown(List<ActionCard> deck) => deck.Sort((one, other) => SlotOf(one).CompareTo(SlotOf(other)));
 
-    /// <summary>Called when the player drags a card from the collection book. The card's icon then follows the pointer.</summary>
+    /// <summary>Called when the player starts to drag a card from the collection book.</summary>
     public void CardDraggingStart(ActionCardView actionCardView)
     {
         var card = actionCardView.actionCard!;
-        // While the collection book is still opening, the deck isn't shown, and can't get a card.
+        // The deck isn't shown yet while the collection book is opening.
         if (!cardSlotManager.Object.IsActiveInHierarchy || IsInDeckViewer((CardType)card.GetActionCardByteCode())) return;
         iconBeingDragged = Spawn(card, actionCardView.Object.Position);
         iconBeingDragged.SetDepth(cardSlotManager.slotsDepth + 2);
@@ -57,7 +57,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
         iconBeingDragged.Appear();
     }
 
-    /// <summary>Called when a card from the collection book is dropped. Adds it to the deck if it is over the deck's slots, and one of them is free.</summary>
+    /// <summary>Adds the dragged card to the deck if it is dropped over the slots, and one is free.</summary>
     public void CardDraggingStop()
     {
         if (iconBeingDragged is not { } icon) return;
@@ -75,7 +75,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
         if (isOverBelt) NotificationBanner.Say("deckEditor.full");
     }
 
-    /// <summary>Called when a card of the deck is dropped. Removes the card from the deck if it is outside the slots.</summary>
+    /// <summary>Removes a card from the deck if it is dropped outside the slots.</summary>
     private void OnIconDragEnd(AbstractUIListElement element)
     {
         var icon = (DeckViewerActionCardIcon)element;

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>The position of each action card's picture in its deck icon, which shows only half of the picture.</summary>
 public static class DeckViewerCardIconsPositions
 {
-    /// <summary>How far each card's picture is moved up in its icon (down if negative), by <see cref="CardType"/>.</summary>
+    /// <summary>How far each card's picture is moved up in its icon, by <see cref="CardType"/>.</summary>
     private static readonly float[] Heights =
     [
         -17.8f, -10.3f, -16.8f, -14.8f, 2.4f, -5f, -21.2f, -12.5f, -7f, -15.4f, -21.4f, -10.3f, -15.4f, -21.8f, -14.1f, -5f, -10.3f, -20f, -14.1f,

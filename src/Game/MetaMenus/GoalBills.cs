@@ -65,7 +65,7 @@ internal static class GoalBills
     private static SceneObject Begin(AchievementCardView bill, SceneObject root, string face)
     {
         root.Add<BoxCollider>(static collider => collider.Size = new(Size, 0f));
-        // A hole in the paper, through which the poster's picture is visible.
+        // A hole in the paper shows the poster's picture.
         bill.windowPanel = Parts.At(root, "Window", new(3f, 49f)).Add<UiPanel>(static window => (window.Clip, window.Size) = (UiClip.Rect, Window));
         var card = Parts.At(root, "Bill");
         bill.cardPanel = card.Add<UiPanel>();

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Builds a medallion: a hero's bust in a round frame, as in the row of heroes to choose from.</summary>
+/// <summary>Builds a medallion: a hero's bust in a round frame.</summary>
 internal sealed class HeroSelectorLook : Prefab
 {
     public const float Width = 126f;

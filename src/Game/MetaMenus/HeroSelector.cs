@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>A hero's medallion (a bust in a round frame) in the menu where the player chooses a hero. A click on it shows the hero at full size.</summary>
 public sealed class HeroSelector : Component
 {
-    /// <summary>The background colours of the heroes' round frames, in the menus and at the table. The last one is for an unknown hero.</summary>
+    /// <summary>The background colours of the heroes' round frames. The last one is for an unknown hero.</summary>
     public static readonly Color32[] heroRingColors =
     [
         new(167, 91, 95), new(159, 113, 77), new(122, 113, 93), new(90, 109, 167), new(182, 108, 74), new(167, 90, 120), new(167, 98, 90),
@@ -14,9 +14,7 @@ public sealed class HeroSelector : Component
         new(206, 39, 80), new(104, 148, 95), new(118, 150, 72),
     ];
 
-    /// <summary>
-    /// How far a medallion moves, in world units, before its hero's eyes are set straight ahead again: they look at a fixed point in the world.
-    /// </summary>
+    /// <summary>How far a medallion moves, in world units, before its hero's eyes are set straight ahead again.</summary>
     private const float Moved = 0.04f;
 
     private AlignBust bust = null!;
@@ -54,7 +52,7 @@ public sealed class HeroSelector : Component
         Object.Name = ((Hero)heroIndex).ToString();
         bust = BustFactory.Create(heroIndex, bustAnchor);
         bust.Object.LocalPosition = AlignBust.localRingPosition;
-        // Update the material in every frame, as the bust moves when the row is scrolled.
+        // The bust moves when the row is scrolled.
         bust.materialHandler.forcePerFrameMaterialUpdate = true;
     }
 

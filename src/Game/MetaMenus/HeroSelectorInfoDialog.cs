@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>The description of the shown hero in the menu of heroes, with the buttons that choose or buy him or her.</summary>
 public sealed class HeroSelectorInfoDialog
 {
-    /// <summary>How far the button that chooses or buys the hero moves to the left while there is a second button.</summary>
+    /// <summary>How far the button that selects the hero moves to the left for a second button.</summary>
     private const float Aside = 58f;
 
     private Hero currentHero = Hero.UNKNOWN;
@@ -19,10 +19,10 @@ public sealed class HeroSelectorInfoDialog
 
     public SelectAndBuyButton selectAndBuyButton { get; set; } = null!;
 
-    /// <summary>The second button, which opens the menu of what heroes can say at the table.</summary>
+    /// <summary>Opens the menu of what heroes can say at the table.</summary>
     public SceneObject speechBubbleMenuButton { get; set; } = null!;
 
-    /// <summary>The hanging wooden board that holds the hero's description and the buttons.</summary>
+    /// <summary>Holds the hero's description and the buttons.</summary>
     public HangingBoard board { get; set; } = null!;
 
     public void DialogUpdateHeroInfo(Hero hero)

@@ -11,7 +11,7 @@ internal static class HeroSelectorMenuLook
     /// <summary>The y position of the beam from which the wooden boards with the hero's description hang.</summary>
     private const float BeamY = 330f;
 
-    /// <summary>The y position of the lower edge of the boards with the hero's description, just above the row of heroes.</summary>
+    /// <summary>The lower edge (y) of the boards with the hero's description.</summary>
     private const float BottomY = -228f;
 
     private static readonly Vector2 BoardSize = new(652f, 300f);
@@ -30,7 +30,7 @@ internal static class HeroSelectorMenuLook
         heroes.FTUEBanner = BuildBanner(MenuParts.Panel(menus, "First Hero", MenuParts.HeroSelect), layout);
     }
 
-    /// <summary>Adds the light of a lamp above the boards with the hero's description. The lamp itself isn't drawn.</summary>
+    /// <summary>Adds the light of an invisible lamp above the hero's description.</summary>
     private static void BuildLight(SceneObject holder, MenuLayout layout)
     {
         var light = MenuParts.Panel(holder, "Light", MenuParts.Room);
@@ -43,7 +43,7 @@ internal static class HeroSelectorMenuLook
         var beam = Parts.At(holder, "Board", new(layout.PlayX - 8f, BeamY));
         var scale = MathF.Min(1f, 0.49f * layout.Width / BoardSize.X);
         beam.LocalScale = new(scale);
-        // On narrow screens, the boards with the hero's description are scaled down, which leaves some height unused.
+        // The height that is left when the boards are scaled down on narrow screens.
         var spare = (BeamY - BottomY) * (1f / scale - 1f);
         MenuParts.Slide(beam, new(900f, 0f));
         var board = Parts.At(beam, "Hanging").Add<HangingBoard>();

@@ -18,7 +18,7 @@ public sealed class HeroSelectorMenu
     /// <summary>The label in the main menu with the hero's name.</summary>
     public UiLabel heroNameLabel { get; set; } = null!;
 
-    /// <summary>The row of medallions, in the order of <see cref="Hero"/>. The whole menu is shown and hidden with it.</summary>
+    /// <summary>The row of medallions, in the order of <see cref="Hero"/>.</summary>
     public ScrollViewImproved scrollView { get; set; } = null!;
 
     public HeroSelectorInfoDialog heroSelectorInfoDialog { get; set; } = null!;
@@ -34,9 +34,9 @@ public sealed class HeroSelectorMenu
     public void Show()
     {
         IsActive = true;
-        // Make the heroes' medallions only when the player opens this menu for the first time.
+        // Make the medallions only when the menu is first opened.
         if (!IsInitialised) Initialise();
-        // Update the locks: since this menu was last open, a loot sack may have contained a hero.
+        // A loot sack may have unlocked a hero since the menu was last open.
         foreach (var selector in heroSelectors) selector.IsLocked = HeroBustManager.IsHeroLocked(selector.HeroIndex);
         SetCurrentSelected(currentSelected);
         scrollView.Show(centerOnCurrentViewing: true, null);

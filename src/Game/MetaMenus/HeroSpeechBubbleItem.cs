@@ -6,10 +6,10 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>A saying: a text that heroes can say at the table. The player can buy it, and drag it from one list to the other.</summary>
 public sealed class HeroSpeechBubbleItem : Component
 {
-    /// <summary>The angle, in degrees, at which a hero's saying is tilted while the player drags it.</summary>
+    /// <summary>The tilt of a saying while it is dragged, in degrees.</summary>
     private const float Lean = 5f;
 
-    /// <summary>The size of a saying's text beside the grip (the handle for dragging). <see cref="NextToPrice"/> is the size beside a price.</summary>
+    /// <summary>The size of a saying's text beside the handle for dragging.</summary>
     private static readonly Vector2 NextToGrip = new(252f, 40f);
     private static readonly Vector2 NextToPrice = new(206f, 40f);
 
@@ -20,12 +20,12 @@ public sealed class HeroSpeechBubbleItem : Component
 
     public UiLabel label { get; set; } = null!;
 
-    /// <summary>The grip, which shows that the hero's saying can be dragged.</summary>
+    /// <summary>Shows that the saying can be dragged.</summary>
     public SceneObject grip { get; set; } = null!;
 
     public UiButton buyButton { get; set; } = null!;
 
-    /// <summary>The saying's price, on the button that buys it.</summary>
+    /// <summary>Shows the saying's price.</summary>
     public UiLabel buttonLabel { get; set; } = null!;
 
     public UIDragDropItemPlaceholder item => Object.Require<UIDragDropItemPlaceholder>();
@@ -39,7 +39,7 @@ public sealed class HeroSpeechBubbleItem : Component
         }
     }
 
-    /// <summary>Whether the player owns the saying, and so can choose it for the hero. Otherwise the player can only buy it.</summary>
+    /// <summary>Whether the player owns the saying. Otherwise, it can only be bought.</summary>
     public bool IsOwned
     {
         set

@@ -19,12 +19,12 @@ public sealed class HeroSpeechBubbleMenu
 
     public ScrollViewPlaceholderExtension available { get; set; } = null!;
 
-    /// <summary>Shows how many sayings the player has chosen for the hero, and how many are allowed.</summary>
+    /// <summary>The number of sayings chosen for the hero, and the most allowed.</summary>
     public UiLabel countLabel { get; set; } = null!;
 
     private static HeroBustManager Heroes => MenuManager.Instance.heroBustManager;
 
-    /// <summary>The numbers of the sayings that the player has chosen for the hero, in the player's order.</summary>
+    /// <summary>The numbers of the sayings chosen for the hero, in the player's order.</summary>
     private List<int> AtHand
     {
         get
@@ -102,7 +102,7 @@ public sealed class HeroSpeechBubbleMenu
         active.AddOnDragDropItemRemovedCallback(OnRemoved);
         active.Initialise(
             SpeechBubbleManager.MaxActive, null, 0, null, indexes.Count, (i, item) => Fill(item, indexes[i], UiDragRestriction.None));
-        // So far, the list is in the saved order. From now on, sort it by position, so that the player can change the order by dragging.
+        // From now on, sort by position, so that dragging changes the saved order.
         MyTween.WaitForAFrame(active, () => MyTween.WaitForAFrame(active, () => active.Sorting(UiSorting.Vertical)));
     }
 

@@ -15,7 +15,7 @@ public sealed class InfoBarElement : Component
 
     public UiSprite progressBarSprite { get; set; } = null!;
 
-    /// <summary>The background of the progress bar. Hidden on the counters for chips and gold, which have no progress bar.</summary>
+    /// <summary>The progress bar's background. Hidden for chips and gold, which have no bar.</summary>
     public SceneObject progressGround { get; set; } = null!;
 
     public UiLabel textLabel { get; set; } = null!;
@@ -26,12 +26,12 @@ public sealed class InfoBarElement : Component
     /// <summary>The number that this counter of the info bar shows.</summary>
     public int value { get; set; }
 
-    /// <summary>The routine that counts the shown number up or down to the player's balance.</summary>
+    /// <summary>Counts the shown number up or down to the player's balance.</summary>
     internal Routine? count { get; set; }
 
     public Vector2 localSize { get; private set; }
 
-    /// <summary>The label below this counter of the info bar, which shows the last gain for a moment.</summary>
+    /// <summary>The label below this counter that briefly shows the last gain.</summary>
     internal PoolObject? increment { get; set; }
 
     public void Init(string spriteName, Action? plusButtonAction)

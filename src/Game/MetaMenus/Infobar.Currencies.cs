@@ -14,7 +14,7 @@ public sealed partial class Infobar
     private const float TIME_PER_COIN = 0.01f;
     private const float FlyTime = 0.5f;
 
-    /// <summary>The seconds until the first coins reach their counter in the info bar.</summary>
+    /// <summary>Seconds until the first coins reach their counter.</summary>
     private const float TimeToArrive = 1.5f;
 
     /// <summary>How far apart spent coins fly, so that they don't form a column.</summary>
@@ -50,7 +50,7 @@ public sealed partial class Infobar
         if (delta == 0) return;
         var earlier = counter.count;
         counter.count = CoroutineRunner.RunCoroutine(Count(counter, shownSum, delta > 0 ? TimeToArrive : 0f));
-        // Stop counting an earlier change: the new routine counts to the present balance, which includes that change.
+        // The new count includes the earlier change.
         earlier?.Stop();
         // If the info bar is still sliding in, aim at the icon's final position.
         var icon = counter.GetIconPosition(worldPos: true) - (infoBarElementsContainer.transform.LocalPosition * infobarAnchor.LocalScale * UiRoot.Scale);
@@ -93,7 +93,7 @@ public sealed partial class Infobar
         if (delta < 1) return;
         // If gains come shortly after each other, one label shows their sum.
         counter.increment?.Despawn();
-        // Two labels are enough: one for gained chips, and one for gained gold.
+        // Two labels: one for chips, and one for gold.
         var shown = Pool.Get(template, 2).Spawn(Object.Parent);
         counter.increment = shown;
         shown.Object.SetLayerOfAll(Object.Layer);

@@ -51,7 +51,7 @@ public sealed partial class Infobar
     private void ShowXp(int xp)
     {
         xpInfoBarElement.value = xp;
-        // At the highest level, there can be more XP than the progress bar shows.
+        // At the highest level, the XP can exceed the boundary.
         xpInfoBarElement.SetProgressBar(Math.Clamp((float)xp / nextXPLevelBoundary, 0f, 1f));
     }
 
@@ -60,7 +60,7 @@ public sealed partial class Infobar
         var gain = gains.Peek();
         if (!Object.IsActiveInHierarchy)
         {
-            // The info bar is hidden, so only count the gained XP, without showing them in a bubble.
+            // The info bar is hidden: count the XP without showing a bubble.
             AnimateXpProgress(gain);
             return;
         }
@@ -76,7 +76,7 @@ public sealed partial class Infobar
         MyTween.Wait(CoroutineRunner.Instance, PopTime, () => Fly(bubble, gain));
     }
 
-    /// <summary>Moves the bubble with the gained XP to the info bar, with wider and wider swings to the left and right.</summary>
+    /// <summary>Moves the bubble with the gained XP to the info bar, swinging more and more.</summary>
     private void Fly(PoolObject bubble, int gain)
     {
         var (start, end) = (bubble.Object.Position, xpInfoBarElement.GetIconPosition(worldPos: true));

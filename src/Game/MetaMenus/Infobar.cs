@@ -26,7 +26,7 @@ public sealed partial class Infobar : Component
     /// <summary>The template for a counter in the info bar.</summary>
     public Template infoBarElementPrefab { get; set; } = null!;
 
-    /// <summary>The object in the corner of the screen that holds the info bar's counters.</summary>
+    /// <summary>Holds the info bar's counters, in the corner of the screen.</summary>
     public SceneObject infobarAnchor { get; set; } = null!;
 
     /// <summary>The positions of <see cref="infobarAnchor"/>: for a row of counters in the menus, and for a column of counters at a table.</summary>
@@ -37,7 +37,7 @@ public sealed partial class Infobar : Component
 
     public InfoBarElementsContainer infoBarElementsContainer { get; private set; } = null!;
 
-    /// <summary>Where the info bar's counters go when they are hidden: the position for a row, and the one for a column.</summary>
+    /// <summary>Where the info bar's counters go to hide, as a row and as a column.</summary>
     public Vector3[] containerHiddenPositions { get; set; } = [new(0f, 70f, 0f), new(-240f, 0f, 0f)];
 
     public UIElementTransition settingsButtonElement { get; set; } = null!;

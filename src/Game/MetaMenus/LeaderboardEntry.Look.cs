@@ -14,7 +14,7 @@ internal sealed class LeaderboardEntryLook : Prefab
 
     protected override void Build(SceneObject root)
     {
-        // Move the texts and pictures of the leaderboard's row up a little, to the middle of its visible paper.
+        // Centre the row's texts and pictures on the visible paper.
         var face = Parts.At(root, "Face", new(0f, 1f));
         Parts.Sprite(root, "rank-row", Vector2.Zero, Size);
         root.Add<PoolObject>();

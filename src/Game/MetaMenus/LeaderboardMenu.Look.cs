@@ -46,7 +46,7 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
         MenuParts.Slide(board, new(900f, 0f));
     }
 
-    /// <summary>Builds the list of prizes: a medal and a label for each group of ranks, and the time until the end of the week.</summary>
+    /// <summary>Builds the list of prizes, with the time until the end of the week.</summary>
     private UIElementTransition BuildRewards(LeaderboardMenu menu, SceneObject ground, float width)
     {
         // The paper with the prizes has to be low, so that the dealer who stands behind it can be seen.

@@ -41,7 +41,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
 
     public UIElementTransition rewardPanel { get; set; } = null!;
 
-    /// <summary>The labels with the rewards, one for each group of ranks.</summary>
+    /// <summary>The rewards, one label for each group of ranks.</summary>
     public IReadOnlyList<UiLabel> rewardLabels { get; set; } = [];
 
     public UiLabel rewardTimeLeftLabel { get; set; } = null!;
@@ -167,7 +167,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         entries.Clear();
     }
 
-    /// <summary>Slides in the leaderboard's visible rows, one after the other.</summary>
+    /// <summary>Slides in the leaderboard's visible rows.</summary>
     private void SlideIn(int way)
     {
         foreach (var (index, entry) in entries.Take(8).Index())

@@ -18,7 +18,7 @@ public sealed class LevelUpDialog : Component
 
     public UiLabel rewards { get; set; } = null!;
 
-    /// <summary>Shows all rewards for new levels that the player has not been told of yet. Does nothing if there are none.</summary>
+    /// <summary>Shows the rewards for new levels that the player hasn't seen yet, if any.</summary>
     public void Show()
     {
         if (XPInfoManager.VGoodsRewardedFromLevelUP.Count == 0) return;

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>The poster of a mission, with the table's name and a button to start it.</summary>
 public sealed class MissionCardView : AchievementCardView
 {
-    /// <summary>The positions of the areas' pictures, such as the saloon's, behind the hole in the poster, relative to the centre of the hole.</summary>
+    /// <summary>The positions of the areas' pictures behind the hole in the poster, relative to the hole's centre.</summary>
     private static readonly Vector3[] Sights = [new(-32f, 24f, 0f), new(-2f, 2f, 0f), new(-2f, 0f, 0f), new(-2f, -8f, 0f)];
 
     private MissionData? missionData;
@@ -20,7 +20,7 @@ public sealed class MissionCardView : AchievementCardView
     /// <summary>The level that unlocks the table.</summary>
     public UiLabel levelLabel { get; set; } = null!;
 
-    /// <summary>Says on the poster of a locked mission which level unlocks it.</summary>
+    /// <summary>Says which level unlocks the mission.</summary>
     public UiLabel requirement { get; set; } = null!;
 
     public SceneObject buttonStart { get; set; } = null!;
@@ -34,7 +34,7 @@ public sealed class MissionCardView : AchievementCardView
 
     private static MissionsHelper Missions => AchievementsAndMissionsManager.Instance.missions;
 
-    /// <summary>Makes this mission the player's current one. The game reports this to the service when the collection book is closed.</summary>
+    /// <summary>Makes this mission the current one. The service learns it when the collection book is closed.</summary>
     public void OnStartButtonMsg()
     {
         if (Missions.Chosen is { IsComplete: false } left)

@@ -8,7 +8,7 @@ internal sealed class NewCardDialogLook : DialogLook<NewCardDialog>
 
     protected override Vector2 Size => new(900f, 600f);
 
-    /// <summary>The dialog's depth: behind the info bar, which shows the gold that the player gets.</summary>
+    /// <summary>Behind the info bar, which shows the gold that the player gets.</summary>
     protected override int Depth => MenuParts.Dialogs;
 
     protected override void Fill(NewCardDialog dialog, SceneObject board)

@@ -81,20 +81,20 @@ public sealed class NewCardDialog : Component
 
     protected override void OnCreate() => dialog.OnHideComplete = () => unpackingCardAnimationHandler.GridClear();
 
-    /// <summary>Called when a card has been turned over: a new one shines, and one that the player already had turns into gold.</summary>
+    /// <summary>Called when a card has been turned over: a new one shines, a duplicate turns into gold.</summary>
     internal IEnumerator OnFlippedCard(ActionCardInShopHelper card)
     {
         var (view, texts) = (card.actionCardView, World.Localisation);
         if (card.drawn.Gold == 0)
         {
-            // Describe a new card only if it is enlarged. When all cards turn over together, the label describes those that the player already had.
+            // Describe a new card only if it is enlarged. Otherwise, the label describes the duplicates.
             if (card.isScaled) categoryLabel.Text = texts.Format("sackContent.actionCard", texts.Get($"rarity.{view.actionCard!.Rarity}"));
             yield return ShineNewCardCoroutine(view);
             yield return Wait.Seconds(TimeToLook);
             yield break;
         }
 
-        // When all cards turn over together, one text describes all those that the player already had. An enlarged card gets a text of its own.
+        // One text describes all duplicates, but an enlarged card has its own.
         if (!card.isScaled) known.Add(card.drawn);
         categoryLabel.Text = card.isScaled || known.Count == 1
             ? texts.Format("boughtpack.alreadyHasCard", texts.Get($"{card.drawn.Kind}.title"), card.drawn.Gold)

@@ -10,7 +10,7 @@ public sealed class OwnSacksRow : Component
     private const float DropHeight = 420f;
     private const float DropTime = 0.45f;
 
-    /// <summary>The y position of the shop's bar. The row of sacks stays at this height when it is scaled down.</summary>
+    /// <summary>The y position of the shop's bar, on which the sacks stand.</summary>
     private const float BarY = -275f;
 
     /// <summary>The width of the space for the sacks on the shop's bar.</summary>

@@ -23,7 +23,7 @@ public sealed class PageCorner : Component, IDragStartHandler, IDragHandler, IDr
 
     public void OnDrag(Vector2 delta)
     {
-        // Nothing to do: since OnDragStart, FollowPointer moves the page in every frame.
+        // Nothing to do: FollowPointer moves the page in every frame.
     }
 
     public void OnDragEnd()

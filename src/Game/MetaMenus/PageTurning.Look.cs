@@ -7,14 +7,14 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>Builds the front, back, shadow and fold of a <see cref="PageTurning"/>.</summary>
 internal static class PageTurningLook
 {
-    /// <summary>The length of the lines and shadows along the fold of the paper; longer than any fold.</summary>
+    /// <summary>The length of the lines and shadows along the fold; longer than any fold.</summary>
     private const float Reach = 2000f;
 
     private const float BendOfWholePage = 420f;
 
     private static readonly Color32 InShade = Color32.Parse("F3EBDB");
 
-    /// <summary>The offset of the shadow under the folded part of a page: the light comes from the upper right.</summary>
+    /// <summary>The offset of a folded page's shadow: the light comes from the upper right.</summary>
     private static readonly Vector2 ShadowShift = new(-11f, -16f);
 
     /// <summary>Builds a page of a book. The caller adds the content of its front.</summary>

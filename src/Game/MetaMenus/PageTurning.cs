@@ -18,7 +18,7 @@ public sealed class PageTurning : Component
     /// <summary>How far the corner sinks on its way to the other side, as a part of the page's height.</summary>
     private const float Dip = 0.3f;
 
-    /// <summary>The distance that the corner of the paper has to move before the paper shows a fold.</summary>
+    /// <summary>How far the paper's corner has to move before a fold shows.</summary>
     private const float Flat = 1f;
 
     private Vector2 corner;
@@ -37,7 +37,7 @@ public sealed class PageTurning : Component
     /// <summary>The front of the sheet of paper, visible up to the fold.</summary>
     public Leaf front { get; set; } = null!;
 
-    /// <summary>The back of the sheet of paper, visible on the part that is folded over.</summary>
+    /// <summary>The paper's back, visible where it is folded over.</summary>
     public Leaf back { get; set; } = null!;
 
     /// <summary>The shadow that the folded part of the paper casts on the front; null for none.</summary>
@@ -106,7 +106,7 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>Whether the corner is past the middle of the book. If the player releases the page there, it turns over completely.</summary>
+    /// <summary>Whether the corner is past the middle of the book: a page released there turns over.</summary>
     public bool IsBeyondMiddle() => (corner.X + (Outwards * pageBoundSize.X / 2f)) * Outwards < 0f;
 
     /// <summary>Unfolds the paper, with or without an animation.</summary>
@@ -128,7 +128,7 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>Stops the corner of the paper at its present position.</summary>
+    /// <summary>Stops the paper's corner where it is.</summary>
     public void Pause() => movement?.Stop();
 
     /// <summary>Unfolds the paper at once.</summary>
@@ -216,7 +216,7 @@ public sealed class PageTurning : Component
     }
 
     /// <summary>One side of the paper, or its shadow: a picture that ends at the fold.</summary>
-    /// <param name="mask">The panel that clips the picture at the fold of the paper.</param>
+    /// <param name="mask">Clips the picture at the fold.</param>
     /// <param name="picture">The picture of this side of the paper, or of its shadow.</param>
     /// <param name="shift">The offset of the shadow; zero for a side of the paper.</param>
     public sealed class Leaf(UiPanel mask, SceneObject picture, Vector2 shift = default)

@@ -23,7 +23,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         var counter = MenuParts.Panel(ground, "Bar", MenuParts.Bar);
         Parts.Sprite(counter, "menu/counter", new(0f, -314f));
 
-        // On narrow screens, scale down the column beside the dealer: the cabinet with sacks to buy, and the offer of free chips.
+        // The column beside the dealer, with sacks to buy and free chips, shrinks on narrow screens.
         var column = MenuParts.Panel(ground, "Column", MenuParts.TableSelect, new(layout.PlayX - 6f, 0f));
         column.LocalScale = new(MathF.Min(1f, 0.565f * layout.Width / 770f));
         BuildCabinet(shop, column);
@@ -33,7 +33,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         var bar = MenuParts.Panel(ground, "Own Sacks", MenuParts.TableSelect + 2, new(layout.HeroX, 0f));
         MenuParts.Slide(bar, new(0f, -400f));
         BuildOwnSacks(shop, Parts.At(bar, "Row"));
-        // The row of sacks is centred on the dealer. Make it as wide as the edge of the screen and the offer of free chips allow.
+        // The row of sacks is centred on the dealer, between the screen's edge and the offer of free chips.
         var toOffer = column.LocalPosition.X - (WatchAdPanelLook.Size.X / 2f * column.LocalScale.X) - layout.HeroX;
         shop.openSacksView.width = 2f * MathF.Min(toOffer, (layout.Width / 2f) + layout.HeroX) - 20f;
         shop.sackStage = BuildStage(shop);

@@ -92,7 +92,7 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
         StateManager.Instance.GotoPreviousState();
     }
 
-    /// <summary>Sets the shop's entry in the <see cref="StateManager"/>, the history of open screens. It tells whether there are sacks to open.</summary>
+    /// <summary>Sets the shop's entry in the history of open screens.</summary>
     private static void MoveTo(StateManager.State place)
     {
         var states = StateManager.Instance;

@@ -9,7 +9,7 @@ public sealed class SelectAndBuyButton
     private const float FontSize = 52f;
     private const float FontSizeOfTwoLines = 40f;
 
-    /// <summary>How far the text on the button moves up to leave space for <see cref="freeLabel"/>.</summary>
+    /// <summary>How far the button's text moves up for <see cref="freeLabel"/>.</summary>
     private const float Raised = 12f;
 
     private bool isRaised;
@@ -34,7 +34,7 @@ public sealed class SelectAndBuyButton
         if (isOnLoan != isRaised) label.Object.LocalPosition += new Vector3(0f, isOnLoan ? Raised : -Raised, 0f);
         isRaised = isOnLoan;
         var button = label.Object.GetInParents<UiButton>()!;
-        // Hide the button for a locked hero if the player has no hero yet: the first one must be free.
+        // A player's first hero must be free: don't offer a locked one.
         button.Object.IsActive = !isLocked || HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;
         // Disable the button for the hero who is already chosen.
         button.Enabled = isLocked || hero != HeroBustManager.FavoriteHeroPref;
