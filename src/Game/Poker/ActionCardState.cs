@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>An action card in the table state that is sent to other clients.</summary>
+/// <summary>An action card in the table state for other clients.</summary>
 internal readonly record struct ActionCardState(CardType Kind, bool IsAvailable, int Owner)
 {
     public static ActionCardState Of(ActionCard card, Table table) => new(card.Type, card.isAvailable, table.OwnerOf(card));

@@ -17,16 +17,13 @@ internal sealed class BotAction(Player bot)
     /// <summary>Whether the bot's card or ability is in progress.</summary>
     public bool isWaitingForAnActionToFinish { get; private set; }
 
-    /// <summary>
-    /// Whether a card or ability is in progress that belongs to a bot of another client. This client has to know that in case it becomes the master client.
-    /// </summary>
+    /// <summary>Whether another client's bot is using a card or ability: needed if this client becomes the master client.</summary>
     public bool IfRemoteBotSetWaitingForAnActionToFinish
     {
         get => isWaitingForAnActionToFinish;
         set
         {
-            // The client that plays the bot ignores what is set here, as it waits for the end of the bot's card itself. The exception is a card that the bot
-            // began under an old master client: then this client only learns here that the card has ended.
+            // The client that plays the bot ignores this, as it waits for the card's end itself, unless the bot began the card under an old master client.
             if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;
@@ -61,7 +58,7 @@ internal sealed class BotAction(Player bot)
     }
 
     /// <param name="action">The bot's card or ability. The end of other cards, such as secret cards that it triggers, is ignored.</param>
-    /// <param name="ends">The notifications that report the end of the card or ability.</param>
+    /// <param name="ends">The notifications that the card or ability is over.</param>
     private void StartWaiting(object action, params ReadOnlySpan<NotificationType> ends)
     {
         isWaitingForAnActionToFinish = true;

@@ -120,7 +120,7 @@ internal sealed class BotMind(Player bot)
     }
 
     /// <summary>Compares the bot's chance to win with what it has to pay for it.</summary>
-    /// <returns>How good the odds are, from 0 to 3. This selects the columns in the bot's profile.</returns>
+    /// <returns>How good the odds are, from 0 to 3.</returns>
     private int JudgeDeal(bool isOwing)
     {
         // A bot that can't pay the full call can only win as much of each player's bet as it pays itself.

@@ -3,7 +3,7 @@ namespace Holdem;
 /// <summary>What playing cards and action cards have in common: an owner, two sides and a view on the table.</summary>
 public abstract class CardBase
 {
-    /// <summary>Whether the card was just drawn from a pack, and is of a kind that the player did not own.</summary>
+    /// <summary>Whether the card just came from a pack, as the player's first of its kind.</summary>
     public bool isNewFromPack;
 
     /// <summary>The view that shows the card now; null for none.</summary>

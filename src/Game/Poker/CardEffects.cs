@@ -51,7 +51,7 @@ internal sealed record CardEffects(bool AreCardsNailedDown, CardType LastUsedCar
     }
 
     /// <param name="Shots">The card's cost in shots; -1 for the usual cost of its kind.</param>
-    /// <param name="Dice">The least number that the dice must show; -1 for the usual number of this kind of card.</param>
+    /// <param name="Dice">The least number that the dice must show; -1 for the card's usual number.</param>
     /// <param name="IsReady">Whether the deployed card can be triggered.</param>
     internal readonly record struct OnCard(CardType Kind, sbyte Shots, sbyte Dice, bool IsReady)
     {

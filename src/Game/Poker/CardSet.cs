@@ -13,12 +13,12 @@ public readonly struct CardSet
     private const int RankBits = 16;
     private const int HashBits = 32;
 
-    /// <summary>Bits above the hash for the carry when the hashes of seven cards are added.</summary>
+    /// <summary>Bits for the carry when the hashes of seven cards are added.</summary>
     private const int CarryBits = 3;
     private const int SuitBits = 6;
     private const int SuitShift = HashBits + CarryBits;
 
-    /// <summary>The number that each card adds to the counter of its suit. From the fifth card of a suit on, the highest bit of this counter is set.</summary>
+    /// <summary>What each card adds to its suit's counter: from the fifth card on, the counter's highest bit is set.</summary>
     private const ulong OneOfASuit = 7;
     private const ulong FiveOfASuit = 0b100000_100000_100000_100000UL << SuitShift;
 
@@ -36,7 +36,7 @@ public readonly struct CardSet
 
     public int Count => BitOperations.PopCount(cards);
 
-    /// <summary>The first card of the set, as a set of its own.</summary>
+    /// <summary>The first card, as a set of its own.</summary>
     public CardSet First => OfPlace(BitOperations.TrailingZeroCount(cards));
 
     /// <summary>The sum of <see cref="HashOf"/> for all cards.</summary>

@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>A bag that returns each item once in a round, in random order. All clients draw the same items, as it uses the shared random source.</summary>
+/// <summary>A bag from which all clients draw the same items, each once in a round: it uses the shared random source.</summary>
 public sealed class CardShuffleBag<T>(int initCapacity) : ShuffleBag<T>(initCapacity)
 {
     private readonly RandomSingleton random = RandomSingleton.Instance;
@@ -13,6 +13,6 @@ public sealed class CardShuffleBag<T>(int initCapacity) : ShuffleBag<T>(initCapa
         currentPosition = position;
     }
 
-    /// <summary>Draws an item from the bag. Each call takes exactly one number from the shared random source, even if only one item is left.</summary>
+    /// <summary>Draws an item, always with one number from the shared random source, even if only one item is left.</summary>
     public T Next() => Next(random.NextInt(currentPosition + 1));
 }

@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>A playing card in the table state that is sent to other clients.</summary>
+/// <summary>A playing card in the table state for other clients.</summary>
 /// <param name="Owner">The actor id of the player who holds the card; -1 for none.</param>
 internal readonly record struct CardState(byte Rank, byte Suit, bool IsBurnt, int Owner)
 {

@@ -5,7 +5,7 @@ public sealed class Deck : GenericDeck<Card>
 {
     public Deck(bool faceUp = false) => Initialise(faceUp);
 
-    /// <summary>Creates a deck with copies of another deck's cards, in the same order.</summary>
+    /// <summary>Copies another deck's cards, in the same order.</summary>
     public Deck(Deck otherDeck)
     {
         foreach (var card in otherDeck.deck) Add(new Card(card));

@@ -16,7 +16,7 @@ public static class ExtraCheck
 
     public static bool NumberOfCommunityCardsDestroyedIsLess(int value) => Table.NumDestroyedCards() < value;
 
-    /// <summary>Whether one of the community cards opened last can be the target of an action card: it must not be burnt.</summary>
+    /// <summary>Whether a community card that was opened last can be a target: it must not be burnt.</summary>
     public static bool HasAvailableCardsToShot()
     {
         var board = Table.getCommunityCards();

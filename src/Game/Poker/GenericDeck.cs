@@ -22,7 +22,7 @@ public abstract class GenericDeck<T>
         for (var i = Count; i >= 2; i--) Swap(i - 1, rand.NextInt(i));
     }
 
-    /// <summary>Shuffles with another generator than the shared one, so that each client gets a different order.</summary>
+    /// <summary>Shuffles with a generator that isn't shared: each client gets another order.</summary>
     public void Shuffle(Random rand)
     {
         for (var i = Count; i >= 2; i--) Swap(i - 1, rand.Next(i));
@@ -40,7 +40,7 @@ public abstract class GenericDeck<T>
         return card;
     }
 
-    /// <summary>Returns the card that is dealt next, without taking it.</summary>
+    /// <summary>Returns the next card, without taking it.</summary>
     public T Peek()
     {
         if (Count == 0)

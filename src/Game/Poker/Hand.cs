@@ -98,7 +98,7 @@ public sealed class Hand
     /// <summary>Returns the value: the category, followed by the ranks that decide within it. Empty if the hand was not evaluated.</summary>
     public List<int> getValue() => handValue;
 
-    /// <summary>Appends one number to the hand's value, which is a list of numbers.</summary>
+    /// <summary>Appends a number to the hand's value, which is a list.</summary>
     public void setValue(int value) => handValue.Add(value);
 
     public bool IsAPokerHand() => handValue.Count > 0;
@@ -205,7 +205,7 @@ public sealed class Hand
         return decisive < 0 ? 0 : a.handValue[decisive].CompareTo(b.handValue[decisive]);
     }
 
-    /// <summary>Returns the index of the first number in which the values of two hands differ; -1 if they are equal.</summary>
+    /// <summary>Returns the first index at which the values of two hands differ; -1 if they are equal.</summary>
     private static int FirstDifference(Hand a, Hand b)
     {
         for (var i = 0; i < a.handValue.Count; i++)
@@ -216,7 +216,7 @@ public sealed class Hand
         return -1;
     }
 
-    /// <summary>Compares two hands for the comparison operators, such as &lt;. Logs a message if one has no value, as that is probably a mistake.</summary>
+    /// <summary>Compares two hands for operators such as &lt;. Logs a hand without a value, as that is probably a mistake.</summary>
     private static int Compare(Hand a, Hand b, LogLevel level)
     {
         if (a.IsAPokerHand() && b.IsAPokerHand()) return CompareValues(a, b);
@@ -235,9 +235,7 @@ public sealed class Hand
         myHand.AddRange(sorted);
     }
 
-    /// <summary>
-    /// A rank in a translated text: {0} stands for one card of this rank, {0:many} for several cards, and {0:top} for the highest card of a straight or flush.
-    /// </summary>
+    /// <summary>A rank in a translated text: {0} is one card, {0:many} several, and {0:top} the highest of a straight or flush.</summary>
     private readonly record struct RankInWords(int Rank) : IFormattable
     {
         public string ToString(string? form, IFormatProvider? provider) =>

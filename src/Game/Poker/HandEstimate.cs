@@ -50,7 +50,7 @@ internal static class HandEstimate
         return score / Trials;
     }
 
-    /// <summary>Whether the hole cards are two low cards that are no pair.</summary>
+    /// <summary>Whether the hole cards are low and no pair.</summary>
     public static bool IsWeakStart(int rank1, int rank2) => rank1 != rank2 && rank1 + rank2 <= WeakRankSum;
 
     private static int FillDeck(CardSet known)
@@ -65,8 +65,8 @@ internal static class HandEstimate
     }
 
     /// <summary>
-    /// Deals random hole cards to the opponents once, and returns the bot's share of the pot, from 0 to 1. This is only a rough estimate, as each hand is only
-    /// compared with the one before it. The bot's hand comes last. Before the flop, all hands count as equal.
+    /// Plays one random deal, and returns the bot's share of the pot, from 0 to 1. This is a rough estimate: each hand is only compared with the one before it,
+    /// and before the flop all count as equal.
     /// </summary>
     private static float Play(Strengths bot, CardSet open, int opponents, int cardsLeft)
     {
@@ -88,7 +88,7 @@ internal static class HandEstimate
             (previous, isPreviousIn) = (strength, isIn);
         }
 
-        // If an opponent has the best hand, the bot only shares the pot if the community cards alone are as good: then all players have the same hand.
+        // If an opponent has the best hand, the bot only shares the pot if that hand is the community cards alone.
         var isShared = isBotBest || best == 0 || best == bot.Board;
         return best == bot.Unburnt && isShared ? 1f / ties : 0f;
     }

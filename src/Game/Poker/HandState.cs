@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>A hand in the table state that is sent to other clients.</summary>
+/// <summary>A hand in the table state for other clients.</summary>
 /// <param name="InUse">The number of open cards; only the community cards can have hidden ones.</param>
 internal sealed record HandState(bool IsCommunityHand, CardState[] Cards, int InUse, int[] Value)
 {

@@ -38,8 +38,8 @@ public static class HandStrength
         var buckets = new List<(uint Hash, ulong Pattern)>?[Changes.Length];
         AddPatterns(buckets, 0, 0, 0, 0);
 
-        // A pattern is the number of cards of each rank. A bucket has all patterns whose hashes begin with the same bits. Place the fullest buckets in the
-        // table of values first, while most of it is free. A free place has the value 0, which no pattern has.
+        // A pattern is the number of cards of each rank; a bucket has the patterns whose hashes begin alike. Place the fullest buckets first, while most of the
+        // table of values is free.
         var order = Enumerable.Range(0, buckets.Length).Where(bucket => buckets[bucket] is not null).ToArray();
         Array.Sort(Array.ConvertAll(order, bucket => -buckets[bucket]!.Count), order);
         foreach (var bucket in order) Changes[bucket] = Place(buckets[bucket]!);
@@ -61,7 +61,7 @@ public static class HandStrength
         return flush == 0 ? Values[PlaceOf(cards.Hash) ^ Changes[BucketOf(cards.Hash)]] : Flushes[flush];
     }
 
-    /// <summary>Handles sets with fewer than five cards, as before the flop, or more than seven, as after an action card that adds a hole card.</summary>
+    /// <summary>Handles fewer than five cards, as before the flop, or more than seven, as with an extra hole card.</summary>
     private static uint OfUnusual(CardSet cards)
     {
         var best = 0u;
@@ -92,8 +92,7 @@ public static class HandStrength
     }
 
     /// <summary>
-    /// Finds a free place in <see cref="Values"/> for each hand of a bucket, and stores the hand's value there. Returns the correction that leads the hands'
-    /// hashes to these places.
+    /// Stores the values of a bucket's hands in free places of <see cref="Values"/>, and returns the correction that leads their hashes there.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static byte Place(List<(uint Hash, ulong Pattern)> bucket)
@@ -131,8 +130,7 @@ public static class HandStrength
         ?? Groups(pattern, HandCombination.HIGH_CARD, 1)!.Value;
 
     /// <summary>
-    /// Returns the value of a hand with a group of equal ranks for each given size, such as three and two cards for a full house. The highest other cards are
-    /// the kickers. null if a group is missing.
+    /// Returns the value of a hand with groups of these sizes, such as 3 and 2 for a full house, and the highest kickers; null if a group is missing.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint? Groups(ulong pattern, int category, params ReadOnlySpan<int> sizes)

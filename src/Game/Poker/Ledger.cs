@@ -6,21 +6,16 @@ namespace Holdem;
 /// </summary>
 internal sealed class Ledger(Table table)
 {
-    // The least seconds that a hand can take: dealing alone takes eight.
+    // The least seconds for a hand: dealing alone takes eight.
     private const double ShortestHand = 10;
 
     /// <summary>The most seconds for which a game can freeze without losing its connection.</summary>
     private const double LongestStandstill = 30;
 
-    /// <summary>
-    /// What this client has seen of the local player's chips in each hand, by the hand's number. The previous hand is kept, as a new master client may still be
-    /// playing it.
-    /// </summary>
+    /// <summary>The local player's chips in each hand, by the hand's number. The last hand is kept, as a new master client may still be playing it.</summary>
     private readonly Dictionary<int, Page> pages = [];
 
-    /// <summary>
-    /// The earliest time at which the other clients can have begun this hand. If this game was frozen, they may have begun long before this client.
-    /// </summary>
+    /// <summary>The earliest time at which others can have begun this hand: long ago, if this game was frozen.</summary>
     private double begunAt = double.NegativeInfinity;
 
     /// <summary>Whether the master client is new, and may be at an earlier hand than this client.</summary>
@@ -43,7 +38,7 @@ internal sealed class Ledger(Table table)
 
     public void OnPaid() => PageOf(ThisHand).IsPaid = true;
 
-    /// <summary>Begins to note the local player's chips in a hand, at its start or when this client joins it.</summary>
+    /// <summary>Begins to note the local player's chips in this hand.</summary>
     public void OpenPage()
     {
         var page = PageOf(ThisHand);
@@ -74,7 +69,7 @@ internal sealed class Ledger(Table table)
     {
         var then = Holding.Of(Own.ActorId, next);
         NotePot();
-        // Without chips in this client's table there is nothing to check. After a reconnect to a tournament, only the other clients know the player's stack.
+        // Without chips there is nothing to check: after a reconnect to a tournament, only other clients know the player's stack.
         if (Own.ChipStack + Own.AmountInPot == 0) return true;
         // Before the player's first hand, the stack must still be the buy-in.
         if (PageOf(ThisHand).Chips is not { } start) return then.Stack == Own.ChipStack;
@@ -86,8 +81,8 @@ internal sealed class Ledger(Table table)
     private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
 
     /// <summary>
-    /// Whether the player's chips in the master client's table are possible, if that table is not at a later hand than this client. The player can't lose any
-    /// more chips in a hand whose pot this client has already paid.
+    /// Whether the player's chips are possible in the master client's table of this hand or an earlier one. Once this client has paid the pot, the hand can't
+    /// cost the player any more.
     /// </summary>
     private bool CanHandLeave(TableRecord next, Holding then, int start)
     {
@@ -148,7 +143,7 @@ internal sealed class Ledger(Table table)
         }
     }
 
-    /// <summary>The worst case for the player's chips in the master client's table, after all losses that this client can explain.</summary>
+    /// <summary>The fewest chips that the player can have, after all losses that this client can explain.</summary>
     /// <param name="Chips">The fewest chips that the player can have, including the bet.</param>
     /// <param name="Bet">The most chips that the player can have bet.</param>
     private readonly record struct Least(long Chips, long Bet)

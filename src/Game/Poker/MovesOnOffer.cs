@@ -26,8 +26,7 @@ internal sealed class MovesOnOffer(Player player)
     }
 
     /// <summary>
-    /// Returns the totals to which the player can raise: the smallest raise, three times the bet, the pot limit, and all-in. All-in is -1 if the stack is much
-    /// larger than the pot.
+    /// Returns the totals for a raise: the smallest, three times the bet, the pot limit, and all-in (-1 if the stack is much larger than the pot).
     /// </summary>
     public int[] GetRaiseOptions()
     {

@@ -17,7 +17,7 @@ public sealed partial class Player
     /// <summary>The kinds of action cards that the player owns.</summary>
     public byte[] actionCardsCollection;
 
-    /// <summary>The number of pots that the player has to win until the hero's ability is charged.</summary>
+    /// <summary>Pots to win until the hero's ability is charged.</summary>
     public byte HandsLeftToWinToRechargeAbility;
 
     private bool cannotUseActionCardsForBettingRound;
@@ -75,7 +75,7 @@ public sealed partial class Player
         return dropped;
     }
 
-    /// <summary>Swaps two cards in the player's fan. Only the view changes: rules and commands use the order in which the cards were dealt.</summary>
+    /// <summary>Swaps two cards in the player's fan, only on the screen: rules and commands use the order dealt.</summary>
     public void SwapActionCards(int index1, int index2)
     {
         var fan = Avatar.tableCustomDeck.GetFan();

@@ -21,8 +21,8 @@ public sealed partial class Player
     private int CostOfCall => AmountOwed > 0 && IsTaunted ? (2 * MainPot.amountToCall) - amountAddedToPotThisBettingRound : AmountOwed;
 
     /// <summary>
-    /// Returns the chips that a move will still take from the stack, including what opponents' secret cards can make of the move. The chips of a bet or all-in
-    /// are already in the pot when the move is sent, and so don't count.
+    /// Returns the chips that a move will still take from the stack, including what opponents' secret cards add. A bet or all-in is already in the pot when it
+    /// is sent.
     /// </summary>
     internal int CostOf(PlayerActionCommand move) => Math.Min(ChipStack, (move.Code, move.ExtractOptions()) switch
     {
@@ -132,7 +132,7 @@ public sealed partial class Player
     public void Fold(bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false, bool canBeTrapped = true)
     {
         Log("wants to fold");
-        // Even if the player leaves before the approval, a bear trap can still turn the fold into a call, which he or she pays.
+        // A bear trap can still turn the fold into a call, even if the player leaves before the approval.
         if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold), () => Fold(onSuccess, isFoldedByActionCard, canBeTrapped));
         else Fold(onSuccess, isFoldedByActionCard, canBeTrapped && !hasLeft);
     }

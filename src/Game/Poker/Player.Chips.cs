@@ -1,12 +1,12 @@
 namespace Holdem;
 
-/// <content>The player's chips, and what happens to them without a move: blinds, ante, and cards that take chips.</content>
+/// <content>The player's chips, and what changes them without a move: blinds, ante and cards.</content>
 public sealed partial class Player
 {
     private readonly ChipHeap bets = new();
     private readonly ChipHeap losses = new();
 
-    /// <summary>The chips that cards have taken from the stack in this hand, each time with the heap to which they were moved.</summary>
+    /// <summary>Chips that cards have taken from the stack in this hand, and the heap that got them.</summary>
     private readonly List<(ChipHeap Heap, int Chips)> robberies = [];
     private int initialStack;
 
@@ -68,18 +68,15 @@ public sealed partial class Player
         PayForced(amount);
     }
 
-    /// <summary>
-    /// Moves chips from this player's stack to a card's owner: as many as the card takes (<see cref="ActionCard.MostToTake"/>), or the whole stack if it is
-    /// smaller.
-    /// </summary>
+    /// <summary>Moves up to <see cref="ActionCard.MostToTake"/> chips from this player's stack to the card's owner.</summary>
     /// <returns>The number of chips that were moved.</returns>
     public int Rob(ActionCard card) => Rob(card, Table[card.LocalSeatIndex].Stack);
 
-    /// <summary>Moves chips that a card takes from this player's stack into the pot, where they count as nobody's bet.</summary>
+    /// <summary>Moves chips that a card takes from the player into the pot, as nobody's bet.</summary>
     /// <returns>The number of chips that were moved.</returns>
     public int RobIntoPot(ActionCard card) => Rob(card, losses);
 
-    /// <summary>Returns some of the player's bet from the pot to the stack, and shows this on the screen.</summary>
+    /// <summary>Returns a part of the player's bet from the pot to the stack.</summary>
     public void RecoverFromPot(int amount)
     {
         amount = Math.Min(amount, AmountInPot);
@@ -97,10 +94,7 @@ public sealed partial class Player
         heap.MoveTo(Stack, Math.Min(amount, heap.Chips));
     }
 
-    /// <summary>
-    /// Takes back chips that action cards have taken from this player's stack in this hand, as far as the opponent's stack or the pot that got them still has
-    /// them.
-    /// </summary>
+    /// <summary>Takes back chips that cards have taken from the stack in this hand, as far as opponents or the pot still have them.</summary>
     /// <returns>The number of chips that were taken back.</returns>
     internal int TakeFromRobbers(int most)
     {

@@ -30,7 +30,7 @@ public sealed partial class Player
         card.LocalSeatIndex = localSeatIndex;
     }
 
-    /// <summary>Returns the cards of which the player can make a hand: the hole cards, followed by the open community cards, without burnt ones.</summary>
+    /// <summary>Returns the hole cards and the open community cards, without burnt ones.</summary>
     public Hand GetAllUnburntCards()
     {
         var cards = new Hand();
@@ -59,7 +59,7 @@ public sealed partial class Player
         if (holeCards.CountInUse == 0) return false;
         var other = Table[cardOwnerSeatIndex];
         if (other.IsBot) return other.Mind.playersWhichBotViewedACard.Contains(localSeatIndex);
-        // This client only knows which cards the local player has seen, not those that other humans have seen.
+        // This client doesn't know which cards other humans have seen.
         return cardOwnerSeatIndex == 0 && (holeCards.getCard(0).IsFaceUp || holeCards[1] is { IsFaceUp: true });
     }
 }

@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <content>The player's state as a part of the table state that is sent over the network.</content>
+/// <content>The player's part of the table state for other clients.</content>
 public sealed partial class Player
 {
     /// <summary>The most seconds that a turn can have left, with the extra time of all cards and dice.</summary>
@@ -103,7 +103,7 @@ public sealed partial class Player
         {
             if (cards.Find(card => card.Type == effect.Kind) is not { } card) continue;
             effect.ApplyTo(card);
-            // Each effect belongs to one card. If the player has two cards of this kind, the next effect is for the other one.
+            // Each effect belongs to one card: the next of this kind is for the player's other card.
             cards.Remove(card);
         }
     }

@@ -30,7 +30,7 @@ public sealed partial class Player
 
     public ActionCardsCustomBack.Type actionCardBack = ActionCardsCustomBack.Type.Normal;
 
-    /// <summary>The time for which a human can be disconnected in total before the master client makes the moves for him or her.</summary>
+    /// <summary>How long a human can be disconnected in total before the master client moves for him or her.</summary>
     public TimeBank disconnectionTimeBank = new(GameConstants.DISCONNECTION_TIME_BANK);
 
     /// <summary>How often the player was made to sit out. The same on all clients.</summary>
@@ -80,13 +80,13 @@ public sealed partial class Player
 
     public bool isRemotePlayer => localSeatIndex > 0;
 
-    /// <summary>Whether the seat is taken, by a human or a bot.</summary>
+    /// <summary>Whether a human or a bot has the seat.</summary>
     public bool IsPlaying => heroIndex != NoHero;
 
     /// <summary>Whether the player can still win the pot.</summary>
     public bool IsInHand => IsPlaying && !IsFolded && !isBusted;
 
-    /// <summary>Whether the human has left the room or is disconnected, or counts as gone because he or she doesn't answer any more.</summary>
+    /// <summary>Whether the human has left the room, is disconnected or doesn't answer any more.</summary>
     public bool hasLeft
     {
         get => field || (!IsBot && MultiplayerManager.Instance.HasLeft(actorId));
@@ -105,12 +105,12 @@ public sealed partial class Player
     /// <summary>Whether the player is still in the game, as he or she has chips or is all-in. Also true after a fold.</summary>
     public bool HoldsChips => IsPlaying && !isBusted && (ChipStack > 0 || IsAllIn);
 
-    /// <summary>Whether this is a busted human who is still at the table, and so can buy in again.</summary>
+    /// <summary>Whether this is a busted human who is still at the table.</summary>
     public bool CanBuyBackIn => IsPlaying && isBusted && !IsBot && !hasLeft;
 
     public bool IsDisconnected => Avatar.connection.IsDisconnected;
 
-    /// <summary>The player's level. A bot's level is made up from its name, so that it is the same on all clients.</summary>
+    /// <summary>The player's level; a bot's is made up from its name, the same on all clients.</summary>
     public int Level
     {
         get => localSeatIndex == 0
@@ -186,8 +186,7 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Sets the player up as an opponent with his or her properties in the room. The stack is limited to the table's buy-ins, as a modified client could claim
-    /// any number.
+    /// Sets up an opponent from the properties in the room. The stack is limited to the table's buy-ins, as a modified client could claim any number.
     /// </summary>
     public void SetAsRemotePlayer(int actorId, byte heroIndex, int localSeatIndex)
     {
@@ -244,6 +243,6 @@ public sealed partial class Player
 
     public void BustedReset() => isBusted = false;
 
-    /// <summary>Creates a random generator whose seed is the player's name, so that its numbers are the same on all clients.</summary>
+    /// <summary>Creates a random generator from the player's name, the same on all clients.</summary>
     private SeededRandom DrawByName(string what) => new((Name + what).Aggregate(0, static (sum, letter) => unchecked(31 * sum + letter)));
 }

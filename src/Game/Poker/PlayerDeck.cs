@@ -6,7 +6,7 @@ internal sealed class PlayerDeck(List<ActionCard> hand)
 {
     private CardShuffleBag<byte> bag = new(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK);
 
-    /// <summary>The kinds of the action cards that remain in a Sit&amp;Go, the next one first.</summary>
+    /// <summary>The remaining action cards in a Sit&amp;Go, the next one first.</summary>
     private List<byte> order = [];
 
     public int ActionCardsLeftInDeck
@@ -18,10 +18,10 @@ internal sealed class PlayerDeck(List<ActionCard> hand)
         }
     }
 
-    /// <summary>The kinds of the player's remaining action cards: in a Sit&amp;Go in their order, in a cash game the items of the shuffle bag.</summary>
+    /// <summary>The kinds of the remaining action cards, in their order; in a cash game, the items of the shuffle bag.</summary>
     public byte[] Kinds => IsPlayedOnce ? [.. order] : bag.Items;
 
-    /// <summary>The position in the shuffle bag of action cards; null in a Sit&amp;Go.</summary>
+    /// <summary>The position in the shuffle bag; null in a Sit&amp;Go.</summary>
     public int? BagPosition => IsPlayedOnce ? null : bag.Position;
 
     private static bool IsPlayedOnce => GameController.Instance.CurrentTableType == TableType.SitAndGo;
@@ -41,9 +41,7 @@ internal sealed class PlayerDeck(List<ActionCard> hand)
         else order = [.. kinds];
     }
 
-    /// <summary>
-    /// Returns the next card; null if a Sit&amp;Go's deck is used up. A cash game avoids kinds that the player already has in the hand, if possible.
-    /// </summary>
+    /// <summary>Returns the next card; null if a Sit&amp;Go's deck is used up. A cash game avoids kinds in the player's hand, if possible.</summary>
     public ActionCard? NextActionCardFromPlayerDeck()
     {
         if (IsPlayedOnce)

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Holdem;
 
-/// <summary>A player in the table state that is sent to other clients.</summary>
+/// <summary>A player in the table state for other clients.</summary>
 internal sealed record PlayerState
 {
     public int ActorId { get; init; }
@@ -22,7 +22,7 @@ internal sealed record PlayerState
     public float TurnTimeLeft { get; init; }
     public bool IsInJail { get; init; }
 
-    /// <summary>The kinds of the remaining cards in the player's deck: in a Sit&amp;Go in their order, in a cash game the items of the shuffle bag.</summary>
+    /// <summary>The kinds of the remaining action cards, in their order; in a cash game, the items of the shuffle bag.</summary>
     public required byte[] ActionCardsToCome { get; init; }
 
     /// <summary>The position in the shuffle bag of action cards; null in a Sit&amp;Go.</summary>
@@ -157,14 +157,14 @@ internal sealed record PlayerState
         StateCheck.Same(IsSittingOut, remote.IsSittingOut, "mismatch in is sitting out {0} vs {1}") &&
         StateCheck.Same(NumberOfTimeOuts, remote.NumberOfTimeOuts, "mismatch in Number of Time outs: Local: {0} vs Remote: {1}");
 
-    /// <summary>Whether the player has no more turns in this hand, so that <see cref="IsWaitingForTurn"/> means nothing.</summary>
+    /// <summary>Whether the player has no more turns in this hand.</summary>
     private bool IsOutOfHand => IsFolded || IsBusted;
 
     private static bool IsSitAndGo => GameController.Instance.CurrentTableType == TableType.SitAndGo;
 
     private static bool IsSameKind(ActionCardState a, ActionCardState b) => a.Kind == b.Kind;
 
-    /// <summary>Compares the action cards that remain in the player's deck: in a Sit&amp;Go their kinds and order, in a cash game only the number.</summary>
+    /// <summary>Compares the remaining action cards: in a Sit&amp;Go their kinds and order, in a cash game only the number.</summary>
     private bool HasSameCardsToCome(PlayerState remote) => BagPosition is not null
         ? StateCheck.Same(
             ActionCardsToCome.Length, remote.ActionCardsToCome.Length, "Player actionCardPlayerDeckShuffleBag length mismatch {0} vs {1}")

@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>The playing styles of bots. Each number is the style's row in <see cref="BotProfiles"/>.</summary>
+/// <summary>A bot's playing style. The number is its row in <see cref="BotProfiles"/>.</summary>
 public enum PlayingStyle
 {
     Bluffer = 0,

@@ -3,7 +3,7 @@ namespace Holdem;
 /// <summary>Compares this client's table with the master client's, value by value, and reports the first that differs.</summary>
 internal static class StateCheck
 {
-    /// <param name="message">The log message, with {0} for the local value and {1} for the remote one.</param>
+    /// <param name="message">The log message: {0} is the local value, {1} the remote one.</param>
     public static bool Same<T>(T local, T remote, string message)
     {
         if (EqualityComparer<T>.Default.Equals(local, remote)) return true;
@@ -12,7 +12,7 @@ internal static class StateCheck
     }
 
     /// <summary>Compares two lists of the same length.</summary>
-    /// <param name="message">The log message, with {0} for the local value, {1} for the remote one, and {2} for the index.</param>
+    /// <param name="message">The log message: {0} is the local value, {1} the remote one, {2} the index.</param>
     public static bool SameItems<T>(T[] local, T[] remote, string message, Func<T, T, bool>? areSame = null)
     {
         for (var i = 0; i < local.Length; i++)

@@ -6,7 +6,7 @@ public sealed partial class Table
     /// <summary>Whether an action card has frozen all playing cards for this betting round.</summary>
     private bool _areHoldemCardsFrozen;
 
-    /// <summary>Whether the views were notified that hole cards and community cards are frozen because a player is all-in.</summary>
+    /// <summary>Whether the views were told that an all-in has frozen the playing cards.</summary>
     private bool isProtectionTold;
 
     /// <summary>Whether action cards can't change hole cards and community cards now.</summary>
@@ -31,7 +31,7 @@ public sealed partial class Table
 
     public bool IsInRiverOrFaceoff => tableHand.CountInUse == 5;
 
-    /// <summary>The Taunt card of the player who made the last bet, which turns the next call into a raise; null for none.</summary>
+    /// <summary>The last bettor's Taunt card, which turns the next call into a raise; null for none.</summary>
     internal Taunt? TauntOfBettor => players.Find(player => player.ActorId == lastPlayerIdWhoMadeBet)?.GetDeployedTaunt();
 
     /// <summary>Returns the least total to which a player can raise.</summary>
@@ -61,12 +61,10 @@ public sealed partial class Table
     /// <summary>Whether a player with chips still has to call or fold.</summary>
     public bool DoesAnybodyOwe() => players.Exists(static player => player is { IsInHand: true, ChipStack: > 0, AmountOwed: > 0 });
 
-    /// <summary>Whether no more bets are possible in this hand, so that only cards are left to be opened.</summary>
+    /// <summary>Whether no more bets are possible in this hand.</summary>
     public bool IsBettingOver => CheckForAutoFaceOff() && !DoesAnybodyOwe();
 
-    /// <summary>
-    /// Notifies the views when an all-in freezes the cards, or when they are no longer frozen. Must be called whenever a move or a card may have changed that.
-    /// </summary>
+    /// <summary>Tells the views whether an all-in freezes the playing cards. Must be called whenever that may have changed.</summary>
     public void CheckForAllInProtectionForOthers()
     {
         if (_areHoldemCardsFrozen) return;

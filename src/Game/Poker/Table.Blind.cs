@@ -41,7 +41,7 @@ public sealed partial class Table
 
     private int Ante => (int)(tableData.antePercentage * BigBlindAmount);
 
-    /// <summary>Returns the ante and blind of a player. If one player has both blind positions, he or she pays both blinds.</summary>
+    /// <summary>Returns a player's ante and blind; both blinds, if the player has both positions.</summary>
     private int EntryFeeOf(Player player)
     {
         var seat = player.localSeatIndex;
@@ -81,7 +81,7 @@ public sealed partial class Table
             }
         }
 
-        // An ante that takes the last chips counts as an all-in, which marks this player as the last one who bet. Reset this, as an ante is no bet.
+        // An all-in for the ante has set this, but an ante is no bet.
         lastPlayerIdWhoMadeBet = -1;
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);
     }
@@ -94,13 +94,13 @@ public sealed partial class Table
 
     private void RaiseBlinds() => SetBlinds(BigBlindAt(++bigBlindIndex));
 
-    /// <summary>Returns an entry of the table's list of big blinds. Past its end the blinds go on rising by the last difference.</summary>
+    /// <summary>Returns a big blind from the table's list. After its end, the blinds rise by the last difference.</summary>
     private int BigBlindAt(int index)
     {
         var ladder = tableData.bigBlinds;
         return index < ladder.Length ? ladder[index] : ladder[^1] + ((index - ladder.Length + 1) * (ladder[^1] - ladder[^2]));
     }
 
-    /// <summary>Returns the seat that pays a blind. If the player in this position has left since the hand began, the next player pays.</summary>
+    /// <summary>Returns the seat that pays a blind: the next one, if this seat's player has left since the hand began.</summary>
     private int SeatThatPays(int position) => players[position].IsPlaying ? position : incrementIndex(position);
 }

@@ -8,7 +8,7 @@ public sealed partial class Table
     /// <summary>Tells whether a card can target a player.</summary>
     public delegate bool ShouldConsiderPlayerDelegate(Player player);
 
-    /// <summary>Returns the next community card, open or not. The following call returns the card after it.</summary>
+    /// <summary>Returns the community cards one after the other, open or not.</summary>
     public Card GetNextCard() => tableHand.getCard(nextCommunityCardIndex++);
 
     /// <summary>Returns a community card that is not open yet. After the last one, returns the deck's next card without dealing it.</summary>
@@ -82,8 +82,8 @@ public sealed partial class Table
         return null;
     }
 
-    /// <summary>Returns a random player on another seat who meets a condition. Uses the local random source, as one client chooses for all.</summary>
-    /// <returns>The player that was found; if there is none, the player on the given seat.</returns>
+    /// <summary>Returns a random player on another seat who meets a condition; one client draws for all.</summary>
+    /// <returns>The player on the given seat if no other was found.</returns>
     public Player GetRandomPlayerExcept(int seat, ShouldConsiderPlayerDelegate filter)
     {
         for (var i = 0; i < Draws; i++)
@@ -127,17 +127,16 @@ public sealed partial class Table
     /// </summary>
     internal bool CatchesWhoSitsOut => tableData.type != TableType.CashGame;
 
-    /// <summary>Returns an opponent's bear trap that would act if the player on this seat folds; null for none.</summary>
+    /// <summary>Returns an opponent's bear trap that acts if this seat folds; null for none.</summary>
     public BearTrap? GetADeployedBearTrapExcept(int seat) => FirstOfOthers(seat, static player => player.GetDeployedSceretCard<BearTrap>());
 
     /// <param name="seat">The seat whose own cards don't count.</param>
-    /// <param name="spent">Cards and abilities to leave out: each can deny only one card, and these are already used.</param>
+    /// <param name="spent">Cards and abilities to leave out, as they already deny another card.</param>
     public ICardDenier? GetADeployedCardDenierExcept(int seat, params IEnumerable<ICardDenier?> spent) =>
         FirstOfOthers(seat, player => player.GetADeployedCardDenier() is { } denier && !spent.Contains(denier) ? denier : null);
 
     /// <summary>
-    /// Finds an opponent's deployed handcuffs, which stop an action card. If the player of the action card has a card or ability that denies the handcuffs, the
-    /// handcuffs are used up, and the action card takes effect.
+    /// Finds an opponent's handcuffs, which stop an action card. If the card's player can deny the handcuffs, they are used up, and the card takes effect.
     /// </summary>
     /// <param name="onComplete">Called with the handcuffs; with null if the action card takes effect.</param>
     public void GetADeployedHandCuffsCardExcept(ActionCard actionCard, Action<HandCuffs?> onComplete)

@@ -11,10 +11,7 @@ public sealed partial class Table
     /// <summary>Whether the master client has sent a table that can't be true.</summary>
     public bool IsInDoubt { get; private set; }
 
-    /// <summary>
-    /// The most chips that there can be at the table, in the stacks and the pot. A table state with more is refused. Unlimited for a player who has just joined
-    /// a cash table, and doesn't know the stacks.
-    /// </summary>
+    /// <summary>The most chips that there can be at the table. Unlimited for a player who has just joined a cash table, and doesn't know the stacks.</summary>
     private long MostChips => tableData.type == TableType.SitAndGo
         ? (long)players.Count * tableData.sitAndGoStartingChips
         : roundCounter == 0
@@ -28,7 +25,7 @@ public sealed partial class Table
     private bool CanBecome(TableRecord next)
     {
         var own = players[0];
-        // The local player must have a seat with a hero, as a seat without a hero is empty.
+        // The local player must have a seat with a hero: one without is empty.
         if (Array.Find(next.Players, player => player.ActorId == own.ActorId) is not { HeroIndex: < (byte)Hero.MAX } then) return Doubt("The local player has no seat");
         // This client can have missed one hand at most, unless it has just joined.
         if (roundCounter > 0 && next.HandsPlayed > roundCounter + 1) return Doubt($"Hand {next.HandsPlayed} can't follow hand {roundCounter}");

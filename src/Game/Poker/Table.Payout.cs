@@ -1,19 +1,19 @@
 namespace Holdem;
 
-/// <content>The payout of the pot: who wins how many chips.</content>
+/// <content>The payout of the pot.</content>
 public sealed partial class Table
 {
     private static readonly Comparer<Hand> ByStrength = Comparer<Hand>.Create(Hand.CompareValues);
 
     private readonly List<Pot> sidePots = [];
 
-    /// <summary>The shares of the last payout; empty again from the next hand on.</summary>
+    /// <summary>The shares of the last payout, until the next hand.</summary>
     private Share[] paid = [];
 
     /// <summary>The players with their hands, the best first.</summary>
     private (Player Player, Hand Hand)[] ranking = [];
 
-    /// <summary>The winners of the main pot: the player with the best hand, and all with an equal one.</summary>
+    /// <summary>The winners of the main pot: several if their hands are equal.</summary>
     public List<Player> winners { get; } = [];
 
     /// <summary>All players, the best hand first.</summary>
@@ -25,8 +25,8 @@ public sealed partial class Table
     public List<Pot> getSidePots() => sidePots;
 
     /// <summary>
-    /// Returns uncalled chips to their players. A player in the hand gets back the part of the bet that exceeds all other bets. A player who has folded only
-    /// gets chips back if all opponents in the hand are all-in: the part of the bet that exceeds theirs.
+    /// Returns uncalled chips. A player in the hand gets back what exceeds all other bets; one who has folded gets back what exceeds the opponents' bets, if
+    /// all opponents in the hand are all-in.
     /// </summary>
     /// <param name="isThere">Tells which players are present; null for all. The uncalled chips of a leaver stay in the pot.</param>
     public void ReturnUncalledChips(Predicate<Player>? isThere = null)
@@ -68,8 +68,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Adds chips to the stack of a leaver who takes home more than the stack holds. These chips come from the part of the pot that no opponent can win. If
-    /// that part is too small, an action card has just taken the rest from the leaver: it is taken back from the card's owner or from the pot.
+    /// Adds chips to the stack of a leaver who takes home more than it holds. They come from the part of the pot that no opponent can win; what is still
+    /// missing has just been taken by an action card, and is taken back.
     /// </summary>
     public void TakeAlong(Player leaver, int chips)
     {
@@ -98,8 +98,7 @@ public sealed partial class Table
         var heirs = GetPlayersOrderedStartingFrom(leaver).FindAll(player => player != leaver && player is { HoldsChips: true, hasLeft: false });
         foreach (var (winner, won, rivals) in paid.Append(new(leaver, chips, players)))
         {
-            // Chips that the leaver has won in a side pot go to a player who has also paid into it. If none of these players is left, one of those with the
-            // highest bets gets the chips.
+            // The leaver's share of a side pot goes to a player who has also paid into it; if none is left, to one with the highest bets.
             if (heirs.Exists(rivals.Contains)) heirs.RemoveAll(heir => !rivals.Contains(heir));
             if (chips == 0 || winner != leaver || heirs.MaxBy(static heir => heir.GetBestHand(), ByStrength) is not { } heir) continue;
             var part = Math.Min(chips, won);
@@ -249,6 +248,6 @@ public sealed partial class Table
 
     private int XPFor(int amount) => (int)MathF.Round(tableData.xpMultiplier * amount);
 
-    /// <summary>The chips that a player gets out of a pot, and the players among whom that pot was won.</summary>
+    /// <summary>A player's chips from a pot, and the players who competed for it.</summary>
     public readonly record struct Share(Player Player, int Chips, PlayerList Rivals);
 }

@@ -13,15 +13,15 @@ public sealed partial class Table
         return bytes;
     }
 
-    /// <summary>Serialises what action cards have changed. In messages, these bytes follow those of <see cref="SerializeForNetwork"/>.</summary>
+    /// <summary>Serialises what action cards have changed; in messages, this follows the table.</summary>
     public byte[] SerializeCardEffects() => GetEffects().ToBytes();
 
     /// <summary>Returns the number of the last move before a table state was serialised.</summary>
     public static int MoveOf(byte[] state) => state.Length > 0 ? state[0] : 0;
 
     /// <summary>
-    /// Replaces this table by the master client's. Refuses an invalid table state, and changes nothing then. Also refuses a valid state that is impossible, and
-    /// sets <see cref="IsInDoubt"/>: the player should then leave the table.
+    /// Replaces this table by the master client's. Refuses an invalid or impossible state. An impossible one also sets <see cref="IsInDoubt"/>: the player
+    /// should leave the table.
     /// </summary>
     /// <param name="bytes">The table state.</param>
     /// <param name="beginsHand">Whether a new hand begins with this state, so that the pot counts as empty.</param>
@@ -53,7 +53,7 @@ public sealed partial class Table
     /// <summary>Returns the actor id of the player who holds a card; -1 for none.</summary>
     internal int OwnerOf(CardBase card) => card.LocalSeatIndex < 0 ? -1 : players[card.LocalSeatIndex].ActorId;
 
-    /// <summary>Returns the seat index of the player with an actor id; -1 for none.</summary>
+    /// <summary>Returns the seat index of an actor id; -1 for none.</summary>
     internal int SeatOf(int actorId) => actorId == -1 ? -1 : GetPlayerWithActorId(actorId)?.localSeatIndex ?? -1;
 
     private bool TryRead(byte[] bytes, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out TableRecord? state)
@@ -130,8 +130,8 @@ public sealed partial class Table
     private void Seat(PlayerState[] seatsOfWriter)
     {
         var here = players.ToDictionary(static player => player.ActorId);
-        // The list begins with the player who has sent it: count the seats from the local player instead. Don't use the room's list of seats: it may have
-        // another order if the sender is no longer the master client.
+        // Count the seats from the local player, as the list begins with its sender. The room's seat list may have another order after a change of the master
+        // client.
         var local = Array.FindIndex(seatsOfWriter, player => player.ActorId == players[0].ActorId);
         for (var i = 0; i < seatsOfWriter.Length; i++)
         {

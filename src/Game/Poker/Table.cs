@@ -8,7 +8,7 @@ namespace Holdem;
 /// </summary>
 public sealed partial class Table : IEnumerable<Player>
 {
-    /// <summary>The value of dealerPosition that chooses a random dealer.</summary>
+    /// <summary>The dealerPosition that chooses a random dealer.</summary>
     public const int AnyDealer = int.MinValue;
 
     private readonly PlayerList players;
@@ -30,7 +30,7 @@ public sealed partial class Table : IEnumerable<Player>
         SetBlinds(tableData.bigBlinds[0]);
     }
 
-    /// <summary>The table's type, stakes and prizes, from the catalogue of all tables.</summary>
+    /// <summary>The table's type, stakes and prizes.</summary>
     public TableData tableData { get; }
 
     /// <summary>The actor id of the player who made the last bet or raise of this betting round; -1 for none.</summary>
@@ -42,9 +42,7 @@ public sealed partial class Table : IEnumerable<Player>
     /// <summary>The shots that each player gets for a hand.</summary>
     public byte startShots { get; private set; }
 
-    /// <summary>
-    /// Whether no more bets are possible, and the remaining cards are opened without turns. Copied from <see cref="IsBettingOver"/> before each player's turn.
-    /// </summary>
+    /// <summary>Whether the remaining cards are opened without turns. Copied from <see cref="IsBettingOver"/> before each turn.</summary>
     public bool isAutoShowingDown { get; set; }
 
     public int DealerPosition { get; set; }
@@ -103,7 +101,7 @@ public sealed partial class Table : IEnumerable<Player>
 
     public List<Player> GetAiPlayers() => players.FindAll(static player => player.IsBot);
 
-    /// <summary>Returns the bot that a late joiner replaces: if possible, a bot without a hero, which only stands for an empty seat.</summary>
+    /// <summary>Returns the bot that a late joiner replaces, if possible one that only stands for an empty seat.</summary>
     public Player GetAiPlayerAvailable()
     {
         var bots = GetAiPlayers();
@@ -137,10 +135,7 @@ public sealed partial class Table : IEnumerable<Player>
     /// <summary>Whether exactly one player can still win the pot.</summary>
     public bool EveryoneElseFolded() => IsUncontested && players.Exists(static player => player.IsInHand);
 
-    /// <summary>
-    /// Whether at most one player can still win the pot, so that nothing is left to decide. If all players who had not folded have left, there is no such
-    /// player.
-    /// </summary>
+    /// <summary>Whether at most one player can still win the pot.</summary>
     public bool IsUncontested => players.Find(static player => player.IsInHand) == players.FindLast(static player => player.IsInHand);
 
     public bool EveryoneAllIn() => NumberOfAllInPlayers() == players.Count;

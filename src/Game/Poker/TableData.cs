@@ -86,7 +86,7 @@ public sealed class TableData
     public int PrizeOf(int place, int sharers = 1) =>
         Enumerable.Range(place, sharers).Sum(taken => taken switch { 1 => sitAndGoFirstPrize, 2 => sitAndGoSecondPrize, _ => 0 }) / sharers;
 
-    /// <summary>Reads the table from its row in the catalogue of all tables.</summary>
+    /// <summary>Reads the table from its row in the catalogue.</summary>
     public TableData(string row)
         : this(TextTable.Cells(row))
     {
@@ -132,13 +132,10 @@ public sealed class TableData
     /// <summary>Returns the number of tables that the player can choose.</summary>
     public static int GetNumUnlockedTables() => GetAllTableData().Count(static table => table.IsUnlocked);
 
-    /// <summary>Restores the tables that come with the game, without the changes from the tuning sheet.</summary>
+    /// <summary>Restores the game's own tables, without changes from the tuning sheet.</summary>
     public static void Init() => Catalogue.Instance.Tables = Load();
 
-    /// <summary>
-    /// Replaces the tables by those of the tuning sheet, with which developers change the balance. Throws a <see cref="FormatException"/> if one is not
-    /// playable.
-    /// </summary>
+    /// <summary>Replaces the tables by those of the developers' tuning sheet. Throws a <see cref="FormatException"/> if one is not playable.</summary>
     public static void UpdateTablesDataFromGoogle(string jsonData)
     {
         var tables = GetAllTableData();

@@ -12,7 +12,7 @@ internal sealed record TableRecord
     public byte MoveCount { get; init; }
     public required HandState Board { get; init; }
 
-    /// <summary>The players in the order of their seats, beginning with the player whose client has created this state.</summary>
+    /// <summary>The players by seat, beginning with the one who has created this state.</summary>
     public required PlayerState[] Players { get; init; }
 
     public required CardState[] Deck { get; init; }
@@ -77,7 +77,7 @@ internal sealed record TableRecord
         return state;
     }
 
-    /// <summary>Serialises the table, without the effects of cards.</summary>
+    /// <summary>Serialises the table, without card effects.</summary>
     public byte[] ToBytes() => StateWriter.ToBytes(writer =>
     {
         writer.Write(MoveCount);
@@ -147,7 +147,7 @@ internal sealed record TableRecord
         return StateCheck.Within(local?.Matches(remote) ?? false, $"Table state mismatch: the player with the actor id {remote.ActorId}");
     }
 
-    /// <param name="Position">The index in <see cref="Players"/> of the player who pays this blind.</param>
+    /// <param name="Position">The payer's index in <see cref="Players"/>.</param>
     internal readonly record struct BlindState(int Amount, byte Position)
     {
         public static BlindState Read(StateReader reader, int seats) => new(reader.Chips(), reader.Byte(0, seats - 1));

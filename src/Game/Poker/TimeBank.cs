@@ -10,7 +10,7 @@ public sealed class TimeBank
 
     public TimeBank(float totalTime) => timeLeft = this.totalTime = totalTime;
 
-    /// <summary>The seconds that are left. The value changes only when the counting stops.</summary>
+    /// <summary>The seconds left; only updated when the counting stops.</summary>
     public float timeLeft { get; set; }
 
     public void StartCounting(float currentTime)

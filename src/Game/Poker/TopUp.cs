@@ -5,12 +5,10 @@ public sealed class TopUp(Player player)
 {
     private int bigBlindsToCome;
 
-    /// <summary>
-    /// The chips that the local player has ordered and not received yet, in big blinds. The master client may only learn of the order one hand later.
-    /// </summary>
+    /// <summary>Chips that the local player has ordered but not received, in big blinds. The master client may learn of them a hand later.</summary>
     private int bigBlindsOrdered;
 
-    /// <summary>The chips to add before the next hand, in units of the table's first big blind.</summary>
+    /// <summary>Chips to add, in units of the table's first big blind.</summary>
     public int bigBlindsToAddNextHand
     {
         get => bigBlindsToCome;
@@ -24,13 +22,10 @@ public sealed class TopUp(Player player)
     /// <summary>The chips that were added to the stack before this hand.</summary>
     public int LastAdded { get; private set; }
 
-    /// <summary>
-    /// Stores how many chips the player has ordered according to the master client, in big blinds. The local player gets no more than he or she has really
-    /// ordered.
-    /// </summary>
+    /// <summary>Takes over the ordered chips that the master client has noted, in big blinds; for the local player, no more than really ordered.</summary>
     public void Restore(int bigBlinds) => bigBlindsToCome = player.localSeatIndex == 0 ? Math.Min(bigBlinds, bigBlindsOrdered) : bigBlinds;
 
-    /// <summary>Cancels the chips that a busted player has ordered for the next hand: he or she is offered a new buy-in instead.</summary>
+    /// <summary>Cancels the chips that a busted player has ordered: he or she is offered a new buy-in instead.</summary>
     public void Cancel() => bigBlindsToCome = bigBlindsOrdered = 0;
 
     /// <summary>Adds the chips that were bought during the last hand, up to the table's highest buy-in.</summary>
