@@ -20,7 +20,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     private readonly DebugNumber simulatingDisconnectionTimeToWait = new("Disc Sim Time:", 3f);
     private int _failedPings;
 
-    /// <summary>The time at which the oldest unanswered ping was sent; infinity if all pings are answered.</summary>
+    /// <summary>When the oldest unanswered ping was sent; infinity if there is none.</summary>
     private double askedAt = double.PositiveInfinity;
 
     private bool hasPinged = true;
@@ -46,7 +46,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
 
     private bool IsTableCutOff => !MultiplayerManager.IsAway && (!HasInternet || Clock.RealTime - askedAt > LongestSilence);
 
-    /// <summary>Whether the machine has a network; always true for a service on this machine, which needs none.</summary>
+    /// <summary>Whether the machine has a network; a service on this machine needs none.</summary>
     private static bool IsReachable => OnlineServices.Instance.Address.IsLoopback || NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>Removes the table, as after a broken connection, and looks for another table as soon as the game is online.</summary>

@@ -9,7 +9,7 @@ internal sealed class DebugNumber(string label, float value)
 
     public float Value { get; internal set; } = value;
 
-    /// <summary>Shows the number's text field on the debug page, in a row of its own.</summary>
+    /// <summary>Shows the text field in a new row of the debug page.</summary>
     /// <returns>Whether the developer has changed the number.</returns>
     public bool Draw()
     {
@@ -20,7 +20,7 @@ internal sealed class DebugNumber(string label, float value)
         return isChanged;
     }
 
-    /// <summary>Shows the number's text field in the current row of the debug page, beside other fields.</summary>
+    /// <summary>Shows the text field in the current row of the debug page.</summary>
     /// <returns>Whether the developer has changed the number.</returns>
     public bool DrawInRow()
     {

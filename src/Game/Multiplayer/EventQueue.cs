@@ -5,8 +5,7 @@ using When = Faceoff.GameCore.Multiplayer.MultiplayerManager.RoomEvent.When;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Keeps the room events of other members until they can be processed: in the order in which they were sent, and each only when this client's hand has reached
-/// the point to which the event belongs. Each stay in a room begins with a new queue.
+/// Queues the room events of other members until this client's hand has reached the point to which they belong. Each stay in a room has a new queue.
 /// </summary>
 internal sealed class EventQueue
 {
@@ -27,7 +26,7 @@ internal sealed class EventQueue
     /// <summary>Whether the queue holds an event from a master client.</summary>
     public bool HasWordOfMC => Holds(static call => call.isFromMC);
 
-    /// <summary>Whether the queue holds a player's move that this client, as master client, has yet to approve or refuse.</summary>
+    /// <summary>Whether a player's move still waits for this client's approval as master client.</summary>
     public bool HasQuestion => Holds(static call => call.Code == MultiplayerManager.EventCode.ValidatePlayerAction);
 
     private static GameController Game => GameController.Instance;
@@ -39,8 +38,8 @@ internal sealed class EventQueue
     public void Clear() => calls.Clear();
 
     /// <summary>
-    /// Removes the events of old master clients. Only the list of players who can win the pot is still processed, as other clients may already have paid out
-    /// the pot according to this list.
+    /// Drops the events of old master clients. Only the list of players who can win the pot is still processed: other clients may already have paid the pot
+    /// out.
     /// </summary>
     public void ForgetMC()
     {
@@ -58,7 +57,7 @@ internal sealed class EventQueue
         var next = calls.Peek();
         if (Game.IsBetweenHands)
         {
-            // Drop the tables and moves that are still queued: they belong to the last hand.
+            // Drop the queued tables and moves: they belong to the last hand.
             Room.gameStateManager.tableStates.Clear();
             if (next.Event.Moment == When.OnTurn)
             {
@@ -98,14 +97,11 @@ internal sealed class EventQueue
         When.OnTurn when call.content is PlayerActionMessage move && IsAheadOfItsTurn(move) => true,
         When.AfterBlinds when !Game.IsBetweenHands && Game.Table.IsBeforeFirstDecision => true,
         When.AfterHand when !Game.IsBetweenHands => true,
-        // All other events refer to the master client's last table. They wait until this client has compared it or, on the master client, until it is echoed.
+        // All other events refer to the master client's last table: wait until it has been compared or, on the master client, echoed.
         _ => Room.gameStateManager.HasTableToCompare || Room.gameStateManager.IsOwnTableUnderWay,
     };
 
-    /// <summary>
-    /// Whether a move belongs to a later turn: another player is on turn, or the move's number is too high. A disconnected player can be made to sit out in any
-    /// turn: then only the number counts.
-    /// </summary>
+    /// <summary>Whether a move belongs to a later turn. A disconnected player can be made to sit out in any turn: then only the move's number counts.</summary>
     private static bool IsAheadOfItsTurn(PlayerActionMessage move) =>
         (!move.Action.IsSittingOut && move.ActorId != Game.CurrentPlayer?.ActorId) || move.Action.Move > Game.Table.moveCount;
 

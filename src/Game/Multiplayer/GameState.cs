@@ -7,15 +7,15 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <summary>Detects a desync: before each move, each client checks whether its table is still the same as the master client's.</summary>
 public sealed class GameState
 {
-    /// <summary>The dialog that is shown while this client waits for the master client's table to replace its own.</summary>
+    /// <summary>Shown while this client waits for the master client's table to replace its own.</summary>
     public Dialog? waitingForGameStateDialog { get; set; }
 
-    /// <summary>The number of table checks (comparisons with the master client's table) that this client has sent or received in this room.</summary>
+    /// <summary>The number of table checks (comparisons with the master client's table) in this room.</summary>
     public int ID { get; private set; }
 
     public bool IsWaitingForGameState { get; private set; }
 
-    /// <summary>Whether the next table of the master client replaces the local one in any case, without comparing.</summary>
+    /// <summary>Whether the master client's next table replaces the local one without comparing.</summary>
     public bool IsForced { get; private set; }
 
     public bool IsWaitingForForcedGameState => IsWaitingForGameState && IsForced;
@@ -36,9 +36,7 @@ public sealed class GameState
 
     private static Table Table => GameController.Instance.Table;
 
-    /// <summary>
-    /// Returns the content of a table check without the table's length, which comes first: the serialised table, followed by the card effects.
-    /// </summary>
+    /// <summary>Returns the serialised table and the card effects, without the table's length at the beginning.</summary>
     public static byte[] GetTableStateFromBytes(object? content) =>
         content is byte[] { Length: >= sizeof(int) } bytes && BinaryPrimitives.ReadInt32LittleEndian(bytes) >= 0 ? bytes[sizeof(int)..] : throw new InvalidDataException();
 
@@ -72,7 +70,7 @@ public sealed class GameState
         SetWaiting(reason, isForced: true);
     }
 
-    /// <summary>Ends the wait for a table: it has arrived, and is about to replace the local one. All later events refer to the new table.</summary>
+    /// <summary>Ends the wait for a table: it has arrived, and all later events refer to it.</summary>
     public void StateHasCome() => IsForced = IsWaitingForGameState = false;
 
     public void DoneWaiting()
@@ -94,7 +92,7 @@ public sealed class GameState
         ForgetTables();
     }
 
-    /// <summary>Drops the tables that have arrived: they belong to a hand that is over, or to an old master client.</summary>
+    /// <summary>Drops the tables that have arrived: the hand or the master client has changed.</summary>
     public void ForgetTables()
     {
         tableStates.Clear();
@@ -103,8 +101,7 @@ public sealed class GameState
 
     /// <summary>Sends the master client's table to the others, with a new seed for the random draws of the next move.</summary>
     /// <param name="isForcedRestore">Whether the others replace their tables without comparing.</param>
-    /// <param name="currentPlayerActorId">The actor id of the only player who receives the table, after a reconnect during his or her own turn; -1 if the table
-    /// is for all.</param>
+    /// <param name="currentPlayerActorId">The actor id of the only receiver, who has reconnected during his or her turn; -1 if the table is for all.</param>
     public void SendGameStateCheck(bool isForcedRestore, int currentPlayerActorId)
     {
         var isForAll = currentPlayerActorId == -1;
@@ -175,7 +172,7 @@ public sealed class GameState
     /// <summary>Waits for the master client's table, or until this client becomes the master client.</summary>
     private IEnumerator WaitForTable()
     {
-        // If this client already waits for a table that replaces its own without comparing, go on waiting for that one: its arrival stops this routine.
+        // Keep waiting for a table that replaces the local one without comparing, if one is due: its arrival stops this routine.
         if (!IsWaitingForForcedGameState) SetWaitingNewTurn();
         while (!Room.IsMasterClient && !HasTableToCompare) yield return null;
         DoneWaiting();

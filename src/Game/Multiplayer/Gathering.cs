@@ -42,9 +42,7 @@ internal sealed class Gathering
     private static void AddToSeatList(RoomPlayer player) =>
         Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, (byte)Hero.UNKNOWN, isLateJoin: false);
 
-    /// <summary>
-    /// Ends the time in which players get a seat at once: later ones are late joiners. A Sit&amp;Go takes no late joiners, and disappears from the lobby.
-    /// </summary>
+    /// <summary>Makes later players late joiners. A Sit&amp;Go takes none, and disappears from the lobby.</summary>
     private static void CloseRoom()
     {
         Room.AddToRoomProperties(EnumSub.room.IsWaitingForPlayers, false);

@@ -31,7 +31,7 @@ internal static class HeroApproval
         SetUp.CheckIfLastPlayer(hero);
     }
 
-    /// <summary>Handles a member's request to approve a hero. If the member has no seat, this is also a request for a seat.</summary>
+    /// <summary>Handles a member's request for a hero, and for a seat if the member has none.</summary>
     public static void OnAsked(int actorId)
     {
         if (Room.HasSeat(actorId)) Answer(actorId);
@@ -46,8 +46,7 @@ internal static class HeroApproval
         Approve(player, isLateJoin);
         if (isLateJoin)
         {
-            // Let bots fold soon if they have paid no more than the ante and a blind: the next hand, with a seat for the late joiner, then begins earlier. Bots
-            // with more in the pot play on: folding them would give somebody their chips.
+            // Let bots fold that have paid at most ante and blind, so that the late joiner's first hand begins earlier. Others would give away their bets.
             foreach (var bot in game.Table.GetAiPlayers()) bot.Mind.FoldingAtNextOpportunity = bot.AmountInPot <= game.Table.EntryFee;
         }
         else if (Room.isGameStarted)

@@ -13,7 +13,7 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
 {
     private static readonly TimeSpan TimeToReturn = TimeSpan.FromSeconds(GameConstants.TIME_TO_LIVE_SIT_AND_GO);
 
-    /// <summary>The player's place in a tournament, if the room still keeps it; otherwise null.</summary>
+    /// <summary>The player's place in a tournament; null if no room keeps one.</summary>
     public static KeptPlace? Current
     {
         get => Last is { } place && World.Current.Clock.UtcNow < place.Until ? place : null;
@@ -24,7 +24,7 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
         }
     }
 
-    /// <summary>The stored place in a tournament, even if the room no longer keeps it: the player may not know that yet.</summary>
+    /// <summary>The stored place in a tournament, even if the room no longer keeps it.</summary>
     public static KeptPlace? Last =>
         HxPrefs.Instance.GetString(Key).Split('|', 3) is [var table, var time, var room] && int.TryParse(table, GameCulture.Numbers, out var number) &&
         DateTime.TryParseExact(time, "O", GameCulture.Numbers, DateTimeStyles.RoundtripKind, out var until)
@@ -33,16 +33,13 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
 
     public TableData Table => TableData.GetTable(TableNumber);
 
-    /// <summary>The preference in which the place in a tournament is stored. It has another name for each service to which the player connects.</summary>
+    /// <summary>The preference that stores the place in a tournament; each service has its own.</summary>
     private static string Key =>
         OnlineServices.Instance.Folder is var folder && folder == World.Current.Machine.DataFolder ? "KeptPlace" : "KeptPlace@" + Path.GetFileName(folder);
 
     public static KeptPlace? At(TableData table) => Current is { } place && place.TableNumber == table.tableNumber ? place : null;
 
-    /// <summary>
-    /// Stores that the player has this place now, and until when the room would keep it. This is repeated every few seconds, as a killed game can't store the
-    /// time of its end.
-    /// </summary>
+    /// <summary>Stores the player's place, and until when the room would keep it. Repeated every few seconds, as the game may be killed.</summary>
     public static void Keep(string room, TableData table)
     {
         // Give up the place in an earlier tournament, to which the player won't return, and claim its fee back.
@@ -51,7 +48,7 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
     }
 
     /// <summary>Deletes the stored place in a tournament that is over for the player.</summary>
-    /// <param name="room">The tournament's room. A place stored for another room is not deleted.</param>
+    /// <param name="room">The tournament's room; only a place in this room is deleted.</param>
     public static void GiveUp(string room)
     {
         if (Last?.Room == room) Current = null;

@@ -6,12 +6,12 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </summary>
 internal sealed class LastWords
 {
-    /// <summary>The most chips that a player can announce to take home: more than any table can hold.</summary>
+    /// <summary>The most chips that a player can take home: more than any table holds.</summary>
     private const int MostChips = int.MaxValue / 2;
 
     private readonly Dictionary<int, Word> words = [];
 
-    /// <param name="word">The number of the last hand that the player has begun, and the chips that he or she takes home when leaving now.</param>
+    /// <param name="word">The number of the player's last hand, and the chips that he or she would take home now.</param>
     public void Hear(int[] word, int actorId)
     {
         if (word is not [var hand, >= 0 and <= MostChips and var chips]) throw new InvalidDataException();
@@ -22,14 +22,14 @@ internal sealed class LastWords
     /// Stores a player's stack before the hand as the chips that he or she takes home, if this client has received no announcement of them. For example, a late
     /// joiner has missed the announcements of players who are disconnected now.
     /// </summary>
-    /// <param name="hand">The number of the hand before the current one.</param>
+    /// <param name="hand">The number of the previous hand.</param>
     public void Assume(int hand, Player player) => words.TryAdd(player.ActorId, new(hand, player.ChipStack));
 
-    /// <summary>Returns and removes a leaver's last announcement of the chips that he or she takes home.</summary>
+    /// <summary>Returns and removes a leaver's last announcement of the chips to take home.</summary>
     /// <returns>Null for a player who never had chips at the table.</returns>
     public Word? Take(int actorId) => words.Remove(actorId, out var word) ? word : null;
 
-    /// <param name="Hand">The number of the last hand that the player has begun: he or she has paid nothing in later ones.</param>
+    /// <param name="Hand">The number of the player's last hand: he or she has paid nothing in later ones.</param>
     /// <param name="Chips">All chips that the player takes home.</param>
     public readonly record struct Word(int Hand, int Chips);
 }

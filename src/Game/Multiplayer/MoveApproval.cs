@@ -9,30 +9,24 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </summary>
 internal sealed class MoveApproval
 {
-    /// <summary>
-    /// The moves that the local player has made as master client, without approval. If a new master client approves the last one later, it must not be played
-    /// again.
-    /// </summary>
+    /// <summary>Moves that the local player made as master client. If a new master client approves the last one, it must not be played again.</summary>
     private readonly HashSet<PlayerActionCommand> ownActionsAsMC = [];
 
     private readonly HashSet<PlayerActionMessage> approvedSinceSwitch = [];
 
-    /// <summary>The last move that each opponent has asked the master client to approve, by actor id. Choices for cards are not included.</summary>
+    /// <summary>The last move of each opponent that was sent for approval, by actor id; without choices for cards.</summary>
     private readonly Dictionary<int, PlayerActionCommand> questions = [];
 
-    /// <summary>
-    /// All moves and choices that the local player has made in this hand. The master client may still approve a move that was undone when its table replaced
-    /// the local one.
-    /// </summary>
+    /// <summary>The local player's moves and choices in this hand. Even one that the master client's table has undone may still be approved.</summary>
     private readonly HashSet<PlayerActionCommand> wishes = [];
 
     /// <summary>
-    /// The local player's moves that the master client has yet to approve. When a move is removed, its <see cref="WaitFor"/> calls back.
-    /// <see cref="ForgetWaiting"/> replaces the whole list instead, so that its moves never call back.
+    /// The local player's moves that await approval. Removing one makes its <see cref="WaitFor"/> call back; <see cref="ForgetWaiting"/> replaces the list, so
+    /// that none does.
     /// </summary>
     private List<PlayerActionCommand> actionsWaitingForApproval = [];
 
-    /// <summary>The local player's last poker move, approved or not; null if there is none, or if it was refused or undone.</summary>
+    /// <summary>The local player's last poker move; null if there is none, or if it was refused or undone.</summary>
     private PlayerActionCommand? ownMove;
 
     /// <summary>The approved move that is being replayed here. Replaying logs it as a new move, which must not be sent again.</summary>
@@ -97,7 +91,7 @@ internal sealed class MoveApproval
         }
     }
 
-    /// <summary>Whether this is the master client's answer to a move of the local player that still waits for approval.</summary>
+    /// <summary>Whether this answers a move of the local player that still waits for approval.</summary>
     public bool IsWaitingFor(PlayerActionMessage answer) => answer.ActorId == Room.LocalActorId && actionsWaitingForApproval.Contains(answer.Action);
 
     /// <summary>
@@ -155,17 +149,15 @@ internal sealed class MoveApproval
         return true;
     }
 
-    /// <summary>
-    /// Approves or refuses a move, as master client. It is approved if its player is on turn, the turn is still the same, and the rules allow the move.
-    /// </summary>
+    /// <summary>Approves a move, as master client, if its player is still in the same turn and the rules allow it; otherwise refuses it.</summary>
     public IEnumerator ValidatePlayerActionCoroutine(PlayerActionCommand action, int senderid)
     {
         while (Game.pokerTable is not { IsBeforeFirstDecision: false }) yield return null;
-        // A move in a hand that is over needs no answer: the start of the next hand ends its player's waiting.
+        // After the hand, no answer is needed: the next hand ends the player's waiting.
         if (!Game.IsHandUnderWay) yield break;
         HxDebug.Log($"Got ValidatePlayerAction {senderid} vs {Game.CurrentPlayerActorId}");
         var message = new PlayerActionMessage(senderid, action);
-        // Ignore a choice for a card that the old master client never approved. The player's game sends the card again, and after it the choice.
+        // Ignore a choice for a card that the old master client never approved: the player's game sends both again.
         if (HasJustSwitchedMC && action.IsForCardAtWork && !GameController.IsCardOrAbilityInProgress) yield break;
         // Answer a request only once: it may have come to the old master client and to the new one.
         if (HasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
@@ -206,16 +198,14 @@ internal sealed class MoveApproval
         }
     }
 
-    /// <summary>
-    /// Undoes a move of the local player that the master client has refused: waits for the master client's next table, which replaces the local one.
-    /// </summary>
+    /// <summary>Undoes a refused move of the local player: waits for the master client's table, which replaces the local one.</summary>
     public void OnRefused(PlayerActionMessage refused)
     {
         if (!IsWaitingFor(refused)) return;
         HxDebug.Log("My action was refused: " + refused.Action);
         if (refused.Action.Code == CommandCode.Stop)
         {
-            // The player wanted to cancel a card. All clients have already done that, as the turn has ended.
+            // All clients have already cancelled the card, at the end of the turn.
             actionsWaitingForApproval.Remove(refused.Action);
             return;
         }

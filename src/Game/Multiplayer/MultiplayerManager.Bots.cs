@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>Chooses the bots' ids, names, heroes and chips. Only the master client does this; the others read them from the seat list and the table.</content>
+/// <content>Chooses the bots' ids, names, heroes and chips; only the master client does this.</content>
 public sealed partial class MultiplayerManager
 {
     /// <summary>Returns the lowest bot id that is not among these actor ids.</summary>

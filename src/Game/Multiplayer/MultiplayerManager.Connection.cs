@@ -40,7 +40,7 @@ public sealed partial class MultiplayerManager
         Client.Connect(VersionChecker.LocalBundleVersion.ToString(GameCulture.Numbers));
     }
 
-    /// <summary>Of all rooms for the chosen table, joins the one in which the player gets a seat soonest. Opens a new room if there is none.</summary>
+    /// <summary>Joins the room for the chosen table in which the player gets a seat soonest; opens one if there is none.</summary>
     public void JoinRandomRoom()
     {
         HxDebug.Log("Attempting To Join Room");
@@ -79,7 +79,7 @@ public sealed partial class MultiplayerManager
         byte[] unlocked = [.. PlayerData.UnlockedCards];
         Client!.SetPlayerProperties(new Dictionary<string, object?>
         {
-            // 0 if the player reconnects to a tournament, as only the others know how many chips he or she still has there.
+            // 0 for a reconnect to a tournament: only the others know the player's stack there.
             [EnumSub.player.InitialStack] = Stay.OldPlace is not null ? 0 : GameController.Instance.localPlayerInitialStack,
             [EnumSub.player.Deck] = PlayerData.customCardsDeck.Count > 0 ? [.. PlayerData.customCardsDeck] : ActionDeck.GetDeckDataDefault(unlocked),
             [EnumSub.player.Collection] = unlocked,
@@ -167,7 +167,7 @@ public sealed partial class MultiplayerManager
         var isLost = Stay.Phase == StayPhase.Lost;
         Stay.MoveTo(StayPhase.Away);
         if (isLost) return;
-        // The player left on purpose: forget the room, so that the next search doesn't prefer it.
+        // The player left on purpose: the next search must not prefer this room.
         Stay = new();
         MenuManager.throbbler.StopReconnecting();
         Client!.Disconnect();
@@ -178,7 +178,7 @@ public sealed partial class MultiplayerManager
     {
         if (Stay.Phase == StayPhase.ComingBack)
         {
-            // Disconnect, but don't look for another room: the tournament keeps the player's place for another try, and a new one would cost its fee.
+            // Don't look for another room: the tournament keeps the player's place, and a new one would cost its fee.
             Client!.Disconnect();
             return;
         }
@@ -251,7 +251,7 @@ public sealed partial class MultiplayerManager
         else GiveUpOldPlace();
     }
 
-    /// <summary>Ends a reconnect that has failed, because the tournament is over or no longer keeps the place.</summary>
+    /// <summary>Ends a failed reconnect: the tournament is over, or no longer keeps the place.</summary>
     internal void GiveUpOldPlace()
     {
         var (place, takesNewSeat) = (Stay.OldPlace!, Stay.TakesNewSeat);
@@ -281,7 +281,7 @@ public sealed partial class MultiplayerManager
     {
         LogFeedback($"[FF0000]Disconnected. Forced By Player: {Stay.Phase is StayPhase.Leaving or StayPhase.Away}");
         HxDebug.LogSF("Disconnected: {0}", Stay.Phase);
-        // The player was leaving, and the connection has closed before the service could confirm it.
+        // The connection has closed before the service confirmed that the player left.
         if (Stay.Phase == StayPhase.Leaving) OnLeftRoom();
         else if (Stay.Phase != StayPhase.Away) OnLineLost();
     }
@@ -324,8 +324,7 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Disconnects from the room service if the game goes offline before it is in a room. In a room, the connection itself decides when it is lost: the service
-    /// keeps the seat for a while.
+    /// Disconnects if the game goes offline before it is in a room. In a room, the connection may recover: the service keeps the seat for a while.
     /// </summary>
     private void OnConnectivityChange(Notification note)
     {

@@ -7,7 +7,7 @@ public sealed partial class MultiplayerManager
 {
     private const float TimeToSeeWait = 3f;
 
-    /// <summary>Whether the state of the connection is shown on top of the game, for debugging.</summary>
+    /// <summary>Whether the connection's state is shown over the game.</summary>
     public static bool showMultiplayerDebugInfo { get; set; }
 
     /// <summary>Whether bots get the local player's deck, for debugging. The setting must be the same on all clients of a room.</summary>
@@ -25,10 +25,7 @@ public sealed partial class MultiplayerManager
         AnalyticsManager.Instance.Kaboom();
     }
 
-    /// <summary>
-    /// Makes this client wait for the master client's table. A developer usually plays alone, and gets no such table: after a few seconds the hand goes on with
-    /// the local one.
-    /// </summary>
+    /// <summary>Makes this client wait for the master client's table, but only a few seconds: a developer who plays alone gets none.</summary>
     internal void SimulateDesync()
     {
         Resynchronise(EnumSub.gameStateReason.DebugButton);

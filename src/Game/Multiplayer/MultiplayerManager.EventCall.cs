@@ -4,7 +4,7 @@ public sealed partial class MultiplayerManager
 {
     /// <summary>A room event that has arrived, with what was true in the room at that moment.</summary>
     /// <param name="eventcode">The number of the event's <see cref="EventCode"/>.</param>
-    /// <param name="content">The event's data, as the service has delivered it; for an approved or refused move, a <see cref="PlayerActionMessage"/>.</param>
+    /// <param name="content">The event's data; for an approved or refused move, a <see cref="PlayerActionMessage"/>.</param>
     /// <param name="senderid">The sender's actor number.</param>
     /// <param name="seed">The room's seed at the event's arrival. It may have changed when the event is processed.</param>
     /// <param name="handsPaid">The number of hands that the table had paid at the event's arrival.</param>
@@ -15,10 +15,7 @@ public sealed partial class MultiplayerManager
 
         public RoomEvent Event => RoomEvent.Of(Code);
 
-        /// <summary>
-        /// Whether the event is only for the master client, and this client isn't the master client. A new master client accepts such events as soon as the
-        /// service has chosen it.
-        /// </summary>
+        /// <summary>Whether the event is only for the master client, and this client isn't the master client.</summary>
         public bool IsForOtherMC => Event.IsForMC && !Instance.Client!.IsMasterClient;
 
         /// <summary>The sender's player; null if he or she has no seat at this client's table.</summary>

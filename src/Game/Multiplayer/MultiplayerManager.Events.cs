@@ -24,23 +24,23 @@ public sealed partial class MultiplayerManager
 
     public int NumEventsQueued => eventQueue.Count;
 
-    /// <summary>Whether events of the old master client are still queued, or its table has yet to be compared with this client's or to replace it.</summary>
+    /// <summary>Whether events or a table of the old master client have yet to be processed.</summary>
     internal bool HasWordOfOldMC =>
         restoration.IsUnderWay || gameStateManager.HasTableToCompare || eventQueue.HasWordOfMC;
 
     /// <summary>Whether a player's move waits for this client, as master client, to approve or refuse it.</summary>
     internal bool HasQuestion => eventQueue.HasQuestion;
 
-    /// <summary>Whether this client has yet to receive the table, as a late joiner or after a reconnect, and so ignores events about it.</summary>
+    /// <summary>Whether this client has yet to receive the table, as a late joiner or after a reconnect.</summary>
     private bool HasNoTableYet => Connection.isLateJoin || (Connection.isQuickJoiner && !restoration.IsUnderWay);
 
     public static bool CheckIfEventCodeIsAcceptedOnLateGameJoin(EventCode code) => RoomEvent.Of(code).IsForLateJoiners;
 
-    /// <summary>Checks a room event that has arrived, and processes, queues or ignores it.</summary>
+    /// <summary>Processes, queues or ignores a room event that has arrived.</summary>
     public void OnEventCall(byte eventcode, object? content, int senderid)
     {
         var isOwn = senderid == LocalActorId;
-        // A client that is leaving ignores all events, and most events ignore their own echo.
+        // Ignore all events while leaving, and most echoes of own events.
         if (Client is not { State: RoomClientState.InRoom } || (isOwn && !RoomEvent.Of((EventCode)eventcode).IsForTeller)) return;
         var call = new EventCall(eventcode, content, senderid, Seed, HandsPaid, Client.Room!.MasterClient?.ActorNumber == senderid);
         if (!call.isFromMC && !(HasSeat(senderid) ? tableEvents.Hears(call) : call.Event.Teller == RoomEvent.From.Anybody))
@@ -54,7 +54,7 @@ public sealed partial class MultiplayerManager
         var isOfMC = call.Event.Teller == RoomEvent.From.MC;
         if (isOfMC && call.isFromMC && !IsBesideAwaitedTable(call)) waitingRoom.OnWordOfMC();
 
-        // With this event, the master client begins a new table for all members, including late joiners and players who have reconnected.
+        // This event begins a new table for all members, including late joiners and reconnected players.
         var isTableToCome = call.Code == EventCode.AllPlayersConnected && call.isFromMC;
         if (isTableToCome) Stay.BeInTime();
         if (HasNoTableYet && !isTableToCome && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code)) HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
@@ -87,9 +87,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Whether a member has a seat, now or from the next hand on.</summary>
     internal bool HasSeat(int actorId) => SeatedPlayer(actorId) is not null || ActorIdOrderedListAsOnMC.Contains(actorId);
 
-    /// <summary>
-    /// Whether an event is ignored because this client waits for the master client's complete table. Only the start of a hand is never ignored.
-    /// </summary>
+    /// <summary>Whether to ignore an event while waiting for the master client's complete table: any but the start of a hand.</summary>
     private bool IsBesideAwaitedTable(EventCall call) => gameStateManager.IsWaitingForForcedGameState && call.Event.Moment != RoomEvent.When.NextHand;
 
     private void AddEventToQueue(EventCall call)
@@ -117,7 +115,7 @@ public sealed partial class MultiplayerManager
         {
             // Check all of this again for each event, as the last one may have changed it.
             if (restoration.IsUnderWay || GameController.Instance.isInFaceoffAnimation) return;
-            // While a card or ability acts, the queue only goes on if a card waits for an event.
+            // While a card or ability acts, only go on if a card waits for an event.
             if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
             // While this client is becoming master client, only the old one's events are processed.
             if (IsSucceeding && !HasWordOfOldMC) return;
@@ -142,9 +140,7 @@ public sealed partial class MultiplayerManager
         }
     }
 
-    /// <summary>
-    /// Handles the message that all players have their heroes: the player who was approved last sends it to the master client, which sends it to all.
-    /// </summary>
+    /// <summary>Handles the event that the last hero was approved: its player sends it to the master client, which sends it to all.</summary>
     private void OnLastPlayerDataWasApproved(bool isFromMC)
     {
         if (IsMasterClient || isFromMC) playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
@@ -160,12 +156,12 @@ public sealed partial class MultiplayerManager
     {
         if (IsMasterClient)
         {
-            // Ignore the event while this client still waits for players: then it is from an old master client, and not the echo of this client's own event.
+            // While this client waits for players, the event isn't its own echo, but from an old master client: ignore it.
             if (!IsRoomWaitingForPlayers) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
             return;
         }
 
-        // A new master client may have approved this player's hero before it sent this event: then there is nothing to do.
+        // There is nothing to do if a new master client has already approved this player's hero.
         if (GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).GetValueOrDefault(LocalActorId, (byte)Hero.UNKNOWN) != (byte)Hero.UNKNOWN) return;
         playersRoomConectionManager.InitFSM();
         playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();

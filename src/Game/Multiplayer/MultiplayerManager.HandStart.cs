@@ -25,17 +25,14 @@ public sealed partial class MultiplayerManager
         (Approval, RollCall) = (new(), new(HandsPaid));
     }
 
-    /// <summary>
-    /// Handles the start of a hand. If the master client has changed since the event was sent, the new one may still be at the hand before, and start this hand
-    /// again.
-    /// </summary>
+    /// <summary>Handles the start of a hand. If the master client has changed meanwhile, the new one may start this hand again.</summary>
     private void OnStartMatch(byte[] pokerTableState, EventCall call)
     {
         OnStartMatch(pokerTableState, call.seed, call.handsPaid);
         if (Client?.Room?.MasterClient?.ActorNumber != call.senderid) GameController.Instance.pokerTable?.Ledger.OnLeadChanged();
     }
 
-    /// <summary>Begins a hand that the master client has started. In the first one the client also sets up the table.</summary>
+    /// <summary>Begins a hand that the master client has started; the first one sets up the table.</summary>
     /// <param name="pokerTableState">The master client's serialised table; null if it follows later.</param>
     /// <param name="seed">The seed of the hand's random draws.</param>
     /// <param name="handsPaid">The number of hands that the table has paid before this one.</param>
@@ -57,12 +54,11 @@ public sealed partial class MultiplayerManager
         GameController.Instance.StartMatch(pokerTableState);
     }
 
-    /// <summary>Joins the room's game at the start of this hand, if the seat list has a seat for the local player.</summary>
+    /// <summary>Joins the game with this hand, if the seat list has a seat for the local player.</summary>
     private void JoinGame(byte[]? pokerTableState, int seed)
     {
         if (!IsSeatListForTable) return;
-        // Members who joined in time have received the event that all players have their heroes. A client without that event is a late joiner, even if the seat
-        // list no longer says so.
+        // A client is a late joiner if it hasn't received the event that all players have heroes, whatever the seat list says.
         if (!Connection.HasWaitedForLastPlayer)
         {
             var hasHero = playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero;
@@ -82,7 +78,7 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        // A player who has waited for a new table must begin with its first hand: in a tournament later hands have higher blinds.
+        // A new table must begin with its first hand: later hands of a tournament have higher blinds.
         if (Stay.Phase == StayPhase.Gathering && Table.HandsBefore(pokerTableState) > 0)
         {
             HxDebug.LogWarning("The master client's first hand can't be hand " + Table.HandsBefore(pokerTableState));

@@ -79,7 +79,7 @@ public sealed partial class MultiplayerManager
         if (IsMasterClient)
         {
             HxDebug.LogSF("Player Disconnected. MC state => {0}", playersRoomConectionManager.CurrentState);
-            // A player with a seat stays in the list until SeatKeeper removes him or her, as soon as nothing moves on the table.
+            // SeatKeeper removes players with a seat later, when nothing moves on the table.
             if (!isGameStarted || CheckIfLatePlayer(player.ActorNumber)) RemoveFromActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber);
             if (!isGameStarted) playersRoomConectionManager.CheckIfLastPlayerByMC();
         }

@@ -13,7 +13,7 @@ public sealed partial class MultiplayerManager
     /// <summary>The seed of the random draws that all clients share.</summary>
     private int Seed => PropertyIfAny(EnumSub.room.Seed) as int? ?? 0;
 
-    /// <summary>Whether the room still waits for players. True, too, for a new room that doesn't have the property yet.</summary>
+    /// <summary>Whether the room still waits for players; also true for a new room without this property.</summary>
     internal bool IsRoomWaitingForPlayers => PropertyIfAny(EnumSub.room.IsWaitingForPlayers) is not false;
 
     /// <summary>The number of hands that this table has paid, including those before the player joined.</summary>
@@ -35,12 +35,12 @@ public sealed partial class MultiplayerManager
     public void UpdateCustomRoomPropertiesPokerStage(GameController.PokerStageType stage) =>
         AddToRoomProperties(EnumSub.room.PokerStage, (int)stage);
 
-    /// <summary>Stores a tournament's table in the room, so that the game can go on if all players are disconnected for a while.</summary>
+    /// <summary>Stores a tournament's table in the room, for the case that all players are disconnected.</summary>
     internal void KeepTable(byte[] state)
     {
         if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) AddToRoomProperties(EnumSub.room.TableState, state);
     }
 
-    /// <summary>Returns a property of the room; null if the room doesn't have it, or not yet.</summary>
+    /// <summary>Returns a property of the room; null if it isn't set.</summary>
     private object? PropertyIfAny(EnumSubElement key) => Client?.Room?.Properties.GetValueOrDefault(key);
 }

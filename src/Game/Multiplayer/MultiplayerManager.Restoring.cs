@@ -28,7 +28,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Replaces this client's table as soon as nothing moves on it.</summary>
     /// <param name="content">The master client's serialised table.</param>
     /// <param name="seed">The seed of the random draws at the new table.</param>
-    /// <param name="draws">The number of draws that the master client has already made with this seed.</param>
+    /// <param name="draws">The number of random draws already made with this seed.</param>
     public void RestoreGameStateFromMasterClient(byte[] content, int seed, int draws = 0)
     {
         NumMismatches++;

@@ -96,15 +96,15 @@ public sealed partial class MultiplayerManager
         /// <summary>Whether the sender processes the event, too, when the service echoes it.</summary>
         public bool IsForTeller { get; private init; }
 
-        /// <summary>Decides whether an event of this kind is processed at once, even if others are queued.</summary>
+        /// <summary>Whether an event is processed at once, even if others are queued.</summary>
         public Predicate<EventCall> IsUrgent { get; private init; } = static call => call.Event.Moment == When.AtOnce;
 
         /// <summary>Whether only the master client processes the event.</summary>
         public bool IsForMC { get; private init; }
 
         /// <summary>
-        /// The most events of this kind that are accepted from one seat in five seconds. Requests to the master client have a low limit, as it must answer
-        /// them, and the service disconnects clients that send too much. An honest game requests approval of three moves at most in that time.
+        /// The most such events from one seat in five seconds. Requests to the master client have a low limit: it must answer them, and the service disconnects
+        /// clients that send too much.
         /// </summary>
         public int Most { get; private init; } = TableEvents.MostWords;
 
@@ -114,7 +114,7 @@ public sealed partial class MultiplayerManager
 
         private static PlayersRoomConectionManager SetUp => Room.playersRoomConectionManager;
 
-        /// <summary>Returns the kind of event with this code. An unknown code gets a kind whose processing fails.</summary>
+        /// <summary>Returns the kind of event with this code; processing an unknown one fails.</summary>
         public static RoomEvent Of(EventCode code) => All.GetValueOrDefault(code) ?? On(From.Seat, When.AtOnce, static _ => throw new InvalidDataException());
 
         private static RoomEvent On(From teller, When moment, Action<EventCall> act) => new(teller, moment, act);
@@ -122,10 +122,7 @@ public sealed partial class MultiplayerManager
         private static RoomEvent On<T>(From teller, When moment, Action<T, EventCall> act) =>
             new(teller, moment, call => act(call.content is T content ? content : throw new InvalidDataException(), call));
 
-        /// <summary>
-        /// Creates a kind of event that acts on the sender's player. It does nothing if the sender is not at the table: a leaver, or a late joiner before the
-        /// first hand.
-        /// </summary>
+        /// <summary>Creates a kind of event that acts on the sender's player, and does nothing if the sender is not at the table.</summary>
         private static RoomEvent OfPlayer(When moment, Action<Player> act) => On(From.Seat, moment, call =>
         {
             if (call.Sender is { } player) act(player);

@@ -78,9 +78,7 @@ public sealed partial class MultiplayerManager
         player.Avatar.UpdateChipstack(skipAnimation: false);
     }
 
-    /// <summary>
-    /// Publishes a new icon or level of the local player: as an event to the players at the table, and as a property for members who join later.
-    /// </summary>
+    /// <summary>Publishes the local player's new icon or level: as an event for the table, and as a property for later members.</summary>
     private void TellOfOneself(EventCode change, string property, int value)
     {
         if (!IsPlayingMultiplayer) return;

@@ -72,7 +72,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     /// <summary>Whether a human is connected to the room now. The room may keep a place for a disconnected one.</summary>
     public bool IsHere(int actorId) => PlayerWithActorId(actorId) is { IsInactive: false };
 
-    /// <summary>Whether a player has left this client's room or is disconnected; false if this client is in no room.</summary>
+    /// <summary>Whether a player has left this client's room or is disconnected; false without a room.</summary>
     public bool HasLeft(int actorId) => Client?.Room is not null && !IsHere(actorId);
 
     /// <summary>Sends an event to all other members of the room.</summary>
@@ -85,10 +85,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         Say(eventCode, data);
     }
 
-    /// <summary>
-    /// Sends an event that the service echoes. The service also counts these events: after a disconnect, their number shows which announcements of chips the
-    /// room has received.
-    /// </summary>
+    /// <summary>Sends an event that the service echoes and counts. After a disconnect, the count shows which announcements of chips have arrived.</summary>
     internal void Say(EventCode eventCode, object? data) => RaiseEvent(eventCode, data, comesBack: true);
 
     private void RaiseEvent(EventCode eventCode, object? data, bool comesBack)
@@ -113,7 +110,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         Client?.Dispatch();
         ProcessAnyQueuedEvent();
         SeatRequests.Answer();
-        // Store the player's place in a tournament every few seconds: if the game is killed, the time left for a reconnect counts from the last time.
+        // Store the place in a tournament every few seconds: if the game is killed, the time for a reconnect counts from the last time.
         if (Clock.RealTime - placeNotedAt > TimeToNotePlace) KeepPlace();
         if (Stay.Phase == StayPhase.Playing && isGameStarted && Client is { State: RoomClientState.InRoom }) RollCall.AnswerIfWon();
     }

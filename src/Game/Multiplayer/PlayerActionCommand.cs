@@ -15,7 +15,7 @@ public readonly record struct PlayerActionCommand(string Text)
 
     public bool IsSittingOut => Text.StartsWith(CommandCode.SitOut + "|T", StringComparison.Ordinal);
 
-    /// <summary>Whether the command ends the player's turn. Otherwise the player is using a card or an ability, and the turn goes on.</summary>
+    /// <summary>Whether the command ends the player's turn; otherwise it uses a card or an ability.</summary>
     public bool IsPokerAction =>
         IsSittingOut || Code is CommandCode.CallCheck or CommandCode.AllIn or CommandCode.Fold or CommandCode.Bet or CommandCode.Raise;
 
@@ -33,7 +33,7 @@ public readonly record struct PlayerActionCommand(string Text)
 
     public static implicit operator PlayerActionCommand(string text) => new(text);
 
-    /// <summary>Returns the numbers in the command: its arguments, and last the number of the move. Pieces that are no numbers are left out.</summary>
+    /// <summary>Returns the numbers in the command: its arguments, and last the number of the move.</summary>
     public object[] ExtractOptions()
     {
         var options = new List<object>();

@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>A player's move in the form in which the master client sends it, approved or refused, to the others.</summary>
-/// <param name="ActorId">The actor id of the player who makes the move.</param>
+/// <summary>A player's move as the master client announces it, approved or refused.</summary>
+/// <param name="ActorId">The player who makes the move.</param>
 /// <param name="Action">The move.</param>
 public readonly record struct PlayerActionMessage(int ActorId, PlayerActionCommand Action)
 {

@@ -39,7 +39,7 @@ public sealed class PlayersRoomConectionManager
         return (float)(((created - World.Current.Clock.UtcNow.Ticks) / TimeSpan.TicksPerSecond) + MultiplayerManager.TimeOutToSatrtGame);
     }
 
-    /// <summary>Goes back to the first <see cref="TableState"/>, in which the room waits for players.</summary>
+    /// <summary>Goes back to the first <see cref="TableState"/>, the wait for players.</summary>
     public void InitFSM()
     {
         playersReadyToStart = 0;
@@ -62,7 +62,7 @@ public sealed class PlayersRoomConectionManager
         fsm.PerformTransition(HeroSelectorTransition.LocalPlayerDataRecived);
     }
 
-    /// <summary>Tells the others if the local player was the last one whose hero was approved. The seat list shows that.</summary>
+    /// <summary>Tells the others if the local player's hero was the last to be approved.</summary>
     public void CheckIfLastPlayer(byte hero)
     {
         HxDebug.LogSF(
@@ -135,7 +135,7 @@ public sealed class PlayersRoomConectionManager
         if (playersReadyToStart == Room.HumanPlayersPlayingIds.Length - 1) Room.StartGameByMC();
     }
 
-    /// <summary>Writes the set-up of the table into the room's properties, for all clients.</summary>
+    /// <summary>Writes the table's set-up into the room's properties.</summary>
     private static void SetupRoomProperties(string[] botNames, int[] botBuyIns)
     {
         var seed = GameController.GetNonZeroRandomSeed();

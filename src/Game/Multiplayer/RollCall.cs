@@ -14,12 +14,11 @@ namespace Faceoff.GameCore.Multiplayer;
 internal sealed class RollCall(int paidBefore = 0)
 {
     /// <summary>
-    /// The actor ids of the players who have answered the roll call. All clients receive the answers, so that a new master client knows them. The master
-    /// client's question counts as its own answer.
+    /// The actor ids of the players who have answered the roll call, or asked for it. All clients note them, as each may become master client.
     /// </summary>
     private readonly HashSet<int> answered = [];
 
-    /// <summary>The actor ids of the players who can win the pot, the one with the last turn first; null until the master client has named them.</summary>
+    /// <summary>The actor ids of those who can win the pot, last turn first; null until the master client has named them.</summary>
     private int[]? present;
 
     /// <summary>Whether it is settled who can win the pot. It stays so even if players leave.</summary>
@@ -40,8 +39,8 @@ internal sealed class RollCall(int paidBefore = 0)
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Whether the master client still waits for a player in the hand to answer the roll call, or for the echo of its own question who is there. Without the
-    /// echo it may be disconnected, and must not decide who can win the pot.
+    /// Whether the master client lacks an answer to its roll call, or even the echo of its question. Without the echo it may be disconnected, and must not
+    /// decide who can win the pot.
     /// </summary>
     private bool IsIncomplete
     {
@@ -83,10 +82,7 @@ internal sealed class RollCall(int paidBefore = 0)
         if (!HasAnswered && Game is { IsHandUnderWay: true, LocalPlayer.IsInHand: true, CurrentTableType: TableType.CashGame } && Game.Table.EveryoneElseFolded()) Answer();
     }
 
-    /// <summary>
-    /// Handles the master client's question who is there, or another player's answer. This client answers the question at once, even if its hand is not over
-    /// yet.
-    /// </summary>
+    /// <summary>Handles the master client's roll call, or another player's answer. This client answers at once, even if its hand is not over yet.</summary>
     public void OnCall(EventCall call)
     {
         answered.Add(call.senderid);
@@ -108,15 +104,13 @@ internal sealed class RollCall(int paidBefore = 0)
         if (!Room.IsMasterClient) yield break;
         int[] named = [.. from player in Game.Table.GetPlayersOrderedStartingFrom(Game.Table.CurrentSeatIndex + 1).Reverse<Player>() where IsCountedOn(player) select player.ActorId];
         Room.Declare(EventCode.RollCalled, named);
-        // Set the result only after Declare, which also stores the local player's takings. Until the service has received this message, it counts the hand as
-        // unpaid, and may still return the bets.
+        // Set only after Declare, which stores the local player's takings: until the service has received these, it may still return the bets.
         present = named;
         Room.AddToRoomProperties(EnumSub.room.HandsPaid, HandsPaid);
     }
 
     /// <summary>
-    /// Whether the master client names this player as one who can win the pot. It names players who are there, disconnected players in a tournament, which
-    /// keeps their places, and leavers at a cash table who have answered.
+    /// Whether this player can win the pot: one who is there, one whose place a tournament keeps, or a leaver of a cash table who has answered.
     /// </summary>
     private bool IsCountedOn(Player player) =>
         !player.hasLeft || player.IsAway || (player.IsInHand && Game.CurrentTableType == TableType.CashGame && answered.Contains(player.ActorId));

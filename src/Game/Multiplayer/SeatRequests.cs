@@ -14,8 +14,7 @@ internal sealed class SeatRequests
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Whether an event is a request for a seat. Such a request is never queued: the queue stops while winners are shown, and the seat has to be ready for the
-    /// next hand, which follows at once.
+    /// Whether an event is a request for a seat. It is never queued: the queue stops while winners are shown, and the next hand needs the seat.
     /// </summary>
     public static bool IsOne(EventCall call) => !Room.HasSeat(call.senderid);
 

@@ -18,14 +18,14 @@ internal sealed class SimulatedNetwork
 
     private static Clock Clock => World.Current.Clock;
 
-    /// <summary>Called when an event was queued. The first event of a simulated burst starts the time for which the burst is held back.</summary>
+    /// <summary>Called when an event was queued. The first one of a simulated burst starts the burst's delay.</summary>
     /// <param name="waiting">The number of events in the queue.</param>
     public void OnEventQueued(int waiting)
     {
         if (isUsingSimulatedNetworkBurst && !isProcessingSimulatedNetworkBurst && waiting == 1) ScheduleBurst();
     }
 
-    /// <summary>Returns whether the next event may be processed. In a simulated burst, events are held back for a while, and then all come at once.</summary>
+    /// <summary>Returns whether the next event may be processed. A simulated burst holds events back, and then lets all through.</summary>
     /// <param name="waiting">The number of events in the queue, including this one.</param>
     public bool LetsThrough(int waiting)
     {

@@ -3,15 +3,13 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <summary>
 /// The local player's stay in a room: its phase, from the search for a room until the return to the menus. Each search begins a new one.
 /// </summary>
-/// <param name="lostRoom">The name of the room to which the player's last connection broke; empty if there is none.</param>
+/// <param name="lostRoom">The name of the room to which the connection was lost; empty for none.</param>
 /// <param name="oldPlace">The kept place to which the player reconnects; null for any free seat.</param>
 internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
 {
     public StayPhase Phase { get; private set; }
 
-    /// <summary>
-    /// The name of the room. During the search, it is the room to which the connection was lost: that one is preferred, as friends may be there.
-    /// </summary>
+    /// <summary>The room's name; during a search, the last room's, which is preferred, as friends may be there.</summary>
     public string Room { get; private set; } = lostRoom;
 
     /// <summary>The kept place in a tournament to which the player reconnects; null for none.</summary>

@@ -24,8 +24,8 @@ internal sealed class Succession
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Whether this client is a late joiner while others play: it can't be their master client, as it doesn't have their table. Ignores the first player in the
-    /// seat list: this is the old master client, whose leaving may not have been reported yet.
+    /// Whether others play at a table that this late joiner doesn't have, so that it can't be master client. Skips the first player in the seat list: the old
+    /// master client may not be reported as gone yet.
     /// </summary>
     private static bool HasTableWithoutThisClient => PlayerData.connectionData.isLateJoin && Room.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
 
@@ -44,7 +44,7 @@ internal sealed class Succession
     {
         if (Room.HumanPlayersPlayingIds.Any(IsOtherHere))
         {
-            // Another member has the table and should be master client. Disconnect, so that the service chooses that one. The room keeps the player's place.
+            // Disconnect, so that a member who has the table becomes master client. The room keeps the player's place.
             Room.Client!.Disconnect();
             return;
         }
@@ -69,8 +69,7 @@ internal sealed class Succession
         DescribeTable();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
         Game.HandleBotsOnMcChangeByMC();
-        // After the last bet, players may have seen who wins before they were disconnected. Count all players as present, so that the hand has the same winners
-        // now.
+        // After the last bet, disconnected players may have seen who wins: count all as present, so that the winners stay the same.
         if (Game.Table.IsBettingOver || (Game.Table.IsInRiverOrFaceoff && Game.Table.IsRoundOver()))
             Room.RollCall.OnSettled([.. from player in Game.Table select player.ActorId]);
         if (Game.Table.getPot().Amount > 0) Game.NextMove(isRestoringState: true);
@@ -84,11 +83,11 @@ internal sealed class Succession
         for (var patience = PatienceWithOldMC; Room.HasWordOfOldMC && patience > 0f;)
         {
             yield return null;
-            // Don't count the time in which a card acts: later events can only be processed after it.
+            // Don't count the time in which a card acts, as later events wait for it.
             if (EventQueue.IsWaitingForOthers && !GameController.IsCardOrAbilityActing) patience -= World.Current.Clock.Delta;
         }
 
-        // Wait for the last move, which takes effect a frame after its event was processed.
+        // The last move takes effect a frame after its event.
         yield return null;
         yield return null;
         routine = null;
@@ -96,7 +95,7 @@ internal sealed class Succession
         if (Room.isGameStarted) TakeOverTable();
         else if (Room.Stay.Phase == StayPhase.ComingBack) ResumeTable();
         else if (HasTableWithoutThisClient) Room.LookForAnotherRoom();
-        // Alone at a cash table: look for another room, in which others may already play.
+        // Alone at a cash table: others may already play in another room.
         else if (IsLeftAlone && MenuManager.Instance.currentTableData!.type == TableType.CashGame) Room.LeaveSilentRoom();
         else StartOver();
     }
@@ -106,7 +105,7 @@ internal sealed class Succession
         var isOutOfStep = Room.gameStateManager.IsWaitingForForcedGameState;
         DescribeTable();
         Room.Stay.MoveTo(StayPhase.Playing);
-        // The change of the master client was noted when it happened. Note it again, as the hand may have reached a new move since then.
+        // Note the change of the master client again: the hand may have reached a new move since then.
         Room.Approval.NoteSwitch();
         Room.ForgetOldMC();
         Room.RaiseEvent(EventCode.MasterClientChanged);

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <summary>Processes the room events of players at the table, and limits how many each player can send. Each stay in a room begins with new limits.</summary>
 internal sealed class TableEvents
 {
-    /// <summary>The most characters in a move's command. Real commands are shorter.</summary>
+    /// <summary>The most characters in a move's command.</summary>
     public const int LongestMove = 40;
 
     /// <summary>
@@ -22,7 +22,7 @@ internal sealed class TableEvents
 
     private readonly Dictionary<int, double> lastBubbles = [];
 
-    /// <summary>The rate limits of each seat: one for each kind of event, and one for all events together (null).</summary>
+    /// <summary>The rate limits of each seat, by kind of event; null for all kinds together.</summary>
     private readonly Dictionary<(int ActorId, EventCode? Event), Allowance> words = [];
 
     private static GameController Game => GameController.Instance;
@@ -88,7 +88,7 @@ internal sealed class TableEvents
         player.SwapActionCards(cards[0], cards[1]);
     }
 
-    /// <summary>Passes on the cards that a fortune teller card has chosen. Only the player on turn may choose them, or the master client for a bot.</summary>
+    /// <summary>Passes on the cards chosen with a fortune teller card, by the player on turn or by the master client for a bot.</summary>
     public static void ChooseCards(int[][] cards, EventCall call)
     {
         Require(Array.TrueForAll(cards, static card => card.Length == 2));
@@ -119,7 +119,7 @@ internal sealed class TableEvents
         Game.waitTimeToShowHoleCardsToOthers = TimeToShowHoleCards;
     });
 
-    /// <summary>Charges a hero's ability, for debugging. Fails if the developer tools are off, as it would be cheating.</summary>
+    /// <summary>Charges a hero's ability, for debugging; fails without the developer tools.</summary>
     public static void ChargeHero(byte[] hero, Player player)
     {
         Require(DeveloperTools.IsArmed);
@@ -130,7 +130,7 @@ internal sealed class TableEvents
     public static bool IsOwnSeat(EventCall call) => call.content is byte[] { Length: > sizeof(int) } bytes && BitConverter.ToInt32(bytes) == Room.LocalActorId;
 
     /// <summary>Puts a bot on a leaver's seat.</summary>
-    /// <param name="content">The leaver's actor id, followed by the serialised bot.</param>
+    /// <param name="content">The leaver's actor id and the serialised bot.</param>
     public static void SeatBot(byte[] content)
     {
         Require(content.Length > sizeof(int));
@@ -147,7 +147,7 @@ internal sealed class TableEvents
         var hand = Game.NumMatches;
         Game.WaitAtTable(() => Game.NumMatches > hand || (Game.IsBetweenHands && isTime()), () =>
         {
-            // Do nothing if the next hand has begun: it came with the master client's table, which already contains the change.
+            // If the next hand has begun, the master client's table already contains the change.
             if (Game.NumMatches == hand) act();
         });
     }

@@ -18,7 +18,7 @@ internal sealed class TableRestoration
 
     /// <param name="state">The master client's serialised table. It replaces an older one that still waits.</param>
     /// <param name="seed">The seed of the random draws at the new table.</param>
-    /// <param name="draws">The number of draws that the master client has already made with this seed.</param>
+    /// <param name="draws">The number of random draws already made with this seed.</param>
     public void Begin(byte[] state, int seed, int draws)
     {
         Game.HoldMoves();
@@ -39,7 +39,7 @@ internal sealed class TableRestoration
                 patience -= World.Current.Clock.Delta;
                 if (patience > 0f) continue;
                 NotificationCenter.Post(NotificationType.CancelledAction);
-                // If cancelling the card has not helped, stop all routines of the hand.
+                // If cancelling the card has not helped, stop the whole hand.
                 if (isCalledOff) Game.StopHand();
                 (patience, isCalledOff) = (PatienceWithCards, true);
             }

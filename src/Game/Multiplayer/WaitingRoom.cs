@@ -13,8 +13,7 @@ internal sealed class WaitingRoom
 {
     private const float TimeBetweenLooks = 0.25f;
 
-    // The longest silence of the master client before the first hand, in seconds. A room waits five seconds for players, and replaces a disconnected master
-    // client after some twelve seconds.
+    // The longest silence of the master client before the first hand, in seconds. Waiting for players takes five, replacing a lost master client some twelve.
     private const float LongestSilence = 20f;
 
     // The longest silence of the master client during a hand, in seconds. Each move brings an event, so it must be longer than the longest turn.
@@ -63,10 +62,7 @@ internal sealed class WaitingRoom
     /// <summary>Notes that the master client has sent something, or has changed.</summary>
     public void OnWordOfMC() => heardFromMCAt = Now;
 
-    /// <summary>
-    /// Returns the text key that says why a late joiner has no seat yet: a hand is being played, or a player is buying chips. Null if the player waits for no
-    /// seat.
-    /// </summary>
+    /// <summary>Returns the text key for what delays a late joiner's seat: a hand, or a player who buys chips. null if the player waits for no seat.</summary>
     private static string? WhatDelaysSeat(JoinedRoom room)
     {
         if (Room.Stay.Phase != StayPhase.WaitingForSeat) return null;
@@ -98,10 +94,7 @@ internal sealed class WaitingRoom
             room.PlayerLimit);
     }
 
-    /// <summary>
-    /// Tells the player that the hand waits for the master client. If the master client is disconnected, it takes a while until the service notices that and
-    /// chooses another one.
-    /// </summary>
+    /// <summary>Tells the player that the hand waits for the master client: it takes a while until a disconnected one is replaced.</summary>
     private IEnumerator TellWhoIsWaitedForCoroutine()
     {
         for (var movedAt = Now; ;)

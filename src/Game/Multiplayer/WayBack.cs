@@ -10,7 +10,7 @@ internal static class WayBack
 {
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    /// <summary>Notes the table to which the connection was lost, and the buy-in for a new seat there, before the table is removed.</summary>
+    /// <summary>Notes the table and buy-in to return to after a lost connection, before the table is removed.</summary>
     /// <returns>The table; null if the player can't return to it.</returns>
     public static TableData? NoteLostTable()
     {
@@ -32,8 +32,8 @@ internal static class WayBack
             return;
         }
 
-        // The dialog is outdated as soon as the player looks for another room, which begins a new stay. The stay in the lost room doesn't count: if a bot has
-        // got the seat, the player may not have left that room yet.
+        // The dialog is outdated when a search for another room begins a new stay. The old stay may not be over yet: a player replaced by a bot is still in the
+        // room.
         var lostStay = Room.Stay;
         var place = KeptPlace.At(table);
         var (text, shownSeconds) = (reason + ".text", -1);
@@ -66,8 +66,7 @@ internal static class WayBack
     }
 
     /// <summary>
-    /// Deletes the stored place in a tournament to which the player can't return, and claims the fee back. The service returns the fee only if the service
-    /// itself was stopped during the tournament.
+    /// Deletes the stored place in a tournament, and claims the fee back. This only succeeds if the service was stopped during the tournament.
     /// </summary>
     public static void GiveUp(KeptPlace place)
     {

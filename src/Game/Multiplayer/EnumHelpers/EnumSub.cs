@@ -1,6 +1,6 @@
 namespace Faceoff.Utils.EnumHelpers;
 
-/// <summary>The lists of fixed names: for the properties of rooms and players, the reasons for a resync, and developers' switches.</summary>
+/// <summary>Lists of fixed names, such as those of room properties.</summary>
 public static class EnumSub
 {
     public static readonly PlayerEnumHelper player = new();

@@ -1,6 +1,6 @@
 namespace Faceoff.Utils.EnumHelpers;
 
-/// <summary>A fixed name from one of the lists in <see cref="EnumSub"/>, such as the key of a room property, and its index in the list.</summary>
+/// <summary>An entry of a list in <see cref="EnumSub"/>, such as the key of a room property.</summary>
 public readonly record struct EnumSubElement(int Index, string Name)
 {
     public static implicit operator string(EnumSubElement element) => element.Name;
