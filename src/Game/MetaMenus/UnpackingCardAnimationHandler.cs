@@ -36,7 +36,7 @@ public sealed class UnpackingCardAnimationHandler : Component
     /// <summary>The width of the space for the row of cards.</summary>
     public float width { get; set; }
 
-    /// <summary>The drawing depth of the pack's first card. Each further card lies over the previous one.</summary>
+    /// <summary>The depth of the first card; each further card lies over the last one.</summary>
     public int depth { get; set; }
 
     /// <summary>Moves the pack to the middle of the screen and lets it burst.</summary>
@@ -104,7 +104,7 @@ public sealed class UnpackingCardAnimationHandler : Component
     public IEnumerator DistributeToGridAtOnce(float time) => Motion.All(this, [.. cards.Select((_, i) => DistributeToGrid(i, time))]);
 
     /// <summary>Lays the cards side by side, one after the other.</summary>
-    /// <param name="time">The duration for all cards together, in seconds.</param>
+    /// <param name="time">Seconds for all cards together.</param>
     public IEnumerator DistributeToGridRecusively(float time)
     {
         for (var i = 0; i < cards.Count; i++) yield return DistributeToGrid(i, time / cards.Count);

@@ -38,7 +38,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     /// <summary>Whether the player can drag the card to the deck.</summary>
     public bool CanBeDraggedInEditor => !IsLocked && !isInDeck && aCardIsZoomed is null;
 
-    /// <summary>Whether a tap enlarges the card. It doesn't before the end of the deck tutorial, in which the player has to drag a card.</summary>
+    /// <summary>Whether a tap enlarges the card: not before the end of the deck tutorial, in which a card is dragged.</summary>
     public override bool CanZoom
     {
         get => isScaled || (base.CanZoom && !isInDeck && aCardIsZoomed is null && FTUEManagerMenuTutorialDeck.HasCompletedDeckTutorial);

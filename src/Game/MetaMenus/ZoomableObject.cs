@@ -50,7 +50,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
 
     public void OnClick()
     {
-        // Forget this click, or a quick next one would be ignored as the second half of a double click.
+        // Forget this click, or a quick next one would be ignored as a double click.
         if (isScaled) World.Router.ForgetClick();
         if (isScaled || Clock.RealTime - pressedAt < SHORT_PRESS_TRASH_HOLD) Zoom();
     }
@@ -101,13 +101,13 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
         End();
     }
 
-    /// <summary>Called when the object begins to move; <see cref="isScaled"/> says whether it is being enlarged or put back.</summary>
+    /// <summary>Called when the object begins to be enlarged (<see cref="isScaled"/>) or put back.</summary>
     protected virtual void OnZoomStarts() { }
 
     /// <summary>Called when the object has been enlarged.</summary>
     protected virtual void OnZoomed() { }
 
-    /// <summary>Called when the object is back in its original position.</summary>
+    /// <summary>Called when the object is back in its place.</summary>
     protected virtual void OnPutBack() { }
 
     private void End()

@@ -37,7 +37,7 @@ public abstract class DialogLook<T> : Look<T>
     /// <summary>Adds a wooden frame, with the dialog's title at its upper edge.</summary>
     /// <param name="board">The parent of the dialog's content.</param>
     /// <param name="title">The title's text key.</param>
-    /// <param name="hasPaper">Whether there is paper inside the frame. Lists usually lie directly on its dark wood.</param>
+    /// <param name="hasPaper">Whether there is paper inside the frame.</param>
     /// <returns>The title's label.</returns>
     protected UiLabel Frame(SceneObject board, string title = "", bool hasPaper = true) => DialogParts.Frame(board, Size, title, hasPaper);
 
@@ -45,7 +45,7 @@ public abstract class DialogLook<T> : Look<T>
     protected UiButton CloseButton(SceneObject board, Action clicked) => DialogParts.CloseButton(board, Size, clicked);
 
     /// <summary>Adds rays of light around a dialog that celebrates something.</summary>
-    /// <param name="news">The parent of the rays. They are shown and hidden together with it.</param>
+    /// <param name="news">The parent of the rays, which are shown together with it.</param>
     /// <param name="board">The parent of the dialog's content.</param>
     protected static void Rays(SceneObject news, SceneObject board)
     {

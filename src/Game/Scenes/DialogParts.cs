@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.Scenes;
 /// <summary>Builds what all dialogs have in common: a dark screen behind, and paper in a wooden frame that drops in from above.</summary>
 public static class DialogParts
 {
-    /// <summary>The opacity of the dark cover behind a dialog. <see cref="DarkName"/> is the name of the cover's object.</summary>
+    /// <summary>The opacity of the dark cover behind a dialog, an object named <see cref="DarkName"/>.</summary>
     internal const float Darkness = 0.6f;
     internal const string DarkName = "Dark";
 
@@ -22,7 +22,7 @@ public static class DialogParts
 
     /// <summary>Makes an object a dialog that starts hidden. The caller adds its behaviour to the object, and its content to the returned board.</summary>
     /// <param name="root">The dialog's object.</param>
-    /// <param name="depth">The depth of the dialog's panel. A higher one is in front: message boxes have 2000.</param>
+    /// <param name="depth">The depth of the dialog's panel: higher is in front, message boxes at 2000.</param>
     /// <returns>The parent of the dialog's content, in the middle of the screen.</returns>
     public static SceneObject Open(SceneObject root, int depth)
     {
@@ -43,7 +43,7 @@ public static class DialogParts
     /// <param name="board">The board that <see cref="Open"/> has returned.</param>
     /// <param name="size">The outer size of the frame.</param>
     /// <param name="title">The title's text key.</param>
-    /// <param name="hasPaper">Whether there is paper inside the frame. Lists usually lie directly on its dark wood.</param>
+    /// <param name="hasPaper">Whether there is paper inside the frame.</param>
     /// <returns>The title's label.</returns>
     public static UiLabel Frame(SceneObject board, Vector2 size, string title = "", bool hasPaper = true)
     {

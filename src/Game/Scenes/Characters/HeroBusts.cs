@@ -33,7 +33,7 @@ public static class HeroBusts
         root.LocalAngles = new(0f, 180f, 0f);
         var look = HeroLook.Of(name);
         var frame = new BustFrame(look, default);
-        // The body needs an object of its own: the names of animation states start with this object's name, and the root's name may change.
+        // Animation states are named after this object, as the root's name may change.
         var body = new SceneObject(name, root);
         body.Add<BustAnimator>();
         Joint("tummy_joint", Vector2.Transform(default, frame.Body), new(-90f, 0f, 0f));
@@ -47,7 +47,7 @@ public static class HeroBusts
         root.Add<AlignBust>(bust =>
         {
             (bust.characterName, bust.isMale) = (SoundNameOf(hero), !Women.Contains(hero));
-            // A bust that has moved down this far is hidden, even with the undertaker's hat.
+            // This far down, even the undertaker's hat is hidden.
             bust.yLocalTranslation = 230f;
             bust.offsetWorld = new(0f, BustFrame.Sole * Engine.Ui.UiRoot.Scale, 0f);
             bust.SetUp();

@@ -41,7 +41,7 @@ public sealed class Book(CardsViewerDialog.Viewing tab) : ShellExhibit
         IAPShop.Instance.purchaser.GetVirtualGoodsFromBackend(
             Enum.GetValues<Hero>().ToDictionary(static hero => HxServerVirtualGoods.ShortCode(HxServerVirtualGoods.HeroPrefix, hero), static _ => 250));
         PlayerData.boughtHeroes.Add((int)Hero.Cowgirl);
-        // Build the notification banner, in which the collection book shows messages.
+        // Build the banner for the collection book's messages.
         Interface.Get<NotificationBanner>();
         var book = Interface.Get<CardsViewerDialog>();
         book.OnShowMsg();

@@ -45,7 +45,7 @@ public sealed class Cards : Exhibit
         Show(root, "looked through", "6D", static view => Repeat(view, () => view.ScanCard(1f, null)));
         Show(root, "to ashes", "8S", static view => Repeat(view, () =>
         {
-            // Switch the card off and on: this restores it after the last animation has burnt it.
+            // Restore the burnt card by switching it off and on.
             view.Object.IsActive = false;
             view.Object.IsActive = true;
             view.overlayPanel.Alpha = 1f;

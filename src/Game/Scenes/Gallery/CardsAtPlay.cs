@@ -16,7 +16,7 @@ public sealed class CardsAtPlay : TableShow
         Enum.GetValues<CardType>().Where(static kind => kind < CardType.MAX && !ActionCard.IsSecret(kind));
 
     /// <summary>Taps a seat or card that can be chosen, if there is one.</summary>
-    /// <param name="chance">Chooses a random seat; null to choose the first one.</param>
+    /// <param name="chance">Chooses a random seat; null for the first one.</param>
     public static void Choose(Random? chance = null)
     {
         var seats = GameController.Instance.avatars.FindAll(static seat => seat.choice.IsSelectable);

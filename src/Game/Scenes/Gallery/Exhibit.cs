@@ -20,7 +20,7 @@ public abstract class Exhibit
 
     public virtual string Name => GetType().Name;
 
-    /// <summary>The best time for a screenshot of the page, in seconds after it was opened.</summary>
+    /// <summary>The best time for the page's screenshot, in seconds.</summary>
     public virtual float BestMoment => 0.5f;
 
     /// <summary>The pages that this class adds to the gallery.</summary>

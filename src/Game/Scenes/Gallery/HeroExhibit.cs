@@ -14,7 +14,7 @@ public abstract class HeroExhibit : Exhibit
 
     protected abstract void Show(UiRoot root);
 
-    /// <summary>Adds a hero's bust in a ring (the round frame at a seat), with a caption below.</summary>
+    /// <summary>Adds a hero's bust in a seat's ring, with a caption below.</summary>
     /// <param name="root">The root of the interface.</param>
     /// <param name="hero">The index of the hero; 16 or higher for the dealer.</param>
     /// <param name="place">The centre of the ring.</param>

@@ -10,7 +10,7 @@ public sealed class SecretsAtWork : TableShow
     private const int TooLow = 3;
     private const int HighEnough = 9;
 
-    /// <summary>The seat of the secret card's owner. <see cref="Victim"/> is the seat of the player who triggers it.</summary>
+    /// <summary>The seat of the secret card's owner; <see cref="Victim"/> triggers the card.</summary>
     private const int Owner = 2;
     private const int Victim = 3;
 
@@ -67,7 +67,7 @@ public sealed class SecretsAtWork : TableShow
 
     private static IEnumerator EndRound(GameController game)
     {
-        // Begin the phase in which the players make their moves: otherwise, secret cards ignore the end of a betting round.
+        // This sets the phase of moves: in others, secret cards ignore the end of a betting round.
         game.HoldMoves();
         NotificationCenter.Post(NotificationType.BettingRoundOver);
         yield break;

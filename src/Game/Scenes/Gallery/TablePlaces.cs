@@ -7,10 +7,10 @@ internal static class TablePlaces
 {
     private const int LargestSum = 99999;
 
-    /// <summary>A bet of a single chip. The table shows this chip and its label in other positions than a pile of chips.</summary>
+    /// <summary>A bet of a single chip, which is shown in another place than a pile of chips.</summary>
     private const int SmallestSum = 25;
 
-    /// <summary>The number of cards from which each opponent chooses. More cards would be shown smaller.</summary>
+    /// <summary>The most cards to choose from that are shown at full size.</summary>
     private const int LargestChoice = 3;
 
     private const string Said = "Beginner's luck, partner";

@@ -11,12 +11,12 @@ public abstract class TableShow : Component
     /// <summary>The gallery page that builds the table.</summary>
     public Exhibit? Page { get; set; }
 
-    /// <summary>Shows the event at the table once, such as an action card that is played.</summary>
+    /// <summary>Plays the shown event once, such as an action card.</summary>
     protected abstract IEnumerator Play(GameController game);
 
     protected override void OnStart() => StartRoutine(PlayForEver());
 
-    /// <summary>Gives a player a secret card, and deploys the card: it lies face down at the table until a move triggers it.</summary>
+    /// <summary>Gives a player a secret card and deploys it, face down until a move triggers it.</summary>
     protected static SecretCard LayDown(GameController game, CardType kind, int seat)
     {
         var card = (SecretCard)ActionCard.CreateCard(kind)!;
@@ -50,7 +50,7 @@ public abstract class TableShow : Component
         yield return WaitForEnd(card, victim);
     }
 
-    /// <summary>Waits until the effects of all action cards have ended. Meanwhile, makes each choice for which a card asks.</summary>
+    /// <summary>Waits until all action cards have ended, and makes the choices for which they ask.</summary>
     protected static IEnumerator WaitForEnd(ActionCard card, int victim)
     {
         do
