@@ -16,13 +16,13 @@ internal static partial class Complaint
         "-e", "end run",
     ];
 
-    /// <summary>The program that shows a message on Linux. Only the packaged game has it, not a developer's build.</summary>
+    /// <summary>The program that shows a message on Linux; only the packaged game has it.</summary>
     private static readonly string LinuxBox = Path.Combine(AppContext.BaseDirectory, "say-on-linux");
 
     public static void Show(string message)
     {
         Terminal.Write(message);
-        // Show the message in a dialog, too: a game that was started by a double click has no terminal.
+        // A game started by a double click has no terminal, so show a dialog, too.
         if (OperatingSystem.IsWindows()) _ = ShowBox(0, message, "Faceoff Poker", WithErrorSign);
         else if (OperatingSystem.IsMacOS()) Process.Start("/usr/bin/osascript", [.. MacBox, message]).WaitForExit();
         else if (File.Exists(LinuxBox)) Process.Start(LinuxBox, [message]).WaitForExit();

@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop;
 
-/// <summary>Shows the pages of the gallery, the developers' sample scenes, one at a time, or saves a picture of each.</summary>
+/// <summary>Shows the gallery's pages (sample scenes for developers), or saves a picture of each.</summary>
 internal sealed class GalleryTour(Session session)
 {
     private readonly IReadOnlyList<Exhibit> exhibits = Exhibit.All;
@@ -13,10 +13,10 @@ internal sealed class GalleryTour(Session session)
 
     private World World => session.World;
 
-    /// <summary>Opens the gallery page with this name; the first page if the name is null.</summary>
+    /// <summary>Opens the gallery page of this name; null opens the first.</summary>
     public void Open(string? name) => Open(Find(name));
 
-    /// <summary>Opens the next or previous gallery page when an arrow key is pressed, and quits on Escape.</summary>
+    /// <summary>Turns the gallery's pages with the arrow keys, and quits on Escape.</summary>
     public void Turn()
     {
         var keys = World.Machine.Keyboard;

@@ -26,7 +26,7 @@ internal sealed class GameWindow : IDisposable
     /// <summary>For how many seconds a covered window isn't drawn, so that the game goes on. The next picture tells whether it is still covered.</summary>
     private const double TimeCovered = 3;
 
-    // The proportions (width / height) of the narrowest and the widest screen that the menus and the table fit.
+    // Width / height of the narrowest and the widest screen that the menus and the table fit.
     private const float Narrowest = 4 / 3f;
     private const float Widest = 64 / 27f;
 
@@ -41,8 +41,7 @@ internal sealed class GameWindow : IDisposable
     public GameWindow(ScreenInfo screen)
     {
         this.screen = screen;
-        // Check that there is a screen, as raylib crashes without one. Keep this connection until the window has its own: a virtual screen restarts when its
-        // last connection ends.
+        // Raylib crashes without a screen. Keep the connection until the window has its own: a virtual screen restarts when its last connection ends.
         var display = OperatingSystem.IsLinux() ? XServer.Connect() : 0;
         if (OperatingSystem.IsLinux() && display == 0) throw new PlatformNotSupportedException("There is no screen to open a window on");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -68,7 +67,7 @@ internal sealed class GameWindow : IDisposable
     /// <summary>The part of the window that shows the game, in real pixels from the bottom left.</summary>
     public Viewport Viewport => renderer.Viewport;
 
-    /// <summary>The parts of the screen that the last drawing has changed.</summary>
+    /// <summary>What the last frame has changed on the screen.</summary>
     public PictureChanges Changes => renderer.Changes;
 
     /// <summary>Maximises the window if the screen has no space for the full-size game with the window's frame around it.</summary>
@@ -87,7 +86,7 @@ internal sealed class GameWindow : IDisposable
         var shape = Math.Clamp((float)width / height, Narrowest, Widest);
         screen.Resize((int)MathF.Round(screen.Height * shape), screen.Height);
         var corner = Raylib.GetMonitorPosition(monitor);
-        // Without a graphics card each pixel takes time, so the window stays small.
+        // Without a graphics card, a large window would be slow.
         var wanted = Gl.IsSoftware ? 1f : Math.Max(ShareOfScreen * height / screen.Height, 1f);
         var scale = Math.Min(wanted, Math.Min((float)width / screen.Width, (float)(height - HeightOfFrames) / screen.Height));
         var (windowWidth, windowHeight) = ((int)(screen.Width * scale), (int)(screen.Height * scale));
@@ -137,7 +136,7 @@ internal sealed class GameWindow : IDisposable
         Wait();
     }
 
-    /// <summary>Waits for the next frame, but shows no new picture. To be called in place of <see cref="Present"/> while nothing moves quickly.</summary>
+    /// <summary>Waits for the next frame without showing a new picture, while nothing moves quickly.</summary>
     public void Rest()
     {
         renderer.TidyUp();

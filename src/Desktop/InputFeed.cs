@@ -30,7 +30,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
     /// <summary>The position of the mouse. The pointer may be elsewhere, as the arrow keys also move it until the mouse is used again.</summary>
     private Vector2 mouse;
 
-    /// <summary>The number of presses that raylib has not reported: it may report them later, or have missed them.</summary>
+    /// <summary>Mouse presses that raylib has not reported yet, or has missed.</summary>
     private int unreported;
 
     private bool hadFocus;
@@ -54,7 +54,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         var reported = 0;
         foreach (var (from, to) in Buttons)
         {
-            // Act only on changes: while the mouse is not used, a key may be holding the pointer's button down.
+            // Act only on changes, as a key may be holding the pointer's button down.
             if (Raylib.IsMouseButtonPressed(from))
             {
                 Press(pointer, to);
@@ -110,8 +110,8 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
 
     private static void ReadKeys(Keyboard keyboard)
     {
-        // This queue also has keys that were released within the frame. Typed characters have a queue of their own: take one from there for each key that types
-        // a character, so that characters and keys such as Tab stay in order.
+        // This queue also has keys released within the frame. Typed characters have their own queue: read one for each key that types, so that they stay in
+        // order with keys such as Tab.
         while (Raylib.GetKeyPressed() is > 0 and var code)
         {
             if (IsPrinted((KeyboardKey)code)) TypeNext(keyboard);
@@ -155,7 +155,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         if (change == 0 && presses.MayStillCome) return;
         unreported = change;
         if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen()) return;
-        // If the button is down now, raylib has missed that it was released and pressed again: do the same with the pointer.
+        // If the button is down, raylib has missed a release and a new press: pass both on to the pointer.
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (isDown) pointer.Release();
         Press(pointer, PointerButton.Primary);

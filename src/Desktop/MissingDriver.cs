@@ -9,10 +9,10 @@ namespace Faceoff.Desktop;
 /// </summary>
 internal static unsafe class MissingDriver
 {
-    /// <summary>The beginnings of raylib's messages if there is no graphics library, if it is too old, or if it can't draw on this screen.</summary>
+    /// <summary>How raylib's messages begin if the graphics library is missing, too old, or can't draw on this screen.</summary>
     private static readonly string[] Signs = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65544 Description: WGL", "GLFW: Error: 65545"];
 
-    /// <summary>Begins to read raylib's log. To be called before the window is opened.</summary>
+    /// <summary>Starts to read raylib's log; call this before the window opens.</summary>
     public static void Watch() => Raylib.SetTraceLogCallback(&Hear);
 
     public static void StopWatching() => Raylib.SetTraceLogCallback(null);

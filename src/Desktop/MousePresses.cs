@@ -12,7 +12,7 @@ internal abstract class MousePresses : IDisposable
     /// </summary>
     public virtual bool MayStillCome => false;
 
-    /// <summary>Starts to count the presses of mouse buttons. Returns null if the system can't do that.</summary>
+    /// <summary>Starts to count mouse presses; returns null if the system can't.</summary>
     public static MousePresses? Open() =>
         OperatingSystem.IsLinux() ? XMousePresses.Connect() :
         OperatingSystem.IsWindows() ? new WindowsMousePresses() :

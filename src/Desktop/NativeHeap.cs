@@ -12,7 +12,7 @@ internal static unsafe class NativeHeap
     private const int MapThreshold = -3;
     private const int MostArenas = -8;
 
-    /// <summary>The size from which a block of memory counts as large, in bytes. Such blocks are usually pictures.</summary>
+    /// <summary>The least size of a large block of memory, in bytes. Usually it is a picture.</summary>
     private const int Large = 256 << 10;
 
     /// <summary>
@@ -40,7 +40,7 @@ internal static unsafe class NativeHeap
         if (Find("mallopt") is var set and not 0) ((delegate* unmanaged<int, int, int>)set)(option, value);
     }
 
-    /// <summary>Returns the address of one of the C library's functions; 0 if the library has none of this name.</summary>
+    /// <summary>Returns the address of this function of the C library; 0 if there is none.</summary>
     public static nint Find(string name) =>
         NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, name, out var function) ? function : 0;
 }

@@ -55,7 +55,7 @@ internal sealed record Options
             };
         }
 
-        // If no size is given, recorded pictures have a fixed one, so that they are the same on any machine.
+        // Recorded pictures have a default size, so that they are the same on any machine.
         return options.ShotsFolder is null ? options : options with { Size = options.Size ?? (ScreenInfo.DefaultWidth, ScreenInfo.DefaultHeight) };
     }
 

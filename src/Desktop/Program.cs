@@ -69,7 +69,7 @@ internal static class Program
         else session.Play(tour.Turn);
     }
 
-    /// <summary>Writes the log to the terminal: for developers all of it, for players only warnings and errors.</summary>
+    /// <summary>Writes the log to the terminal; for players only warnings and errors.</summary>
     private static void Write(LogLine line)
     {
         if (line.Level == LogLevel.Log && !IsForDevelopers) return;

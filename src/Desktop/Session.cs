@@ -59,7 +59,7 @@ internal sealed class Session : IDisposable
         {
             input.Read();
             if (GameWindow.IsCloseRequested) Close();
-            // Leave out frames while nothing moves quickly. A minimised game has so few frames that it needs all of them.
+            // Skip frames while nothing moves quickly, except in a minimised game, which has few anyway.
             if (++turns < (int)World.Pace && !isPaused)
             {
                 speakers?.Update();
@@ -71,8 +71,7 @@ internal sealed class Session : IDisposable
             var now = GameWindow.Time;
             // Read the system's clock each time: the player may set it, and on some systems the window's time stops while the machine sleeps.
             World.Clock.UtcNow = DateTime.UtcNow;
-            // After a long pause (the machine has slept, or the player has held the window's frame) count only one frame. Otherwise the pause would use up the
-            // time that a player has for a turn.
+            // Count a long pause, such as the machine's sleep, as one frame, so that it doesn't use up the time for a player's turn.
             var hasStoodStill = now - lastTime >= GameConstants.TIME_TO_KEEP_CONNECTION_WHILE_IN_BG;
             Frame(hasStoodStill ? PictureFrame : now - lastTime);
             lastTime = now;
@@ -96,7 +95,7 @@ internal sealed class Session : IDisposable
         }
     }
 
-    /// <summary>Runs the game for this number of seconds, faster than in real time, and writes a picture of it.</summary>
+    /// <summary>Fast-forwards the game by this many seconds, and writes a picture of it.</summary>
     public void Photograph(string file, double moment)
     {
         World.Resources.Studio.Waits = true;

@@ -9,7 +9,7 @@ internal sealed unsafe partial class XMousePresses : MousePresses
     private const int GenericEvent = 35;
     private const int RawButtonPress = 15;
 
-    /// <summary>The highest number of a real button. Higher numbers stand for the mouse wheel.</summary>
+    /// <summary>The last real button; higher numbers are the mouse wheel.</summary>
     private const int LastButton = 3;
 
     private const uint AnyDown = 0b111 << 8;
@@ -19,13 +19,12 @@ internal sealed unsafe partial class XMousePresses : MousePresses
     private XMousePresses(nint display) => this.display = display;
 
     /// <summary>
-    /// Raylib may still report a press while a mouse button is down. For the X server, the button also counts as down while a window manager delays the press,
-    /// even after the player has released it.
+    /// Raylib may still report a press while a button is down. For the X server, the button stays down while a window manager delays the press.
     /// </summary>
     public override bool MayStillCome =>
         XQueryPointer(display, XDefaultRootWindow(display), out _, out _, out _, out _, out _, out _, out var state) == 0 || (state & AnyDown) != 0;
 
-    /// <summary>Starts to count the presses of mouse buttons. Returns null if the X server can't report them.</summary>
+    /// <summary>Starts to count mouse presses; returns null if the X server can't report them.</summary>
     public static XMousePresses? Connect()
     {
         var display = XServer.Connect();
@@ -59,7 +58,7 @@ internal sealed unsafe partial class XMousePresses : MousePresses
     {
         try
         {
-            // This version of the X server's extension also reports presses while a window has grabbed the mouse, as windows do while a button is down.
+            // This version of the X input extension also reports presses while a window has grabbed the mouse.
             var (major, minor) = (2, 2);
             if (XQueryExtension(display, "XInputExtension", out _, out _, out _) == 0 || XIQueryVersion(display, ref major, ref minor) != 0) return false;
             var bits = stackalloc byte[2] { 0, 1 << (RawButtonPress - 8) };
@@ -107,7 +106,7 @@ internal sealed unsafe partial class XMousePresses : MousePresses
         public readonly byte* Bits = bits;
     }
 
-    /// <summary>The part that all events from extensions of the X server have in common, with a pointer to the rest of the event.</summary>
+    /// <summary>The common part of all events from X server extensions, with a pointer to the rest.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private readonly struct Cookie
     {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Faceoff.Desktop;
 
-/// <summary>Opens connections to the X server, which controls the screen of a Linux machine. Raylib has a connection of its own.</summary>
+/// <summary>Opens connections to the X server (the screen on Linux), beside raylib's own.</summary>
 internal static partial class XServer
 {
     /// <param name="name">The screen's name; null for the one in the environment variable DISPLAY.</param>

@@ -9,7 +9,7 @@ namespace Faceoff.Desktop.Rendering;
 /// </summary>
 internal sealed class Blur : IDisposable
 {
-    // Seven samples in a row, with the weights of a bell curve. Its standard deviation is one and a half times the distance between two samples.
+    // Seven samples in a row, weighted by a bell curve whose standard deviation is 1.5 times their distance.
     private const string Soften = """
         #version 330
         uniform sampler2D image;
@@ -26,7 +26,7 @@ internal sealed class Blur : IDisposable
 
     private const float SpreadOfSamples = 1.5f;
 
-    /// <summary>The greatest height of a picture to blur, in pixels. In a taller one, the blur would mix pixels so far apart that a grid would show.</summary>
+    /// <summary>The greatest height of a picture to blur, in pixels; in taller ones, a grid would show.</summary>
     private const int MostRows = 384;
 
     private readonly ShaderProgram soften = new(ScreenCopy.CoverScreen, Soften, "image");
@@ -38,7 +38,7 @@ internal sealed class Blur : IDisposable
     /// <summary>The last blurred picture.</summary>
     public RenderTarget? Picture => down;
 
-    /// <summary>Sends everything drawn from now on into a small picture, instead of to the screen. Width and height are those of the screen.</summary>
+    /// <summary>From now on, draws into a small picture instead of on the screen. Width and height are the screen's.</summary>
     public void Begin(int width, int height)
     {
         var rows = Math.Clamp(height / 2, 1, MostRows);

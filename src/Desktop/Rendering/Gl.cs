@@ -78,7 +78,7 @@ internal static unsafe partial class Gl
     [LibraryImport(Library, EntryPoint = "glGetString")]
     private static partial nint GetString(int name);
 
-    /// <summary>Sets an environment variable for native libraries. .NET's own method sets it only for .NET code.</summary>
+    /// <summary>Sets an environment variable for native libraries, which .NET's own method doesn't.</summary>
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetEnvironment(string name, string value, int overwrite);
 

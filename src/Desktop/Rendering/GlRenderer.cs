@@ -79,8 +79,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     public GlRenderer(bool keepsPicture)
     {
         Changes = new() { KeepsPicture = keepsPicture };
-        // Raylib sends only a changed blend mode to the driver, and still remembers the mode of an earlier window. Set another mode than the renderer uses, so
-        // that the renderer's mode counts as changed.
+        // Set a mode that the renderer doesn't use: raylib only sends a changed mode to the driver, and still remembers that of an earlier window.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Gl.ReleaseShaderCompiler();
     }
@@ -139,7 +138,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private void PaintArea(DrawList list, in PixelBox area, Ground ground)
     {
         var part = Viewport.Part(area);
-        // Limit the painting to this part of the window. Without a limit, which is for the whole picture, the black bars beside it are cleared, too.
+        // No limit for the whole picture: the black bars beside it are cleared, too.
         if (part != Viewport) KeepWithin(part);
         Rlgl.ClearColor(0, 0, 0, 255);
         if (ground.End == 0) Rlgl.ClearScreenBuffers();

@@ -14,7 +14,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
     private int shownCount, keptCount, resting = int.MaxValue, pictures;
     private RenderTarget? picture;
 
-    /// <summary>The part of the screen that this background covers. For another part, the background starts empty.</summary>
+    /// <summary>The covered part of the screen; if it changes, the background starts empty.</summary>
     public PixelBox Area
     {
         get;
@@ -36,7 +36,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
 
     public RenderTarget Picture => picture!;
 
-    /// <summary>Compares a frame with the one before, to find what stands still in this part of the screen.</summary>
+    /// <summary>Finds what has not changed in this part of the screen since the last frame.</summary>
     public void Look(PictureChanges changes, long frame)
     {
         LastFrame = frame;
@@ -59,7 +59,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
         }
     }
 
-    /// <summary>Begins to paint the background: all that is drawn goes there instead of to the screen.</summary>
+    /// <summary>From now on, draws into the background instead of on the screen.</summary>
     public void Begin(in Viewport screen)
     {
         if (picture?.Width != Area.Width || picture.Height != Area.Height)
@@ -75,7 +75,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
         IsOld = false;
     }
 
-    /// <summary>Ends the painting of the background: all that is drawn from now on goes to the screen.</summary>
+    /// <summary>From now on, draws on the screen again.</summary>
     public static void Finish() => Rlgl.DisableFramebuffer();
 
     public void Dispose() => picture?.Dispose();

@@ -11,13 +11,10 @@ internal sealed class Grounds : IDisposable
 {
     private const int MaxPlaces = 16;
 
-    /// <summary>
-    /// The width of the border that a small background has around the changed area, in pixels: a breathing hero doesn't change exactly the same pixels each
-    /// time.
-    /// </summary>
+    /// <summary>Pixels that a small background adds around a changed area, as a breathing hero doesn't always change the same ones.</summary>
     private const int Margin = 8;
 
-    /// <summary>A changed area of the screen gets a small background of its own if more than this many areas of its size would fit on the screen.</summary>
+    /// <summary>A changed area gets a small background of its own if the screen is more than this many times larger.</summary>
     private const int PartsOfScreen = 12;
 
     private readonly Ground whole = new(picturesOfRest: 30);
@@ -28,12 +25,12 @@ internal sealed class Grounds : IDisposable
     /// <summary>The stored background for each area of the screen that this frame changes.</summary>
     public ReadOnlySpan<Ground> Chosen => CollectionsMarshal.AsSpan(chosen);
 
-    /// <summary>Chooses the stored background for each area of the screen that this frame changes.</summary>
+    /// <summary>Chooses the stored background (what stands still) for each changed area.</summary>
     public void Look(PictureChanges changes)
     {
         chosen.Clear();
         whole.Area = changes.Screen;
-        // Without KeepsPicture, any change repaints the whole screen, and a stored background would save nothing.
+        // Without KeepsPicture, any change repaints all, so a stored background is of no use.
         if (changes.KeepsPicture) whole.Look(changes, ++frame);
         foreach (ref readonly var area in changes.Areas)
         {

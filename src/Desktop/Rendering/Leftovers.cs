@@ -21,7 +21,7 @@ internal sealed class Leftovers
     /// <summary>The size of all textures in bytes, including those that are no longer used.</summary>
     public long Textures { get; set; }
 
-    /// <summary>Lets .NET collect unused objects on another thread, while the game goes on. Does nothing if there can't be many.</summary>
+    /// <summary>Collects unused objects on another thread, if there may be many.</summary>
     public void ClearAside()
     {
         if (isClearing) inUse = long.MaxValue;
@@ -29,10 +29,8 @@ internal sealed class Leftovers
         if (isClearing) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
-    /// <summary>
-    /// Collects unused objects and closes the gaps between the others, if that frees enough memory. The game stands still for some hundredths of a second.
-    /// </summary>
-    /// <param name="isAllThere">Whether all pictures are on the graphics card. If not, more memory becomes free soon, and collecting can wait.</param>
+    /// <summary>Collects unused objects and compacts memory, if that is worth stopping the game for some hundredths of a second.</summary>
+    /// <param name="isAllThere">Whether all pictures are on the graphics card; if not, the collection can wait until they are.</param>
     public void Clear(bool isAllThere)
     {
         if (!(isAllThere && HaveGrownBy(WorthPausing)) && Holes < WorthClosing) return;

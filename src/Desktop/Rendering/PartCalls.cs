@@ -7,7 +7,7 @@ namespace Faceoff.Desktop.Rendering;
 /// <summary>The drawing calls of one camera, with only the triangles that show in a part of the screen.</summary>
 internal sealed class PartCalls
 {
-    /// <summary>From this area on, in pixels, a triangle whose texture fits the screen pixel for pixel is drawn separately, which is faster.</summary>
+    /// <summary>From this area on, in pixels, a triangle with an unscaled texture is drawn separately, which is faster.</summary>
     private const float LargeInPixels = 2000f;
 
     /// <summary>How far a texture's pixels may be from the screen's without a visible difference, in pixels.</summary>
@@ -19,7 +19,7 @@ internal sealed class PartCalls
 
     public ReadOnlySpan<PartCall> Calls => CollectionsMarshal.AsSpan(calls);
 
-    /// <summary>The corners of the triangles that these calls draw, three for each triangle.</summary>
+    /// <summary>The corners to draw, three for each triangle.</summary>
     public ReadOnlySpan<Vertex> Corners => corners.AsSpan(0, count);
 
     /// <param name="list">All triangles of the frame.</param>
@@ -35,7 +35,7 @@ internal sealed class PartCalls
         var (scale, origin) = pass.ToPixels(changes.Screen.Width, changes.Screen.Height);
         foreach (ref readonly var call in list.Calls.Slice(pass.FirstCall, pass.CallCount))
         {
-            // A blurred camera draws at a smaller size, where no texture can be shown pixel for pixel.
+            // A blurred camera draws smaller, so no texture is shown pixel for pixel.
             var canBeExact = !pass.IsBlurred && call.Mask is null && call.Texture != Surface.White;
             var end = Math.Min(first + length, (call.FirstIndex + call.IndexCount) / 3);
             for (var i = Math.Max(first, call.FirstIndex / 3); i < end; i++)

@@ -9,7 +9,7 @@ internal sealed class RenderTarget : IDisposable
 
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
-    /// <param name="isExact">Whether the picture is only ever shown pixel for pixel, at its own size.</param>
+    /// <param name="isExact">Whether the picture is only ever shown pixel for pixel.</param>
     public unsafe RenderTarget(int width, int height, bool isExact = false)
     {
         (Width, Height) = (width, height);

@@ -26,7 +26,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     public void Use() => Rlgl.EnableShader(id);
 
-    /// <summary>Sets a parameter of the shader program that was last selected with <see cref="Use"/>.</summary>
+    /// <summary>Sets a parameter of the program last selected with <see cref="Use"/>.</summary>
     public static void Set(int location, Vector4 value) => Rlgl.SetUniform(location, &value, (int)ShaderUniformDataType.Vec4, 1);
 
     public void Dispose() => Rlgl.UnloadShaderProgram(id);

@@ -17,7 +17,7 @@ internal sealed unsafe class TextureCache : IDisposable
     /// <summary><see cref="TidyUp"/> works only once in this number of calls, as asking the system how much memory is in use takes long.</summary>
     private const int MomentsBetweenLooks = 30;
 
-    /// <summary>The number of frames after the game's start in which <see cref="TidyUp"/> does nothing, as the player is waiting.</summary>
+    /// <summary>Frames after the start in which <see cref="TidyUp"/> does nothing, as the player is waiting.</summary>
     private const int FramesToStart = 200;
 
     private readonly ConditionalWeakTable<Surface, Copy> copyOf = [];
@@ -53,7 +53,7 @@ internal sealed unsafe class TextureCache : IDisposable
         }
     }
 
-    /// <summary>Returns the texture of a picture. If the picture has changed, the texture is updated first.</summary>
+    /// <summary>Returns the up-to-date texture of a picture.</summary>
     /// <param name="surface">The picture.</param>
     /// <param name="isExact">Whether the texture is shown pixel for pixel. Then one of its pixels is read instead of four: half the work without a graphics
     /// card.</param>
@@ -130,7 +130,7 @@ internal sealed unsafe class TextureCache : IDisposable
             var copy = copies[i];
             if (copy.Picture.TryGetTarget(out var surface))
             {
-                // A picture may have been changed and finished after it was last shown: copy these changes to the graphics card.
+                // Copy the last changes of a finished picture to the graphics card.
                 if (surface.IsFinished) CopyOf(surface);
                 if (surface.IsFinished || frame - copy.LastUsed <= FramesToKeep) continue;
                 copyOf.Remove(surface);

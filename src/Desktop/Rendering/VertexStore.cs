@@ -11,10 +11,10 @@ internal sealed unsafe class VertexStore : IDisposable
 
     public VertexStore() => Grow(4096);
 
-    /// <summary>Selects this buffer for drawing. Without a selected buffer the driver draws nothing, not even with a shader that needs no vertices.</summary>
+    /// <summary>Selects this buffer. The driver draws nothing without one, not even with a shader that needs no vertices.</summary>
     public void Use() => Rlgl.EnableVertexArray(layout);
 
-    /// <summary>Replaces the vertices in the buffer. <see cref="Use"/> must be called first.</summary>
+    /// <summary>Replaces the vertices; call <see cref="Use"/> first.</summary>
     public void Fill(ReadOnlySpan<Vertex> corners)
     {
         if (corners.Length > room)

@@ -27,7 +27,7 @@ internal sealed class SampleVoice : Voice
         }
 
         if (Raylib.IsSoundPlaying(sound)) return true;
-        // The sound may have been made a loop after its start: then play it again.
+        // A sound that became a loop while it played starts again.
         if (Settings.Loop) Raylib.PlaySound(sound);
         return Settings.Loop;
     }

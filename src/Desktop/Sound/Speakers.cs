@@ -12,10 +12,7 @@ namespace Faceoff.Desktop.Sound;
 /// </summary>
 internal sealed class Speakers : ISoundOutput, IDisposable
 {
-    /// <summary>
-    /// The volume of all sounds, 0 to 1. At full volume, the loudest sounds that play together at a table would be distorted: a shot, a tune, a laugh and the
-    /// music.
-    /// </summary>
+    /// <summary>The volume of all sounds, 0 to 1. At 1, a shot, a laugh and the music together would be distorted.</summary>
     public const float Volume = 0.7f;
 
     private const float LongestKept = 10f;
@@ -23,9 +20,7 @@ internal sealed class Speakers : ISoundOutput, IDisposable
     /// <summary>The longest time for which a sound service that hangs can delay the game's start, and its end.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
 
-    /// <summary>
-    /// The number of samples in each of a stream's two buffers. They last for a third of a second: if a frame takes longer, the sound stutters.
-    /// </summary>
+    /// <summary>Samples in each of a stream's two buffers. After a frame of more than a third of a second, the sound stutters.</summary>
     private const int StreamBuffer = 8192;
 
     private readonly List<Voice> voices = [];
@@ -62,7 +57,7 @@ internal sealed class Speakers : ISoundOutput, IDisposable
         return voice;
     }
 
-    /// <summary>Decodes the next part of the streams, and removes sounds that have ended. To be called once a frame.</summary>
+    /// <summary>Called once a frame to decode the streams and remove ended sounds.</summary>
     public void Update()
     {
         for (var i = voices.Count - 1; i >= 0; i--)

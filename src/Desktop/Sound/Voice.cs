@@ -32,7 +32,7 @@ internal abstract class Voice(VoiceSettings settings) : IVoice, IDisposable
         if (IsHeld) Silence();
     }
 
-    /// <summary>Continues the sound in this frame: starts it as soon as it is loaded, and decodes its next part.</summary>
+    /// <summary>Once a frame, starts the sound if it is loaded, or decodes its next part.</summary>
     /// <returns>Whether the sound goes on; false when it has ended.</returns>
     public abstract bool GoOn();
 
@@ -53,7 +53,7 @@ internal abstract class Voice(VoiceSettings settings) : IVoice, IDisposable
 
     protected abstract void Release();
 
-    /// <summary>Passes the sound's <see cref="Settings"/>, such as its volume, to the sound library.</summary>
+    /// <summary>Passes <see cref="Settings"/>, such as the volume, to the sound library.</summary>
     protected abstract void Apply();
 
     protected abstract void Silence();
