@@ -13,10 +13,10 @@ internal sealed class Placement
 
     /// <param name="shape">The widget's triangles, in its own coordinates.</param>
     /// <param name="into">Receives the triangles in world coordinates.</param>
-    /// <param name="toWorld">Converts the widget's own coordinates to those of the world.</param>
-    /// <param name="alpha">The opacity of the widget, from 0 to 1, including that of the panels above it.</param>
+    /// <param name="toWorld">Converts the widget's coordinates to the world's.</param>
+    /// <param name="alpha">The widget's opacity, 0 to 1, times that of the panels above it.</param>
     /// <param name="panel">The panel in which the widget lies.</param>
-    /// <param name="layers">Combines several masks. The widget keeps this object for the next frame. It is null until it is first needed.</param>
+    /// <param name="layers">Combines several masks; the widget keeps it for the next frame. Null until it is needed.</param>
     public void Place(Geometry shape, Geometry into, in Matrix4x4 toWorld, float alpha, UiPanel panel, ref MaskLayers? layers)
     {
         into.Clear();
@@ -94,7 +94,7 @@ internal sealed class Placement
                 (shape[0], shape[1], shape[2]) = (corners[triangles[i]], corners[triangles[i + 1]], corners[triangles[i + 2]]);
                 if (IsWhole(shape[..3], cuts))
                 {
-                    // A triangle that isn't cut keeps its corners, which it may share with its neighbours.
+                    // An uncut triangle keeps its corners, which it may share with others.
                     triangles.Slice(i, 3).CopyTo(geometry.Reserve(call.Texture, call.Mask, 0, 3).Indices);
                     continue;
                 }
@@ -123,7 +123,7 @@ internal sealed class Placement
         return true;
     }
 
-    /// <summary>Copies the part of a convex shape that lies on the positive side of a plane, and returns how many corners it has.</summary>
+    /// <summary>Copies the part of a convex shape on a plane's positive side, and returns its number of corners.</summary>
     private static int Keep(ReadOnlySpan<Vertex> shape, Span<Vertex> kept, in Plane cut)
     {
         var count = 0;

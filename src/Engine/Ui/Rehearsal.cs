@@ -17,7 +17,7 @@ public static class Rehearsal
     {
         var world = World.Current;
         var studio = world.Resources.Studio;
-        // This note on the disk says for which size all art has been drawn. Art that has changed since then is drawn when it is first shown.
+        // The note that all art has been drawn for this size. Art that has changed since is drawn when it is shown.
         var name = string.Create(CultureInfo.InvariantCulture, $"drawn for {world.Stage.PixelsPerUnit:0.####}");
         if (studio.IsKnown(name)) yield break;
         var sprites = new List<UiSprite>();

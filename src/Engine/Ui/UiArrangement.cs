@@ -3,10 +3,10 @@ namespace Faceoff.Engine.Ui;
 /// <summary>How a grid places its children in cells.</summary>
 public enum UiArrangement
 {
-    /// <summary>The children fill the cells row by row.</summary>
+    /// <summary>Fills the cells row by row.</summary>
     Horizontal,
 
-    /// <summary>The children fill the cells column by column.</summary>
+    /// <summary>Fills the cells column by column.</summary>
     Vertical,
 
     /// <summary>Each child goes to the nearest cell.</summary>

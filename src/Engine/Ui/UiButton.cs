@@ -10,7 +10,7 @@ namespace Faceoff.Engine.Ui;
 /// </summary>
 public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, IKeyTarget
 {
-    /// <summary>How far the text on the button moves down when it is pressed.</summary>
+    /// <summary>How far a pressed button's text moves down.</summary>
     private const float Drop = 5f;
 
     private const float HoverLight = 0.12f;
@@ -79,7 +79,7 @@ public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, 
         foreach (var words in Object.Children) words.LocalPosition += new Vector3(0f, drops ? -Drop : Drop, 0f);
     }
 
-    /// <summary>Sets the colour of all text on the button; null for the text's own colours.</summary>
+    /// <summary>Sets the colour of the button's text; null for its own.</summary>
     private static void Ink(SceneObject words, Color32? ink)
     {
         if (words.Get<UiLabel>() is { } label) label.InkInstead = ink;

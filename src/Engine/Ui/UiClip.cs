@@ -9,6 +9,6 @@ public enum UiClip
     /// <summary>The panel shows only what lies within its rectangle, even if it is turned.</summary>
     Rect,
 
-    /// <summary>The panel shows its widgets only where a mask picture is opaque. This picture is stretched over the panel's rectangle.</summary>
+    /// <summary>Shows widgets only where a mask picture, stretched over the panel, is opaque.</summary>
     Mask,
 }

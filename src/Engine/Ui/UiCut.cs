@@ -6,16 +6,16 @@ namespace Faceoff.Engine.Ui;
 /// <summary>Cuts widgets off at an edge that stays in place while the widgets move, such as the ring around a hero.</summary>
 public abstract class UiCut
 {
-    /// <summary>A number that increases with each change of the edge, so that widgets know when to cut themselves again.</summary>
+    /// <summary>Increases with each change of the edge, so that widgets cut themselves again.</summary>
     public int Version { get; private set; }
 
     /// <summary>Planes in the world. Nothing on their negative side is visible, so it needn't be painted.</summary>
     public virtual ReadOnlySpan<Plane> Edges => [];
 
     /// <summary>Cuts a widget's triangles.</summary>
-    /// <param name="shape">Receives the parts of the triangles that stay visible.</param>
+    /// <param name="shape">Receives the visible parts of the triangles.</param>
     /// <param name="uncut">The widget's whole triangles, in its own coordinates.</param>
-    /// <param name="toWorld">Converts the widget's own coordinates to those of the world.</param>
+    /// <param name="toWorld">Converts the widget's coordinates to the world's.</param>
     public abstract void Apply(Geometry shape, Geometry uncut, in Matrix4x4 toWorld);
 
     protected void Change<T>(ref T field, T value)

@@ -53,7 +53,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         BeginDrag();
     }
 
-    /// <summary>Ends the drag and drops the item. The argument is the object under the item, or null.</summary>
+    /// <summary>Drops the item on the object below it; null if there is none.</summary>
     public void StopDragging(SceneObject? surface)
     {
         if (!IsDragging) return;
@@ -84,7 +84,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
 
     public void OnDrop(SceneObject? surface) => StopDragging(surface);
 
-    /// <summary>Called when a drag starts. Takes the item out of its list and puts it above its neighbours.</summary>
+    /// <summary>Called when a drag starts: takes the item out of its list.</summary>
     protected virtual void OnDragDropStart()
     {
         Home = Object.Parent;
@@ -103,9 +103,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         Object.Position += new Vector3(delta * 2f * camera.HalfHeight / camera.PixelHeight, 0f);
     }
 
-    /// <summary>
-    /// Called in every frame of a drag, with the object under the item or null. If the item is held at the edge of a list, scrolls that list.
-    /// </summary>
+    /// <summary>Called in every frame of a drag with the object under the item. At the edge of a list, scrolls the list.</summary>
     protected virtual void OnDragDropOver(SceneObject? surface) =>
         (surface?.Get<UiDragScroll>()?.ScrollView ?? surface?.GetInParents<UiScrollView>())?.ScrollAtEdge();
 
@@ -127,7 +125,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         OnDragDropEnd();
     }
 
-    /// <summary>Gives the item its new parent, or the old one if it wasn't dropped on a container.</summary>
+    /// <summary>Moves the item to the container under it, or back to its old parent.</summary>
     protected virtual void FindPlace(SceneObject? surface)
     {
         var container = surface?.GetInParents<UiDropContainer>();
@@ -137,7 +135,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
     /// <summary>Called at the end of every drag.</summary>
     protected virtual void OnDragDropEnd() { }
 
-    /// <summary>Makes the dragged item belong to its current parent (<see cref="Home"/>), whose grid or table then arranges its items again.</summary>
+    /// <summary>Makes the item's current parent its <see cref="Home"/>, whose grid or table is arranged again.</summary>
     protected void Settle()
     {
         Home = Object.Parent;
@@ -157,7 +155,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
     protected internal override void OnDisable()
     {
         if (!IsDragging) return;
-        // An item that is hidden during a drag stays where it is: the code that hides it decides where it belongs.
+        // If an item is hidden during a drag, the code that hides it decides where it belongs.
         IsDragging = false;
         SetTouchable(true);
     }
@@ -185,7 +183,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         if (Table is not null) Table.IsPending = true;
     }
 
-    /// <summary>Lets the player scroll the list by this item again. It waits a moment, so that the end of this drag doesn't scroll the list.</summary>
+    /// <summary>Lets this item scroll its list again, after a moment, so that the end of the drag doesn't scroll it.</summary>
     private System.Collections.IEnumerator EnableDragScrollView()
     {
         yield return Wait.Seconds(0.001f);

@@ -17,7 +17,7 @@ public class UiDragScroll : Component, IPressHandler, IDragHandler, IWheelHandle
 
     public void OnWheel(float notches) => Target?.OnWheel(notches);
 
-    // A disabled component isn't told when the player releases it, so end the press on the scroll view now.
+    // End the press now, as a disabled component isn't told of the release.
     protected internal override void OnDisable()
     {
         if (World.Router.Pressed == Object) Target?.Press(false);

@@ -16,7 +16,7 @@ public sealed record UiEdges
     public Vector2 LowerLeftOffset { get; init; }
     public Vector2 UpperRightOffset { get; init; }
 
-    /// <summary>Returns edges that lie inside those of the other rectangle, all at the same distance.</summary>
+    /// <summary>Returns edges at this distance inside those of the other rectangle.</summary>
     public static UiEdges Inside(float margin = 0f, UiRect? target = null) =>
         new() { Target = target, LowerLeftOffset = new(margin), UpperRightOffset = new(-margin) };
 
@@ -34,7 +34,7 @@ public sealed record UiEdges
         holder.LocalPosition = new(lower.X + pivot.X, lower.Y + pivot.Y, holder.LocalPosition.Z);
     }
 
-    /// <summary>Converts a point from the coordinates of the target to those of the parent of <paramref name="holder"/>.</summary>
+    /// <summary>Converts a point from the target's coordinates to those of the holder's parent.</summary>
     private static Vector3 Near(SceneObject holder, UiRect target, Vector3 point)
     {
         if (holder.Parent == target.Object) return point;

@@ -124,7 +124,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         if (hasChanged || at != editor.Caret || other != editor.Other) Show();
         if (hasChanged) Changed.CallAll();
 
-        // Waits for the release of Enter: an input method hands over the last syllable a moment after Enter was pressed.
+        // Wait for Enter's release: an input method hands over the last syllable only after the press.
         var keyboard = World.Machine.Keyboard;
         isSubmitting |= keyboard.WentDown(Key.Enter);
         if (!isSubmitting || keyboard.IsDown(Key.Enter)) return;

@@ -58,7 +58,7 @@ public class UiLabel : UiWidget
         set => Change(block.Size, value, static (block, size) => block.Size = size);
     }
 
-    /// <summary>The smallest size to which the text is shrunk. If it still doesn't fit, it is cut.</summary>
+    /// <summary>The size down to which the text shrinks before it is cut.</summary>
     public float SmallestSize
     {
         get => block.SmallestSize;
@@ -72,7 +72,7 @@ public class UiLabel : UiWidget
         set => Change(block.LineSpacing, value, static (block, spacing) => block.LineSpacing = spacing);
     }
 
-    /// <summary>The most lines that the text can have; 0 for no limit.</summary>
+    /// <summary>The most lines; 0 for no limit.</summary>
     public int MaxLines
     {
         get => block.MaxLines;
@@ -93,7 +93,7 @@ public class UiLabel : UiWidget
         set => Change(block.HasEvenLines, value, static (block, even) => block.HasEvenLines = even);
     }
 
-    /// <summary>Whether square brackets are always shown and never read as tags. Used for text that a player typed.</summary>
+    /// <summary>Whether square brackets are mere text, not tags: for what a player typed.</summary>
     public bool IsPlain
     {
         get => block.IsPlain;
@@ -137,7 +137,7 @@ public class UiLabel : UiWidget
         set => Change(block.Gradient, value, static (block, gradient) => block.Gradient = gradient);
     }
 
-    /// <summary>Shows one colour of the markup as another, which suits the background of this label: Named is replaced by Shown.</summary>
+    /// <summary>Replaces the markup colour Named by Shown, which suits this label's background.</summary>
     public (Color32 Named, Color32 Shown)? Repaint
     {
         get => block.Repaint;

@@ -1,9 +1,6 @@
 namespace Faceoff.Engine.Ui;
 
-/// <summary>
-/// Gives the children of its object their places: on its first frame, when <see cref="Reposition"/> is called, and in the frame after
-/// <see cref="IsPending"/> was set.
-/// </summary>
+/// <summary>Places its object's children: on its first frame, and when <see cref="Reposition"/> or <see cref="IsPending"/> asks for it.</summary>
 public abstract class UiLayout : Component
 {
     public UiSorting Sorting { get; set; }

@@ -49,8 +49,8 @@ public sealed partial class UiPanel
     }
 
     /// <summary>
-    /// How far the centre of the panel's rectangle lies from <see cref="ClipCenter"/>. To scroll, the panel moves with its content, and its rectangle moves
-    /// back by as much, so that the visible window stays where it is.
+    /// Moves the panel's rectangle away from <see cref="ClipCenter"/>. To scroll, the panel moves one way and its rectangle back, so that the window stands
+    /// still.
     /// </summary>
     public Vector2 ClipOffset
     {
@@ -66,7 +66,7 @@ public sealed partial class UiPanel
     /// <summary>A number that increases whenever the widgets have to be faded or cut again.</summary>
     internal int LookVersion { get; private set; }
 
-    /// <summary>The planes that cut the widgets. Only what lies on the positive side of all planes is visible.</summary>
+    /// <summary>Widgets are only visible on the positive side of all these planes.</summary>
     internal ReadOnlySpan<Plane> Cuts => CollectionsMarshal.AsSpan(cuts);
 
     /// <summary>The masks of this panel and of all panels above it.</summary>

@@ -24,7 +24,7 @@ public sealed partial class UiPanel : UiRect
         }
     }
 
-    /// <summary>Panels with a higher number are drawn above the others. The depth only decides between panels with the same number.</summary>
+    /// <summary>Panels with a higher number are drawn above others; the depth only decides between equal numbers.</summary>
     public int SortingOrder
     {
         get => sortingOrder;

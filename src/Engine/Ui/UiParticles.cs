@@ -34,7 +34,7 @@ public sealed class UiParticles : UiWidget
     /// <summary>How many particles appear at the start.</summary>
     public int Burst { get; set; }
 
-    /// <summary>How many particles appear in each second after the start.</summary>
+    /// <summary>Particles per second after the start.</summary>
     public float Rate { get; set; }
 
     /// <summary>For how many seconds new particles appear.</summary>
@@ -60,10 +60,10 @@ public sealed class UiParticles : UiWidget
     /// <summary>The lowest and the highest speed of a new particle, in units per second.</summary>
     public Vector2 Speed { get; set; } = new(50f, 100f);
 
-    /// <summary>The range of directions in which new particles fly, in degrees: 0 is to the right, 90 is up.</summary>
+    /// <summary>The range of directions of new particles, in degrees: 0 is right, 90 up.</summary>
     public Vector2 Direction { get; set; } = new(0f, 360f);
 
-    /// <summary>How much a particle's speed changes in each second, for example by gravity.</summary>
+    /// <summary>A particle's change of speed per second, such as by gravity.</summary>
     public Vector2 Pull { get; set; }
 
     /// <summary>The part of its speed that a particle still has after a second.</summary>
@@ -72,7 +72,7 @@ public sealed class UiParticles : UiWidget
     /// <summary>The length of a particle's longer side at the start and at the end of its life.</summary>
     public Vector2 Growth { get; set; } = new(16f, 0f);
 
-    /// <summary>The highest speed at which particles turn, in degrees per second. They turn either way.</summary>
+    /// <summary>The highest speed of turning, either way, in degrees per second.</summary>
     public float Spin { get; set; }
 
     /// <summary>Whether the effect still plays. Particles can fly for longer than that.</summary>
@@ -94,7 +94,7 @@ public sealed class UiParticles : UiWidget
         MarkChanged();
     }
 
-    /// <summary>Adds this many particles at once, as far as <see cref="Capacity"/> allows. The effect needn't be playing.</summary>
+    /// <summary>Adds this many particles now, as far as <see cref="Capacity"/> allows.</summary>
     public void Emit(int count)
     {
         if (swarm.Length != Capacity) Array.Resize(ref swarm, Capacity);

@@ -58,12 +58,12 @@ public abstract class UiRect : Component
     /// <summary>How the rectangle follows the edges of another one; null if it doesn't.</summary>
     public UiEdges? Edges { get; set; }
 
-    /// <summary>The lower left corner of the widget or panel, in the object's own coordinates.</summary>
+    /// <summary>The lower left corner, in the object's own coordinates.</summary>
     public virtual Vector2 LocalMin => -pivot.Fraction() * Size;
 
     public Vector2 LocalMax => LocalMin + Size;
 
-    /// <summary>The rectangle of the widget or panel, in the object's own coordinates.</summary>
+    /// <summary>The rectangle in the object's own coordinates.</summary>
     public Box LocalBox => new(LocalMin, LocalMax);
 
     public Vector3 LocalPoint(AnchorSide side) => new(LocalMin + side.Fraction() * Size, 0f);

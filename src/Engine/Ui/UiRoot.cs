@@ -15,9 +15,7 @@ public sealed class UiRoot : UiRect
     /// <summary>World units for each interface unit.</summary>
     public const float Scale = WorldHeight / ScreenHeight;
 
-    /// <summary>
-    /// Creates the root, and the cameras of the interface and of the game. The root's panel draws all widgets that have no nearer panel above them.
-    /// </summary>
+    /// <summary>Creates the root with a panel for widgets that have no other, and the cameras of interface and game.</summary>
     public static UiRoot Create()
     {
         var game = new SceneObject("Game Camera") { Layer = Layer.Game };

@@ -30,7 +30,7 @@ public class UiScrollView : Component, IWheelHandler
     /// <summary>Called when the player starts and stops dragging the scrolled content.</summary>
     public event Action? DragStarted, DragEnded;
 
-    /// <summary>Called when the scrolled content, which keeps moving after a drag or a turn of the wheel, has stopped.</summary>
+    /// <summary>Called when content that scrolled on by itself has stopped.</summary>
     public event Action? Rested;
 
     public UiPanel Panel { get; private set; } = null!;
@@ -39,9 +39,7 @@ public class UiScrollView : Component, IWheelHandler
 
     public bool CanMoveVertically { get; set; } = true;
 
-    /// <summary>
-    /// The point of the window at which the content begins, such as its top left corner. Content that is smaller than the window always stays there.
-    /// </summary>
+    /// <summary>The point of the window at which content begins; if smaller than the window, it stays there.</summary>
     public AnchorSide ContentPivot { get; set; } = AnchorSide.TopLeft;
 
     /// <summary>Whether the player can't pull the content beyond its end, not even a little.</summary>
@@ -55,10 +53,10 @@ public class UiScrollView : Component, IWheelHandler
 
     public UiScrollBar? HorizontalBar { get; set; }
 
-    /// <summary>The scroll bar for moving up and down. Its value is 0 at the top of the content.</summary>
+    /// <summary>The value of this scroll bar is 0 at the top of the content.</summary>
     public UiScrollBar? VerticalBar { get; set; }
 
-    /// <summary>The speed at which the content keeps scrolling after a drag or a turn of the wheel, in units per second.</summary>
+    /// <summary>The speed at which content scrolls on by itself, in units per second.</summary>
     public Vector2 Momentum => speed;
 
     /// <summary>Whether the player holds the scrolled content with the pointer.</summary>
@@ -93,7 +91,7 @@ public class UiScrollView : Component, IWheelHandler
 
     public void MoveContent(Vector2 delta) => Panel.MoveContent(new(delta * Axes, 0f));
 
-    /// <summary>Moves the content to a new place at once. The panel's object, which holds the content, gets this local position.</summary>
+    /// <summary>Moves the content at once: its panel's object gets this local position.</summary>
     public void MoveContentTo(Vector3 place)
     {
         Stop();
@@ -165,7 +163,7 @@ public class UiScrollView : Component, IWheelHandler
         isFollowingBars = true;
     }
 
-    /// <summary>Called when the player presses or releases the pointer on the scrolled content.</summary>
+    /// <summary>Called when the player presses or releases the content.</summary>
     public void Press(bool pressed)
     {
         if (pressed) Stop();

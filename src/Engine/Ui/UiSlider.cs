@@ -37,7 +37,7 @@ public class UiSlider : Component, IPressHandler, IDragHandler
     /// <summary>Whether the value grows to the left, or downwards.</summary>
     public bool IsInverted { get; set; }
 
-    /// <summary>The widget that covers the track from its start to the thumb. Its pivot must lie at the start of the track.</summary>
+    /// <summary>Covers the track up to the thumb; its pivot must lie at the track's start.</summary>
     public UiWidget? Fill { get; set; }
 
     public UiWidget? Thumb { get; set; }
@@ -57,7 +57,7 @@ public class UiSlider : Component, IPressHandler, IDragHandler
     public void OnPress(bool pressed)
     {
         if (!pressed) return;
-        // If the thumb itself is pressed, keep its distance from the pointer, so that it doesn't jump.
+        // A pressed thumb keeps its distance from the pointer, so that it doesn't jump.
         var distance = PointerPlace() - ThumbPlace;
         grip = MathF.Abs(distance) <= ThumbLength / 2f ? distance : 0f;
         FollowPointer();

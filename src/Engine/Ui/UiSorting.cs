@@ -3,16 +3,16 @@ namespace Faceoff.Engine.Ui;
 /// <summary>The order in which a layout places its children.</summary>
 public enum UiSorting
 {
-    /// <summary>Keeps the children in the order in which their parent lists them.</summary>
+    /// <summary>Keeps the children in their parent's order.</summary>
     None,
 
     /// <summary>Sorts the children by name.</summary>
     Alphabetic,
 
-    /// <summary>Sorts the children by their current places, from left to right.</summary>
+    /// <summary>Sorts the children by place, from left to right.</summary>
     Horizontal,
 
-    /// <summary>Sorts the children by their current places, from top to bottom.</summary>
+    /// <summary>Sorts the children by place, from top to bottom.</summary>
     Vertical,
 
     /// <summary>Sorts the children with <see cref="UiLayout.CustomSort"/>.</summary>

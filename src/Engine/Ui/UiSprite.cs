@@ -11,7 +11,7 @@ public class UiSprite : UiWidget
     private SpriteLook look = new(Amount: 1f);
     private float light;
 
-    /// <summary>The sprite that was shown last. It stays on the screen until the next one has been drawn.</summary>
+    /// <summary>The last shown sprite, which stays until the next one has been drawn.</summary>
     private Sprite? shown;
 
     /// <summary>The atlas in which <see cref="SpriteName"/> is looked up.</summary>

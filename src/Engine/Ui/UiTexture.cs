@@ -16,7 +16,7 @@ public class UiTexture : UiSprite
         set => Sprite = value is null ? null : Sprite.Of(value);
     }
 
-    /// <summary>The effect with which the picture is drawn; null to show it as it is. Widgets can share a material.</summary>
+    /// <summary>The picture's effect; null for none. Widgets can share it.</summary>
     public UiMaterial? Material
     {
         get => material;

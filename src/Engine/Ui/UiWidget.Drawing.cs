@@ -86,7 +86,7 @@ public abstract partial class UiWidget
         isMoving = placedPose != Object.PoseVersion;
         if (hasMoved || placeIsOld)
         {
-            // Align the widget with the screen's pixels only while it rests: a moving one would jump from pixel to pixel.
+            // Don't align a moving widget with the screen's pixels: it would jump.
             var glides = wasMoving && isMoving;
             awaitsRest |= glides;
             World.Stage.NoteMotion(Pace);

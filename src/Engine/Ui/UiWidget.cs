@@ -57,7 +57,7 @@ public abstract partial class UiWidget : UiRect
     /// <summary>The tint without <see cref="Alpha"/>, which is only applied to the finished triangles.</summary>
     protected Color32 Tint => color;
 
-    /// <summary>An edge beyond which the widget is hidden, as it is beyond its panel's window; null for no such edge. Widgets can share a cut.</summary>
+    /// <summary>An edge beyond which the widget is hidden; null for none. Widgets can share it.</summary>
     public UiCut? Cut
     {
         get => cut;
@@ -78,13 +78,13 @@ public abstract partial class UiWidget : UiRect
     /// <summary>Whether the box collider on the same object always has the widget's size.</summary>
     public bool ResizesCollider { get; set; }
 
-    /// <summary>The area of the widget in the world. It is known even before the widget is first drawn.</summary>
+    /// <summary>The widget's area in the world, even before it is first drawn.</summary>
     public UiBounds WorldBounds => UiBounds.Nothing.With(LocalMin, LocalMax, Object.ToWorld);
 
     /// <summary>The panel that draws the widget; null while it is disabled.</summary>
     public UiPanel? Panel { get; private set; }
 
-    /// <summary>Decides between widgets with the same depth: the one that was created later lies above.</summary>
+    /// <summary>Among widgets of the same depth, the one created later lies above.</summary>
     internal long Order => Object.Serial;
 
     /// <summary>Finds the panel again after the widget, or an object above it, has got a new parent.</summary>

@@ -5,7 +5,7 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui.Materials;
 
 /// <summary>Makes a picture burn away in patches with glowing edges.</summary>
-/// <param name="amount">The name of the number that controls this effect: how much of the picture has burnt away, from 0 to 1.</param>
+/// <param name="amount">The name of the number (0 to 1) that says how much of the picture has burnt away.</param>
 public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) : UiMaterial
 {
     public const string Dissolve = "_dissolve";
@@ -14,10 +14,10 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
 
     private const int Size = 128;
 
-    /// <summary>How long a patch of the burning picture glows before it is gone, as a part of the whole effect.</summary>
+    /// <summary>How long a burning patch glows, as a part of the whole effect.</summary>
     private const float EdgeWidth = 0.06f;
 
-    /// <summary>How soft the edge of a burnt patch is: the range of values in <see cref="Grain"/> over which the picture turns transparent.</summary>
+    /// <summary>The range of <see cref="Grain"/> values over which a burnt patch turns transparent.</summary>
     private const float Softness = 0.015f;
 
     private static readonly float[] Grain = MakeGrain();
@@ -59,14 +59,14 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
         shape.IsUnfinished |= piece.IsUnfinished;
     }
 
-    /// <summary>Makes the mask transparent wherever <see cref="Grain"/> has a value below this limit.</summary>
+    /// <summary>Makes the mask transparent where <see cref="Grain"/> is below this limit.</summary>
     private static void Cut(Surface mask, float limit)
     {
         for (var i = 0; i < Grain.Length; i++) mask.Pixels[i] = (byte)Math.Clamp((Grain[i] - limit) / Softness * 255f, 0f, 255f);
         mask.MarkChanged();
     }
 
-    /// <summary>Returns a noise picture with large and small patches. Its values are spread evenly from 0 to 1.</summary>
+    /// <summary>Returns noise of large and small patches, with values spread evenly from 0 to 1.</summary>
     private static float[] MakeGrain()
     {
         var random = new Random(7);

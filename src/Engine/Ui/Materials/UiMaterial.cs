@@ -9,7 +9,7 @@ public abstract class UiMaterial
     private readonly Dictionary<string, float> numbers = [];
     private readonly Dictionary<string, Color32> colors = [];
 
-    /// <summary>A number that increases with each change, so that widgets know when to draw the picture again.</summary>
+    /// <summary>Increases with each change, so that widgets know when to draw again.</summary>
     private int version;
 
     /// <summary>Adds the picture, drawn with this effect, to a widget's triangles.</summary>
@@ -23,7 +23,7 @@ public abstract class UiMaterial
 
     public void SetColor(string name, Color32 value) => Set(colors, name, value);
 
-    /// <summary>Returns whether the material has changed since the version in <paramref name="seen"/>, and sets that to the current version.</summary>
+    /// <summary>Whether the material has changed since version <paramref name="seen"/>, which is updated.</summary>
     internal bool HasChanged(ref int seen)
     {
         if (seen == version) return false;
