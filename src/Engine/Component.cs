@@ -41,7 +41,7 @@ public abstract class Component
     /// <summary>Whether the component is alive and belongs to the current run of the game. A static field may still hold one of an earlier run.</summary>
     public bool IsOfThisRun => IsAlive && World == World.Current;
 
-    /// <summary>Whether the component is enabled on an active object: from <see cref="OnEnable"/> until <see cref="OnDisable"/>.</summary>
+    /// <summary>Whether the component is enabled on an active object.</summary>
     public bool IsRunning { get; private set; }
 
     internal Callbacks Callbacks { get; private set; }

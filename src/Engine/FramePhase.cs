@@ -6,7 +6,7 @@ public enum FramePhase
     /// <summary>The start of a frame, before the callbacks of the components: pointers and keys are read here.</summary>
     Input,
 
-    /// <summary>After the components have updated themselves: the frame's drawing list is filled here.</summary>
+    /// <summary>After all updates: the frame's drawing list is filled.</summary>
     Draw,
 
     /// <summary>After the frame's drawing list was filled: the components add their debug controls here.</summary>

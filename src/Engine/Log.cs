@@ -18,7 +18,7 @@ public static class Log
 {
     public static event Action<LogLine>? Written;
 
-    /// <summary>Lets a component read the log until the component ends, as described for <see cref="Component.Keep"/>.</summary>
+    /// <summary>Lets a component read the log until the component ends.</summary>
     public static void Read(Component reader, Action<LogLine> read)
     {
         Written += read;

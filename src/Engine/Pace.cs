@@ -6,7 +6,7 @@ public enum Pace
     /// <summary>Every frame, for things that fly, turn or fade.</summary>
     Quick = 1,
 
-    /// <summary>Every second frame, for things that move gently up and down, or blink.</summary>
+    /// <summary>Every second frame, for what blinks or moves gently.</summary>
     Easy = 2,
 
     /// <summary>Every fourth frame, for things that breathe, swing or glow.</summary>

@@ -58,7 +58,7 @@ public sealed class Routine
         if (!IsRunning) PutAway();
     }
 
-    /// <summary>Runs the <c>finally</c> and <c>using</c> blocks of all steps of the routine that have not come to their end.</summary>
+    /// <summary>Runs the <c>finally</c> and <c>using</c> blocks of the routine's unfinished steps.</summary>
     internal void PutAway()
     {
         if (isStepping) return;
@@ -76,7 +76,7 @@ public sealed class Routine
             }
         }
 
-        // A caller may keep an ended routine to ask whether it runs: that must not keep anything else in memory.
+        // A caller may keep an ended routine, which must not keep anything else in memory.
         waitingFor = null;
         isStepping = false;
     }

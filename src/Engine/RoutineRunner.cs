@@ -18,7 +18,7 @@ internal sealed class RoutineRunner
 
     public void StopAll(Component host)
     {
-        // Only stop the routines that exist now: one of them may start another when it ends, and that one goes on.
+        // Only stop the routines that exist now, not those that they start at their end.
         var count = routines.Count;
         for (var i = 0; i < count; i++)
         {

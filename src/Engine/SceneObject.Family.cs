@@ -21,7 +21,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The names of all objects from the topmost one down to this one, joined by "/".</summary>
+    /// <summary>All names from the topmost object down to this one, joined by "/".</summary>
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
 
     private List<SceneObject> Siblings => Parent?.children ?? World.RootList;

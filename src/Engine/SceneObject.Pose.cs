@@ -72,7 +72,7 @@ public sealed partial class SceneObject
         set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * value;
     }
 
-    /// <summary>The turns about the three axes of the world, in degrees.</summary>
+    /// <summary>The turns about the world's axes, in degrees.</summary>
     public Vector3 Angles
     {
         get => Parent is null ? localAngles : Engine.Angles.FromRotation(Rotation);
@@ -83,7 +83,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The object's scale in the world: its own times those of all objects above it.</summary>
+    /// <summary>The object's own scale times those of all objects above it.</summary>
     public Vector3 Scale => Parent is null ? localScale : Parent.Scale * localScale;
 
     /// <summary>Converts points from the object's own coordinates to those of the world.</summary>

@@ -51,7 +51,7 @@ public sealed partial class SceneObject
     /// <summary>Whether the object is alive and belongs to the current run of the game. A static field may still hold one of an earlier run.</summary>
     public bool IsOfThisRun => IsAlive && World == World.Current;
 
-    /// <summary>Whether the object itself is switched on. After a change, all callbacks for it have run when the assignment returns.</summary>
+    /// <summary>Whether the object itself is switched on. Setting it runs the callbacks at once.</summary>
     public bool IsActive
     {
         get => isActive;
@@ -68,7 +68,7 @@ public sealed partial class SceneObject
     /// <summary>Counts how often the object has become inactive, which ends all its routines.</summary>
     internal int Activation { get; private set; }
 
-    /// <summary>The object's number in the order of creation. When the game ends, it destroys the newest object first.</summary>
+    /// <summary>The object's number in the order of creation.</summary>
     internal long Serial { get; }
 
     /// <summary>Adds a component. <paramref name="setUp"/> can fill in its properties before its first callback runs.</summary>
@@ -96,7 +96,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Returns the component of this kind, and throws an exception if there is none.</summary>
+    /// <summary>Returns the component of this kind; throws if there is none.</summary>
     public T Require<T>()
         where T : class => Get<T>() ?? throw new InvalidOperationException($"{this} has no {typeof(T).Name}");
 
@@ -126,10 +126,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>
-    /// Adds every component of this kind on the object to <paramref name="results"/>. If <paramref name="below"/> is set, those on the objects below
-    /// it are added as well.
-    /// </summary>
+    /// <summary>Adds all components of this kind to <paramref name="results"/>: the object's own, and if wanted, those below it.</summary>
     public void CollectAll<T>(List<T> results, bool below = false, bool includeInactive = false)
         where T : class
     {
@@ -206,9 +203,7 @@ public sealed partial class SceneObject
         if (!now) World.Routines.EndOrphans();
     }
 
-    /// <summary>
-    /// Updates <see cref="IsActiveInHierarchy"/> here and in all objects below before any callback, so that each callback sees the final state.
-    /// </summary>
+    /// <summary>Updates <see cref="IsActiveInHierarchy"/> here and in all objects below before any callback runs.</summary>
     private void MarkActivity(bool now)
     {
         if (now == IsActiveInHierarchy) return;

@@ -28,10 +28,10 @@ public sealed class Wait
     internal float Length { get; }
     internal Func<bool>? Condition { get; }
 
-    /// <summary>Pauses the routine for this many seconds of game time, and at least until the next frame.</summary>
+    /// <summary>Pauses the routine for this much game time, at least until the next frame.</summary>
     public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
 
-    /// <summary>Pauses the routine until the condition is true. The condition is tested once in each frame, beginning with the next frame.</summary>
+    /// <summary>Pauses the routine until the condition is true, tested once a frame from the next one on.</summary>
     public static Wait Until(Func<bool> condition) => new(Kind.Condition, 0f, condition);
 
     /// <summary>Waits for work that calls back when it is done. The call may also come at once.</summary>

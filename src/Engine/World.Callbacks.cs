@@ -49,7 +49,7 @@ public sealed partial class World
                 continue;
             }
 
-            // Take a disabled component off the list of new ones without starting it. It is added again when it is enabled.
+            // A disabled component isn't started now; it is listed again when enabled.
             component.AwaitsStart = false;
             if (!component.IsRunning) continue;
             component.Started = true;

@@ -62,7 +62,7 @@ public sealed partial class World
     /// <summary>The cameras, and the panels that they show.</summary>
     public Stage Stage { get; }
 
-    /// <summary>Sends the pointer's events to objects, and knows which of them is under the pointer, pressed or selected.</summary>
+    /// <summary>Sends pointer events to objects, and knows which is under the pointer, pressed or selected.</summary>
     public InputRouter Router { get; }
 
     /// <summary>Draws the controls of the debug pages.</summary>
@@ -82,7 +82,7 @@ public sealed partial class World
     /// <summary>Lets a part of the engine act at this point of every frame.</summary>
     public void At(FramePhase phase, Action run) => services.Add((phase, run));
 
-    /// <summary>When the world ends, disposes of an object that isn't part of the scene. Objects that were created last end first.</summary>
+    /// <summary>Disposes of an object outside the scene when the world ends, the newest first.</summary>
     public void EndWithWorld(IDisposable singleton) => singletons.Add((NextSerial(), singleton.Dispose));
 
     /// <summary>Runs one frame.</summary>

@@ -105,7 +105,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 
         public float Density => density;
 
-        /// <summary>Whether the sprite was only requested at this size: it is neither drawn nor being drawn, and no attempt has failed.</summary>
+        /// <summary>Whether the sprite is neither drawn nor being drawn at this size, and no attempt has failed.</summary>
         public bool IsIdle => work is null && !HasFailed && Finished is null;
 
         public bool HasFailed { get; private set; }
@@ -120,9 +120,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
             return picturesOnEnd >= PicturesToRest;
         }
 
-        /// <summary>
-        /// Returns the finished drawing, or the one on the disk. If there is neither, starts to draw, and returns null until the drawing is done.
-        /// </summary>
+        /// <summary>Returns the drawing, if possible from the disk; otherwise starts to draw it, and returns null until it is done.</summary>
         public SpriteImage? Look(DrawnSprite sprite)
         {
             if (HasFailed || Finished is not null) return Finished;

@@ -7,12 +7,12 @@ namespace Faceoff.Engine.Art;
 /// <summary>Stores finished pictures in files, so that the next run needn't draw them again. A damaged or outdated file is ignored.</summary>
 internal static class PixelCache
 {
-    /// <summary>The version of the picture files. Change it whenever the same art would be drawn differently.</summary>
+    /// <summary>The picture files' version. Change it whenever art is drawn differently.</summary>
     private const string Format = "art 1";
 
     private const int MaxSide = 16384;
 
-    /// <summary>Returns whether the file exists and is up to date. The pixels aren't checked.</summary>
+    /// <summary>Whether the file exists and is up to date.</summary>
     public static bool Holds(string file, string fingerprint)
     {
         try
@@ -27,7 +27,7 @@ internal static class PixelCache
         }
     }
 
-    /// <summary>Returns the stored picture files whose paths begin with this text.</summary>
+    /// <summary>Returns the picture files whose paths begin like this.</summary>
     public static string[] Find(string start)
     {
         try
@@ -63,10 +63,7 @@ internal static class PixelCache
         }
     }
 
-    /// <summary>
-    /// If the files are larger together than this limit, deletes the half of them that has not been used for longest. Pictures for many window sizes
-    /// add up.
-    /// </summary>
+    /// <summary>If the files exceed this limit, deletes the half that has not been used for longest.</summary>
     public static void Trim(string folder, long maxBytes)
     {
         try
@@ -77,11 +74,11 @@ internal static class PixelCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Delete no more files: another run of the game is deleting them, or the folder doesn't exist yet.
+            // Another run of the game is deleting the files, or the folder doesn't exist yet.
         }
     }
 
-    /// <summary>Writes the picture to a temporary file and then renames that, so that another run never reads half a file.</summary>
+    /// <summary>Writes to a temporary file and renames it, so that another run never reads half a picture.</summary>
     public static void Write(string file, string fingerprint, Surface picture)
     {
         var aside = $"{file}.{Guid.NewGuid():N}";
@@ -108,7 +105,7 @@ internal static class PixelCache
         }
     }
 
-    /// <summary>Sets a picture file's date, by which <see cref="Trim"/> finds files that were not used for long. Does so at most once a day.</summary>
+    /// <summary>Sets a picture file's date of use for <see cref="Trim"/>, at most once a day.</summary>
     private static void NoteUse(string file)
     {
         if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) < TimeSpan.FromDays(1)) return;
@@ -118,7 +115,7 @@ internal static class PixelCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Go on if the file's date can't be set: at worst, the file is deleted a little too early.
+            // If the file's date can't be set, the file is at worst deleted too early.
         }
     }
 

@@ -16,7 +16,7 @@ public abstract class Sprite(string name)
 
     public virtual Border Border => default;
 
-    /// <summary>The point around which the sprite turns or at which it is held, from its upper left corner.</summary>
+    /// <summary>The point around which the sprite turns, from its upper left corner.</summary>
     public virtual Vector2 Pivot => Size / 2f;
 
     /// <summary>Makes a sprite of a picture in memory.</summary>

@@ -4,7 +4,7 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Art;
 
 /// <summary>A sprite drawn at one size, and its place on a texture page.</summary>
-/// <param name="Corner">The pixel of the texture page at which the sprite's upper left corner lies.</param>
+/// <param name="Corner">The sprite's upper left corner on the texture page, in pixels.</param>
 /// <param name="Density">Pixels for each of the sprite's units.</param>
 /// <param name="Margin">The width of the transparent edge around the sprite, in pixels. It keeps the sprite's edges smooth when it is turned.</param>
 internal readonly record struct SpriteImage(Surface Page, Vector2 Corner, float Density, int Margin)

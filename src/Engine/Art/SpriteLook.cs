@@ -21,7 +21,7 @@ public enum FillDirection
 /// <summary>How a sprite is fitted into its rectangle.</summary>
 /// <param name="IsSliced">Whether the borders keep their width and only the middle is stretched.</param>
 /// <param name="Fill">The direction in which the sprite fills up to <paramref name="Amount"/> (0 to 1). The rest is hidden.</param>
-/// <param name="IsInverted">Whether the sprite fills up the other way: a bar from the right or from above, a ring anticlockwise.</param>
+/// <param name="IsInverted">Whether the sprite fills up from the right, from above or anticlockwise.</param>
 /// <param name="IsPassing">
 /// Whether the sprite changes its size all the time, as it flies by. A few drawings then serve all sizes, as nobody sees the difference.
 /// </param>

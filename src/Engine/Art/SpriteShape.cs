@@ -51,7 +51,7 @@ internal readonly ref struct SpriteShape
         }
     }
 
-    /// <summary>Moves two opposite edges of the rectangle by less than a pixel, so that the pixels of the art match those of the screen.</summary>
+    /// <summary>Moves two opposite edges by less than a pixel, so that the art's pixels match the screen's.</summary>
     /// <param name="drawn">The length at which each pixel of the art covers exactly one pixel of the screen.</param>
     private static (float From, float To) OnPixels(float from, float to, float drawn, float density, bool isSliced)
     {
@@ -73,7 +73,7 @@ internal readonly ref struct SpriteShape
     /// <summary>Writes the visible part of a ring that fills up, as triangles around the middle, clockwise from the top.</summary>
     private void WriteRing(Geometry into, Color32 tint)
     {
-        // Clockwise from the top, the corners of the rectangle lie at 1, 3, 5 and 7 eighths of a turn.
+        // The rectangle's corners lie at 1, 3, 5 and 7 eighths of a turn from the top.
         var eighths = look.Amount * 8f;
         var cornersPassed = (int)((eighths + 1f) / 2f);
         var points = cornersPassed + 2;
@@ -87,7 +87,7 @@ internal readonly ref struct SpriteShape
         }
     }
 
-    /// <summary>Returns the point on the rectangle's edge that lies this many eighths of a turn from the top. Its coordinates are from -1 to 1.</summary>
+    /// <summary>Returns the point on the edge of a square from -1 to 1 that lies this many eighths of a turn from the top.</summary>
     private Vector2 OnEdge(float eighths)
     {
         var (sin, cos) = MathF.SinCos(eighths * MathF.PI / 4f);
@@ -134,10 +134,7 @@ internal readonly ref struct SpriteShape
 
         public Stop Between(float t) => Stop.Lerp(a, d, t);
 
-        /// <summary>
-        /// Finds the part of the sprite's first border (0), middle (1) or second border (2) that lies between <paramref name="min"/> and
-        /// <paramref name="max"/>. Returns false if there is none.
-        /// </summary>
+        /// <summary>Cuts the sprite's first border (0), middle (1) or second border (2) to what lies between two limits; false if nothing is left.</summary>
         public bool Piece(int index, float min, float max, out Stop from, out Stop to)
         {
             (from, to) = index switch { 0 => (a, b), 1 => (b, c), _ => (c, d) };

@@ -43,7 +43,7 @@ public sealed class Studio
     /// <summary>Counts a frame. Must be called before the frame requests any art.</summary>
     public void BeginPicture() => Picture++;
 
-    /// <summary>Returns the picture that is kept on the disk; null if there is none, or if the art has changed since.</summary>
+    /// <summary>Returns the picture from the disk; null if there is none for the current art.</summary>
     internal Surface? Recall(string name, VectorFile art, float density) =>
         CacheFile(name, density) is { } file ? PixelCache.Read(file, art.Fingerprint) : null;
 
@@ -88,7 +88,7 @@ public sealed class Studio
         });
     }
 
-    /// <summary>Draws art in advance and keeps it only on the disk. It is read from there when it is first shown.</summary>
+    /// <summary>Draws art in advance, and keeps it only on the disk until it is shown.</summary>
     internal void DrawAhead(string name, VectorFile art, float density, int margin)
     {
         if (CacheFile(name, density) is not { } file) return;
@@ -106,7 +106,7 @@ public sealed class Studio
         });
     }
 
-    /// <summary>Whether art needn't be drawn in advance: this note on the disk says that it already was, or no pictures are kept on the disk.</summary>
+    /// <summary>Whether art was drawn in advance, as this note on the disk says. Also true if nothing is kept there.</summary>
     internal bool IsKnown(string note) => CacheFolder is null || File.Exists(Path.Combine(CacheFolder, note));
 
     internal void NoteKnown(string note)

@@ -39,7 +39,7 @@ internal static class SoundFile
         return double.NaN;
     }
 
-    /// <summary>Returns the length in seconds. An OGG file consists of pages: the first has the sampling rate, the last one the number of samples.</summary>
+    /// <summary>The length in seconds: an OGG file's first page has the sampling rate, its last one the number of samples.</summary>
     private static double OggLength(Stream stream)
     {
         const int LongestPage = 65307;

@@ -49,7 +49,7 @@ public sealed class Keyboard
     /// <summary>Whether a key is held, or the next frame will get new keyboard input.</summary>
     internal bool IsInUse => keys.AreInUse || fedStrokes != 0 || fedText.Count > 0;
 
-    /// <summary>Removes and returns the text that was typed before the next Tab. The text after the Tab belongs to another text field.</summary>
+    /// <summary>Removes and returns the text typed before a Tab, as the rest belongs to another text field.</summary>
     /// <returns>Null if no Tab was typed.</returns>
     internal string? TakeLine()
     {

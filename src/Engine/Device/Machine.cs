@@ -81,7 +81,7 @@ public class Machine
 
     public void Quit() => IsQuitRequested = true;
 
-    /// <summary>Called when the player closes the window. Quits, unless <see cref="MayClose"/> objects.</summary>
+    /// <summary>Quits when the player closes the window, unless <see cref="MayClose"/> objects.</summary>
     public void Close()
     {
         if (MayClose?.Invoke() != false) Quit();
@@ -101,9 +101,7 @@ public class Machine
         return Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } named ? named : Path.Combine(home, ".cache");
     }
 
-    /// <summary>
-    /// Returns an empty text for a region that is no country: a number such as "001" stands for a part of the world, and "IV" for the invariant culture.
-    /// </summary>
+    /// <summary>Returns "" for a region that is no country, such as "001" (the world) or "IV" (the invariant culture).</summary>
     private static string CountryOf(string region) => region.Length == 2 && region != "IV" ? region : "";
 
     private static string LanguageOf(CultureInfo culture)

@@ -37,7 +37,7 @@ public sealed class Pointer
 
     public void MoveTo(Vector2 position) => (fedPosition, IsLedByKeys) = (position, false);
 
-    /// <summary>Moves the game's pointer for a player who uses keys. The system's own pointer stays where it is.</summary>
+    /// <summary>Moves the game's pointer by keys. The system's pointer stays where it is.</summary>
     internal void Steer(Vector2 position) => (fedPosition, IsLedByKeys) = (position, true);
 
     public void Press(PointerButton button = PointerButton.Primary) => buttons.Feed((int)button, true);
@@ -61,7 +61,7 @@ public sealed class Pointer
         if (index >= 0) fedTouches[index] = fedTouches[index] with { Phase = TouchPhase.Ended };
     }
 
-    /// <summary>Whether a button or finger is down, or the next frame will get new input from the pointer.</summary>
+    /// <summary>Whether a button or finger is down, or the pointer has new input.</summary>
     internal bool IsInUse => fedPosition != Position || fedWheel != 0f || buttons.AreInUse || fedTouches.Count > 0;
 
     internal void BeginFrame()

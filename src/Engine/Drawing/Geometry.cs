@@ -31,7 +31,7 @@ public class Geometry
         IsUnfinished = false;
     }
 
-    /// <summary>Removes the triangles but keeps the vertices, so that the caller can make other triangles from them.</summary>
+    /// <summary>Removes the triangles, but keeps the vertices for new triangles.</summary>
     public void ClearTriangles()
     {
         // Otherwise calls that are no longer used would keep their pictures in memory.

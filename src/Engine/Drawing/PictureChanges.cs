@@ -9,10 +9,7 @@ namespace Faceoff.Engine.Drawing;
 /// </summary>
 public sealed class PictureChanges
 {
-    /// <summary>
-    /// Two changed areas of the screen are joined if that adds fewer pixels than this. To paint more pixels would take longer than the drawing calls for a
-    /// second area.
-    /// </summary>
+    /// <summary>Two changed areas are joined if that adds fewer pixels than this: painting them takes less time than a second area's drawing calls.</summary>
     private const int PixelsForCalls = 1000;
 
     /// <summary>Once this many areas of the screen have changed, each further change is joined with the nearest area, however far away it is.</summary>
@@ -21,7 +18,7 @@ public sealed class PictureChanges
     /// <summary>Where the frames differ, at most this many triangles are searched for the next one that both frames have.</summary>
     private const int Outlook = 64;
 
-    // Numbers that are mixed into each fingerprint. Any odd ones without a regular pattern will do.
+    // Mixed into each fingerprint: any odd numbers without a pattern will do.
     private const ulong Salt = 0x9E3779B97F4A7C15, Pepper = 0xD6E8FEB86659FD93;
 
     private readonly List<PixelBox> areas = [];
@@ -70,7 +67,7 @@ public sealed class PictureChanges
     /// <summary>Whether the triangle with this index may be visible in this part of the screen.</summary>
     public bool IsIn(in PixelBox part, int triangle) => reaches[triangle].Meets(part);
 
-    /// <summary>Returns a fingerprint of all that a blurred camera shows. It stays the same until the camera shows something else.</summary>
+    /// <summary>Returns a fingerprint of what a blurred camera shows.</summary>
     public ulong PrintOf(int pass) => passPrints[pass];
 
     private static ulong Mix(ulong a, ulong b)
@@ -133,7 +130,7 @@ public sealed class PictureChanges
 
     private PixelBox Reach(Vector2 a, Vector2 b, Vector2 c)
     {
-        // Adds a little on each side, as graphics cards may move corners by a fraction of a pixel.
+        // Add a margin, as graphics cards may move corners by a fraction of a pixel.
         var first = Vector2.Min(a, Vector2.Min(b, c)) - new Vector2(0.1f);
         var last = Vector2.Max(a, Vector2.Max(b, c)) + new Vector2(0.1f);
         return new(

@@ -30,7 +30,7 @@ public sealed class Surface(int width, int height, bool isMask = false)
     /// <summary>Whether the picture will not change any more. A renderer that has a copy of it may then free the pixels.</summary>
     public bool IsFinished { get; private set; }
 
-    /// <summary>Whether the picture can be restored when it is shown again. Hidden widgets then needn't keep it in memory.</summary>
+    /// <summary>Whether the picture can be restored, so that hidden widgets needn't keep it in memory.</summary>
     public bool CanComeBack { get; internal set; }
 
     /// <summary>A number that changes with the picture, and is never the same for two pictures. It tells a renderer whether its copy is outdated.</summary>

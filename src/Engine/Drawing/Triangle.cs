@@ -81,15 +81,12 @@ internal readonly ref struct Triangle
 
     private static int Pixel(long place) => (int)Math.Clamp(Math.Floor(place / Grid), -1, int.MaxValue - 1);
 
-    /// <summary>
-    /// Returns twice the area of the triangle that an edge forms with a point. It is positive if the point lies on the inner side of the edge.
-    /// </summary>
+    /// <summary>Returns twice the area of the triangle of an edge and a point: positive if the point lies on the inner side.</summary>
     private static long Side((long X, long Y) from, (long X, long Y) to, (long X, long Y) point) =>
         (to.X - from.X) * (point.Y - from.Y) - (to.Y - from.Y) * (point.X - from.X);
 
     /// <summary>
-    /// Returns the least result of <see cref="Side"/> at which a pixel counts as inside the triangle. A pixel exactly on the edge between two triangles belongs
-    /// to the one on the right of the edge or below it.
+    /// Returns the least <see cref="Side"/> value of a pixel inside the triangle. A pixel on the edge between two triangles belongs to the right or lower one.
     /// </summary>
     private static int Least((long X, long Y) from, (long X, long Y) to) => to.Y < from.Y || (to.Y == from.Y && to.X > from.X) ? 0 : 1;
 }

@@ -112,6 +112,6 @@ public sealed partial class GuiCanvas
         world.Picture.Append(drawn);
     }
 
-    /// <summary>Converts a place to the coordinates of the picture, whose y grows upwards.</summary>
+    /// <summary>Converts to the picture's coordinates, whose y grows upwards.</summary>
     private static Box Flip(RectangleF place) => new(new(place.Left, -place.Bottom), new(place.Right, -place.Top));
 }

@@ -13,7 +13,7 @@ internal readonly record struct Hit(SceneObject Target, UiPanel? Panel, float De
             return Panel.CompareOrder(other.Panel) > 0;
         }
 
-        // Neither object lies on a panel. But if each contains one, as cards do, compare these.
+        // If both objects lie on no panel but each contain one, as cards do, compare these.
         if (Panel is null && Target.GetInChildren<UiPanel>() is { } own && other.Target.GetInChildren<UiPanel>() is { } others) return own.CompareOrder(others) > 0;
 
         var order = TopDepth(Target, Panel).CompareTo(TopDepth(other.Target, Panel));

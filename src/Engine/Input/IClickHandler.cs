@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>For components that react to a click on their object: it was pressed, and released without a drag.</summary>
+/// <summary>For components that react to clicks on their object.</summary>
 public interface IClickHandler
 {
     void OnClick();

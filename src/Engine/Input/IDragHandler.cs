@@ -5,6 +5,6 @@ namespace Faceoff.Engine.Input;
 /// <summary>For components that react to each movement while their object is dragged.</summary>
 public interface IDragHandler
 {
-    /// <summary>Called with the distance that the pointer has moved since the last frame, in pixels.</summary>
+    /// <summary>Called with the pointer's movement since the last frame, in pixels.</summary>
     void OnDrag(Vector2 delta);
 }

@@ -36,7 +36,7 @@ public sealed class InputRouter
     /// <summary>The object under the pointer. While an object is pressed, this is the pressed object or null.</summary>
     public SceneObject? Hovered { get; private set; }
 
-    /// <summary>The object that the player has reached with keys. Null once the pointer has left it.</summary>
+    /// <summary>The object reached with keys; null once the pointer has left it.</summary>
     public SceneObject? KeyFocus => Pointer.IsLedByKeys && Hovered == SteeredTo ? SteeredTo : null;
 
     /// <summary>The object that the player has last reached with keys.</summary>
@@ -68,7 +68,7 @@ public sealed class InputRouter
     private bool IsDoubleClick =>
         clicked is not null && !Pointer.IsLedByKeys && !HasMoved() && world.Clock.RealTime - pressTime < DoubleClickTime;
 
-    /// <summary>Returns the topmost object that can be touched at this pixel of the screen; null if there is none.</summary>
+    /// <summary>Returns the topmost touchable object at this pixel of the screen.</summary>
     /// <param name="except">An object that is left out with all below it, such as the one that is being dragged.</param>
     public SceneObject? ObjectAt(Vector2 pixel, SceneObject? except = null)
     {
@@ -115,7 +115,7 @@ public sealed class InputRouter
     /// <summary>Ignores the second half of a double click on this object, because the object now shows something else.</summary>
     public void TakeForNew(SceneObject target)
     {
-        // Another object now counts as the clicked one, so that a quick second click on this object is ignored.
+        // Count the parent as clicked: a quick second click on another object is ignored.
         if (clicked == target) clicked = target.Parent;
     }
 
@@ -207,7 +207,7 @@ public sealed class InputRouter
 
     private bool HasMoved() => DragWay.Length() > DragThreshold * world.Machine.Screen.Height;
 
-    /// <summary>Returns whether the object reacts to drags. If not, a press remains a click even if the hand moves a little.</summary>
+    /// <summary>Whether the object reacts to drags; if not, an unsteady press is still a click.</summary>
     private static bool IsDraggable(SceneObject target) =>
         (target.Get<IDragHandler>() ?? target.Get<IDragStartHandler>() ?? target.Get<IDragEndHandler>() ?? (object?)target.Get<IDropHandler>()) is not null;
 

@@ -3,13 +3,13 @@ namespace Faceoff.Engine.Input;
 /// <summary>What a control does when the player presses Enter or Escape, wherever the pointer is.</summary>
 public enum KeyRole
 {
-    /// <summary>Escape never presses the control, and Enter only if the player has moved the pointer to it.</summary>
+    /// <summary>Enter presses the control only if the pointer is on it, Escape never.</summary>
     None,
 
-    /// <summary>The main button of a window, such as OK. Enter presses it, and so does Escape if the player can't close or decline anything.</summary>
+    /// <summary>A window's main button, such as OK. Enter presses it, and Escape if there is no other way out.</summary>
     GoOn,
 
-    /// <summary>The button that the tutorial highlights as the next step. Enter presses it. Escape never does, as the step may cost something.</summary>
+    /// <summary>The button that the tutorial highlights. Enter presses it; Escape never does, as it may cost something.</summary>
     Next,
 
     /// <summary>The button that declines an offer or question. Escape presses it if no button closes a window.</summary>

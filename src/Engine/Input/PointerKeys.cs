@@ -11,18 +11,16 @@ namespace Faceoff.Engine.Input;
 /// </summary>
 internal sealed class PointerKeys
 {
-    /// <summary>The weight of an object's distance to the side when an arrow key looks for the next object. Objects straight ahead come first.</summary>
+    /// <summary>The weight of the distance to the side when an arrow key looks for the next object.</summary>
     private const float Aside = 1.5f;
 
-    /// <summary>The weight of the distance to an object's middle. It decides between objects whose edges are equally near.</summary>
+    /// <summary>The weight of the distance to an object's middle: decides between equally near edges.</summary>
     private const float TieBreak = 0.1f;
 
-    /// <summary>
-    /// How far an arrow key moves the pointer at least, as a part of the screen's height. The cards of a pile lie closer together, and so count as one object.
-    /// </summary>
+    /// <summary>How far an arrow key moves the pointer at least, in screen heights: the cards of a pile are closer, and so count as one.</summary>
     private const float Step = 0.02f;
 
-    /// <summary>Added to the distance of objects that an arrow key only reaches if there are no others. It is more pixels than any screen has.</summary>
+    /// <summary>Added to the distance, in pixels, of objects that an arrow key only reaches if there are no others.</summary>
     private const float LastResort = 1e6f;
 
     /// <summary>The speed at which a drag by keys starts, in screen heights per second. It is low, for exact moves.</summary>
@@ -35,7 +33,7 @@ internal sealed class PointerKeys
         (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY),
     ];
 
-    /// <summary>The points at which the pointer tries to touch an object that is partly covered: the middle, then points towards each edge.</summary>
+    /// <summary>Where the pointer tries to touch a partly covered object: in the middle, then towards each edge.</summary>
     private static readonly Vector3[] Spots = [default, new(-0.4f, 0f, 0f), new(0.4f, 0f, 0f), new(0f, 0.4f, 0f), new(0f, -0.4f, 0f)];
 
     private readonly World world;
@@ -80,8 +78,7 @@ internal sealed class PointerKeys
         if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
-        // Enter presses the control that the player has reached with keys. If there is none, it presses the control that is meant for Enter, or else the
-        // object under the pointer.
+        // Enter presses, in this order: the control reached with keys, the control meant for Enter, the object under the pointer.
         if (world.Router.KeyFocus is null && (Press(KeyRole.Next, KeyRole.GoOn) || ShowNews())) return;
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();
@@ -131,8 +128,7 @@ internal sealed class PointerKeys
     }
 
     /// <summary>
-    /// If another object has appeared under the pointer since the last key press, marks it as reached with keys and returns true. The player then
-    /// sees which object the next key press is for.
+    /// Returns whether a new object is under the pointer, and marks it as reached with keys, so that the player sees what the next key is for.
     /// </summary>
     private bool ShowNews()
     {
@@ -152,7 +148,7 @@ internal sealed class PointerKeys
         if (!router.HasTextFocus && ShowNews()) return;
         var start = router.HasTextFocus ? router.Selected : router.Hovered;
         var isAstray = start is null || !CanBePressed(start);
-        // Search for the next object from the middle of the present one. From its edge, an object beside it may be nearer than the one straight ahead.
+        // Search from the present object's middle: from its edge, an object to the side may be nearer than the one ahead.
         var from = isAstray ? Pointer.Position : PlaceOf(start!.Get<BoxCollider>()!) ?? PixelOf(start!, default);
         var list = start?.GetInParents<UiScrollView>();
         var (best, shortest, place) = (default(BoxCollider), float.MaxValue, Vector2.Zero);
@@ -160,7 +156,7 @@ internal sealed class PointerKeys
         {
             var target = collider.Object;
             if (target == start || !CanBePressed(target)) continue;
-            // Measure to the nearest point of an object: a broad one may lie straight ahead although its middle doesn't.
+            // Measure to an object's nearest point: a broad one may lie ahead although its middle doesn't.
             var gap = Gap(from, collider);
             var aside = (gap - (Vector2.Dot(gap, way) * way)).Length();
             var length = gap.Length() + (Aside * aside);
@@ -173,8 +169,8 @@ internal sealed class PointerKeys
                 if (ahead < Step * ScreenHeight) continue;
                 if (aside > Aside * ahead)
                 {
-                    // The up and down keys also reach an object far to the side, if it lies wholly above or below the present one, and if there is no other.
-                    // An example is the only button above a broad row.
+                    // Up and down also reach an object far to the side if it lies wholly above or below and is the only one, such as a button above a broad
+                    // row.
                     if (way.Y == 0f || Vector2.Dot(gap, way) < SizeOf(start!).Y / 2f) continue;
                     length += LastResort;
                 }
@@ -197,7 +193,7 @@ internal sealed class PointerKeys
         router.Select(best.Object.Get<UiInput>() is null ? null : best.Object);
     }
 
-    /// <summary>If an object of this list is scrolled out of sight, returns the pixel where it would be. Returns null for all other objects.</summary>
+    /// <summary>Returns the pixel of an object that is scrolled out of sight in this list; null for all others.</summary>
     private Vector2? PlaceIn(UiScrollView? list, BoxCollider collider) =>
         list is not null && collider.Object.GetInParents<UiScrollView>() == list && collider.Object.GetInParents<UiPanel>()!.IsShown &&
         !list.Panel.IsVisible(collider.Object.ToWorldPoint(collider.Center))
@@ -211,7 +207,7 @@ internal sealed class PointerKeys
         return (target.Get<IClickHandler>() is not null || target.Get<IPressHandler>() is not (null or UiDragScroll or UiScrollBar)) && !FillsScreen(target);
     }
 
-    /// <summary>Returns whether an object fills the screen. It then lies behind all others, to react to clicks beside them.</summary>
+    /// <summary>Whether an object fills the screen, to react to clicks beside all others.</summary>
     private bool FillsScreen(SceneObject target)
     {
         var size = SizeOf(target);
@@ -240,7 +236,7 @@ internal sealed class PointerKeys
         return new(pixel.X, pixel.Y);
     }
 
-    /// <summary>Returns a pixel at which the pointer can touch an object; null if there is none. A slider is touched at its thumb.</summary>
+    /// <summary>Returns where the pointer can touch an object (a slider at its thumb); null if nowhere.</summary>
     private Vector2? PlaceOf(BoxCollider collider)
     {
         var target = collider.Object;

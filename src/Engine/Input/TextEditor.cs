@@ -34,7 +34,7 @@ public sealed class TextEditor
 
     private (int From, int To) Selection => (Math.Min(Caret, Other), Math.Max(Caret, Other));
 
-    /// <summary>Moves the caret. If <paramref name="selects"/> is set, the selection is extended up to there, otherwise it ends.</summary>
+    /// <summary>Moves the caret, and either extends the selection or ends it.</summary>
     public void MoveTo(int character, bool selects = false)
     {
         Caret = Math.Clamp(character, 0, text.Length);

@@ -66,9 +66,7 @@ internal sealed class Face
         if (isLeftward) CollectionsMarshal.AsSpan(glyphs)[first..].Reverse();
     }
 
-    /// <summary>
-    /// Returns the outline in pixels, with the baseline at 0 and y growing downwards. Null for a blank, and for an emoji that is a picture.
-    /// </summary>
+    /// <summary>Returns the outline in pixels (baseline at 0, y downwards); null for a blank or a picture emoji.</summary>
     /// <param name="condensed">How wide the letters are, compared to their natural width.</param>
     public SKPath? Outline(ushort glyph, float pixelSize, float condensed)
     {

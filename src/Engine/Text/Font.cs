@@ -36,7 +36,7 @@ public sealed class Font
 
     public void AddSymbol(string text, Sprite picture) => symbols.Add((text, picture));
 
-    /// <summary>Returns the picture that replaces the first characters of the text, such as a playing card for "2-14"; null if there is none.</summary>
+    /// <summary>Returns the picture that replaces the text's beginning, such as a playing card for "2-14", if any.</summary>
     internal Sprite? SymbolAt(ReadOnlySpan<char> text, out int length)
     {
         foreach (var (symbol, picture) in symbols)
@@ -66,7 +66,7 @@ public sealed class Font
         if (systemFaceOf.TryGetValue((character, isEmoji), out var face)) return face;
         if (!char.IsControl((char)character) && Match(character, isEmoji) is { } typeface)
         {
-            // The full name is needed, as some letters are only in the bold typeface of a family.
+            // Take the full name: some letters are only in a family's bold typeface.
             var name = typeface.PostScriptName ?? typeface.FamilyName;
             if (!systemFaces.TryGetValue(name, out face)) systemFaces.Add(name, face = new(typeface));
         }
@@ -74,10 +74,7 @@ public sealed class Font
         return systemFaceOf[(character, isEmoji)] = face;
     }
 
-    /// <summary>
-    /// Returns a typeface of the system that has this character. All parts of an emoji, such as a hand and its colour, have to come from one
-    /// typeface, so one for emojis comes first.
-    /// </summary>
+    /// <summary>Returns a system typeface that has this character. An emoji typeface comes first for emojis, as all their parts must come from one.</summary>
     private static SKTypeface? Match(int character, bool isEmoji) =>
         (isEmoji ? SKFontManager.Default.MatchCharacter(null, ["und-Zsye"], character) : null) ?? SKFontManager.Default.MatchCharacter(character);
 }

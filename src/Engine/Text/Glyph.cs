@@ -12,7 +12,7 @@ internal record struct Glyph
     public Sprite? Symbol;
     public ushort Id;
 
-    /// <summary>The index of the character that the glyph shows. The glyph has that character's colour and reading direction.</summary>
+    /// <summary>The index of the character that gives the glyph its colour and reading direction.</summary>
     public int Letter;
 
     public bool IsBlank, IsLineFeed;
@@ -22,7 +22,7 @@ internal record struct Glyph
 
     public float Advance;
 
-    /// <summary>The distance from the left end of the line to the glyph.</summary>
+    /// <summary>The distance from the line's left end.</summary>
     public float Left;
 
     public Vector2 Shift;

@@ -20,7 +20,7 @@ internal static class GlyphPages
     /// <summary>The texture pages for emojis, which have colours of their own.</summary>
     private static readonly PagePacker Pictures = new(pageSize: 256) { MaxPages = MaxPages, Forgotten = Forget };
 
-    /// <param name="phase">At which of the <see cref="Phases"/> places within a pixel the letter begins: 0 is the pixel's left edge.</param>
+    /// <param name="phase">Where within a pixel the letter begins, in steps of 1 / <see cref="Phases"/>.</param>
     /// <param name="outline">How much the letter is thickened on all sides, in pixels.</param>
     public static GlyphImage Find(Face face, ushort glyph, float pixelSize, float condensed, int phase, float outline)
     {
@@ -28,7 +28,7 @@ internal static class GlyphPages
         return Drawn.TryGetValue(key, out var image) ? image : Drawn[key] = Draw(key);
     }
 
-    /// <summary>Forgets the letters on a texture page. Labels that show them keep the page.</summary>
+    /// <summary>Forgets the letters on a page; labels that show them keep it.</summary>
     private static void Forget(Surface page)
     {
         foreach (var (key, image) in Drawn)

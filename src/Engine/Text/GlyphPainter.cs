@@ -65,7 +65,7 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
         if (image.Page is not { } page) return;
         if (page.Depth > 1)
         {
-            // An emoji has colours of its own, so it gets no shadow and no outline.
+            // An emoji has its own colours, and no shadow or outline.
             if (IsBehind) return;
             color = Color32.White with { A = color.A };
         }
@@ -83,9 +83,7 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
             new(new(left, bottom, 0f), new(from.X, to.Y), lower));
     }
 
-    /// <summary>
-    /// Returns the letter's colour in this layer. If the markup makes a letter transparent, its shadow and outline are transparent as well.
-    /// </summary>
+    /// <summary>Returns the letter's colour in this layer; a transparent letter has a transparent shadow and outline, too.</summary>
     private Color32 ColorOf(in Letter letter)
     {
         if (letter.Color is not { } own) return Tint;
@@ -95,7 +93,7 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
 
     private Color32 Behind(Color32 color) => color with { A = Times(color.A, Tint.A) };
 
-    /// <summary>Tints a colour with the gradient, which runs from the top of the capital letters down to their foot.</summary>
+    /// <summary>Tints a colour with the gradient, from the top of capital letters to their foot.</summary>
     private Color32 Shade(Color32 color, float height)
     {
         if (IsBehind || Gradient is not var (top, bottom)) return color.Premultiplied();

@@ -7,11 +7,11 @@ namespace Faceoff.Engine.Text;
 /// <content>Breaks the text into lines and places the letters.</content>
 public sealed partial class TextBlock
 {
-    /// <summary>The scale of text between "[sub]" and "[/sub]". Text that is small already is scaled down less, so that it stays readable.</summary>
+    /// <summary>The scale of text between "[sub]" and "[/sub]"; small text is scaled down less.</summary>
     private const float SubscriptScale = 0.75f;
     private const char NoBreakSpace = '\u00A0';
 
-    /// <summary>When a text has to shrink, its letters first become narrower, down to this factor, and only then smaller.</summary>
+    /// <summary>A text shrinks in width first, down to this factor, and only then in size.</summary>
     private const float Narrowest = 0.85f;
 
     private readonly Markup markup = new();
@@ -266,7 +266,7 @@ public sealed partial class TextBlock
         return fits;
     }
 
-    /// <summary>Returns whether a line may end after this glyph: after a blank, or after a hyphen that at least three letters follow.</summary>
+    /// <summary>Whether a line may end after this glyph: a blank, or a hyphen before at least three letters.</summary>
     private bool MayBreakAfter(int glyph)
     {
         const int LeastLetters = 3;
@@ -335,8 +335,7 @@ public sealed partial class TextBlock
     }
 
     /// <summary>
-    /// Places glyphs side by side: from right to left at level 1, for Hebrew and Arabic, and from left to right at levels 0 and 2. Successive glyphs of a
-    /// higher level are placed as one piece.
+    /// Places glyphs side by side: from right to left at level 1 (Hebrew, Arabic), else from left to right. Glyphs of a higher level form one piece.
     /// </summary>
     private void Place(Span<Glyph> row, float left, int level)
     {
@@ -379,7 +378,7 @@ public sealed partial class TextBlock
             if (line.Cut is { } cut) result.Remove(cut, Math.Max(0, end - cut)).Insert(cut, '…');
 
             if (i == 0) break;
-            // Put the line feed right behind the last character of the line before, so that tags at the start of this line stay in this line.
+            // Put the line feed right after the previous line's text, so that this line keeps the tags at its start.
             end = SourceOf(line.First - 1);
             if (glyphs[line.First - 1].IsBlank) result[end] = '\n';
             else result.Insert(++end, '\n');

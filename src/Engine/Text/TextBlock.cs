@@ -27,7 +27,7 @@ public sealed partial class TextBlock
         set => Change(ref text, value ?? "");
     }
 
-    /// <summary>Whether square brackets are always shown and never read as tags. Used for text that a player typed.</summary>
+    /// <summary>Whether square brackets are mere text, not tags: for what a player typed.</summary>
     public bool IsPlain
     {
         get => isPlain;
@@ -69,7 +69,7 @@ public sealed partial class TextBlock
         set => Change(ref box, value);
     }
 
-    /// <summary>The most lines that the text can have; 0 for no limit.</summary>
+    /// <summary>The most lines; 0 for no limit.</summary>
     public int MaxLines
     {
         get => maxLines;
