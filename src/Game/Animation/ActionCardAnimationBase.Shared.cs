@@ -16,8 +16,7 @@ public abstract partial class ActionCardAnimationBase
     private const float HopAngle = 10f;
 
     /// <summary>
-    /// The mechanical arm carries a bag of chips from a player to the card's owner. The rules have already moved the chips; on the screen, each player's stack
-    /// changes when the bag leaves or arrives.
+    /// The mechanical arm carries a bag of chips from a player to the card's owner. Only the shown stacks change: the chips have moved already.
     /// </summary>
     protected IEnumerator StealChips(int targetAvatarLocalSeatIndex, int amount)
     {
@@ -35,7 +34,7 @@ public abstract partial class ActionCardAnimationBase
             loot.Deliver);
     }
 
-    /// <summary>Shows an animation. If the card performs a hero's ability, the hero stands enlarged in front of the table meanwhile.</summary>
+    /// <summary>Shows an animation; for a hero's ability, with the enlarged hero in front of the table.</summary>
     protected IEnumerator OnStage(IEnumerator show)
     {
         using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(Seat(currentActionCard.LocalSeatIndex)) : null;
@@ -66,16 +65,16 @@ public abstract partial class ActionCardAnimationBase
 
     protected static Vector3 MouthOf(TableAvatar avatar) => avatar.currentBust?.Joint3JointWorldPosition ?? avatar.HeroHome;
 
-    /// <summary>Returns the number of a hero's voice clip: 0 for a woman, 1 for a man; -1 for an empty seat.</summary>
+    /// <summary>Returns a hero's voice clip: 0 for a woman, 1 for a man, -1 for an empty seat.</summary>
     protected static int VoiceOf(TableAvatar avatar) => avatar.currentBust is { } bust ? bust.isMale ? 1 : 0 : -1;
 
-    /// <summary>Makes the community cards jump, as if somebody had hit the table. Returns one routine for each card.</summary>
+    /// <summary>Returns one routine for each community card, to make it jump.</summary>
     protected static IEnumerable<IEnumerator> HopOfBoard() => GameController.Instance.dealer.communityCardsGrid.cards.Select(Hop);
 
-    /// <summary>Shows a drink that flies to a hero's mouth without the mechanical arm, is drunk, and flies away.</summary>
+    /// <summary>A drink flies to a hero's mouth by itself, is emptied, and flies away.</summary>
     /// <param name="drink">The drink.</param>
-    /// <param name="initPos">Where the drink starts, in the world. The drink is mirrored if it starts in the left half of the table.</param>
-    /// <param name="exitPos">Where the empty glass flies at the end, in the world.</param>
+    /// <param name="initPos">Where the drink starts, in the world. If that is on the left, the drink is mirrored.</param>
+    /// <param name="exitPos">Where the empty glass flies, in the world.</param>
     /// <param name="targetDeliveryPos">The drinker's mouth.</param>
     /// <param name="soundData">How the drinker sounds.</param>
     /// <param name="afterDrink">Called when the glass is lowered.</param>

@@ -68,7 +68,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
         return taken;
     }
 
-    /// <summary>Returns a distance at the table, in world units. On narrow screens the distance is shorter, as the whole table is smaller.</summary>
+    /// <summary>Returns a distance at the table in world units: on narrow screens, the table is smaller.</summary>
     protected static Vector3 AtTable(float x, float y) => new Vector3(x, y, 0f) * ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor;
 
     protected static TableAvatar Seat(int localSeatIndex) => GameController.Instance.avatars[localSeatIndex];
@@ -111,7 +111,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
         var (over, complete) = (whenOver!, onComplete);
         // If the animation was cut short, make the card's remaining changes now. Skip them while the game quits: the table may be gone.
         while (complete is not null && !App.isQuitting && intermediateActionsIndex < intermediateActions.Length) InvokeNextIntermediateAction();
-        // Release the card and its table: the pool would otherwise keep them in memory.
+        // The pool would otherwise keep the card and its table in memory.
         (currentActionCard, intermediateActions, whenOver, onComplete) = (null!, [], null, null);
         over(this);
         complete?.Invoke();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>A prop for an animation, taken from a pool. Disposing of the prop resets it and returns it to the pool.</summary>
+/// <summary>A prop for animations. Disposing of it returns it to its pool.</summary>
 public partial class ActionCardPropHelper : PoolObject, IDisposable
 {
     private Vector3 originalPos;

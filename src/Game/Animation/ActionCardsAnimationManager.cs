@@ -3,10 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>
-/// Plays the animations of action cards. The animation's class is named after the kind of card: <see cref="FairPlay"/> has <see cref="FairPlayAnimation"/>.
-/// Props derive from <see cref="PropPrefab"/>. The game finds all these classes by itself.
-/// </summary>
+/// <summary>Plays the animations of action cards. Their classes are found by name: <see cref="FairPlay"/> has <see cref="FairPlayAnimation"/>.</summary>
 public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCardsAnimationManager>
 {
     private static readonly FrozenDictionary<CardType, Template> Animations = Enum.GetValues<CardType>()
@@ -20,11 +17,11 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
     /// <summary>Whether an animation is running, even if it waits for a player's choice.</summary>
     public bool BusyWithActionCardAnimation => activeAnimations.Count > 0;
 
-    /// <summary>Plays the animation of an action card. Each kind of card has its own.</summary>
+    /// <summary>Plays the animation of the action card's kind.</summary>
     /// <param name="actionCard">The card.</param>
     /// <param name="otherData">What the animation needs to know, such as the target.</param>
     /// <param name="onComplete">Called when the animation is over; at once if this kind of card has none.</param>
-    /// <param name="intermediateActions">The card's changes at the table. The animation calls them in this order.</param>
+    /// <param name="intermediateActions">The card's changes at the table, called in this order.</param>
     /// <returns>The animation; null if this kind of card has none.</returns>
     public ActionCardAnimationBase? PerformAnimation(ActionCard actionCard, object? otherData, Action onComplete, params Action[] intermediateActions)
     {
@@ -43,7 +40,7 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
         return animation;
     }
 
-    /// <summary>Returns an object that always stays at this side of the screen, to place animations by.</summary>
+    /// <summary>Returns an anchor for animations that stays at this side of the screen.</summary>
     public UiAnchor GetAnimationAnchor(AnchorSide side)
     {
         if (animationAnchors.TryGetValue(side, out var anchor)) return anchor;
@@ -57,7 +54,7 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
         HxDebug.AssertSF(template is not null, "Could not find prop of type: {0}", propType);
         var count = propType switch
         {
-            // Two of these may be needed at once: a tomahawk for each card that is split, and two revolvers for the winner of a hand.
+            // A tomahawk for each split card, and two revolvers for the winner of a hand.
             PropList.Tomahawk or PropList.Gun => 2,
             // The pool holds a beer for each opponent.
             PropList.BeerPint => GameController.Instance.avatars.Count - 1,

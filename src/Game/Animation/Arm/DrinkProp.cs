@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Animation;
 /// <summary>A glass or mug with something in it that can be drunk.</summary>
 public sealed class DrinkProp : ActionCardPropHelper
 {
-    /// <summary>The seconds in which the glass moves the last bit to the drinker's mouth.</summary>
+    /// <summary>Seconds in which the glass moves the last bit to the mouth.</summary>
     internal const float SipTime = 0.2f;
 
     internal const float TiltTime = 0.5f;
@@ -22,7 +22,7 @@ public sealed class DrinkProp : ActionCardPropHelper
     /// Empties the glass, with a gulp and later a sigh or burp. The time until the sigh is random, so that several drinkers don't sigh at once.
     /// </summary>
     /// <param name="drinker">The sounds of the drinker.</param>
-    /// <param name="earliestSigh">The shortest time from the gulp to the sigh, in seconds. The longest time is twice as long.</param>
+    /// <param name="earliestSigh">Seconds from the gulp to the sigh, which may take up to twice as long.</param>
     public void Empty(IDrinkAnimationSound drinker, float earliestSigh)
     {
         drinker.PlayGulp();

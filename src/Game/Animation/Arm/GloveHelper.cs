@@ -15,7 +15,7 @@ public sealed class GloveHelper
         Object = TableParts.Panel(holder, name, TableParts.Props).Object;
         Object.LocalScale = new(ArtScale);
         foreach (var picture in pictures) poses[picture] = Parts.Hinged(Object, picture, default).Object.Parent!;
-        // Draws the fingers in front of the object that the mechanical hand holds.
+        // The fingers are drawn in front of the held object.
         fingers = TableParts.Panel(Object, "Fingers", TableParts.Fingers).Object;
         Parts.Hinged(fingers, "glove-grab-fingers", default);
         Show(pictures[0]);

@@ -3,13 +3,13 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <content>What the arm can do: bring, fetch and carry objects, and give a hero something to drink.</content>
+/// <content>What the arm can do: bring, fetch and carry objects, and serve drinks.</content>
 public sealed partial class MechanicalArm
 {
     private const float ReleaseTime = 0.5f;
     private const float DrinkHeight = 0.1f;
 
-    /// <summary>The offset from the wrist of the mechanical hand to the glass in it.</summary>
+    /// <summary>The offset from the mechanical hand's wrist to the glass.</summary>
     private static readonly Vector3 DrinkInHand = new(0.26f, -0.02f, 0f);
 
     /// <summary>Puts an object into the mechanical hand, until the result is disposed of.</summary>
@@ -19,7 +19,7 @@ public sealed partial class MechanicalArm
     /// <param name="deliveryObj">The object to bring.</param>
     /// <param name="offsetObjectPos">The offset from the mechanical hand to the object.</param>
     /// <param name="targetPos">Where the mechanical hand releases the object.</param>
-    /// <param name="time">The seconds for each way: from the edge of the screen to the target, and back.</param>
+    /// <param name="time">Seconds for each way, to the target and back.</param>
     /// <param name="onObjectReleased">Called when the mechanical hand has released the object.</param>
     public IEnumerator DeliverObject(
         ActionCardPropHelper deliveryObj, Vector3 offsetObjectPos, Vector3 targetPos, float time, Action? onObjectReleased = null)
@@ -36,9 +36,9 @@ public sealed partial class MechanicalArm
 
     /// <summary>Fetches an object, and takes it off the screen.</summary>
     /// <param name="objectToTake">The object to fetch.</param>
-    /// <param name="time">The seconds for each way: from the edge of the screen to the object, and back.</param>
+    /// <param name="time">Seconds for each way, to the object and back.</param>
     /// <param name="offsetObjectPos">The offset from the mechanical hand to the object.</param>
-    /// <param name="onObjectTaken">Called when the mechanical hand has grasped the object.</param>
+    /// <param name="onObjectTaken">Called when the object is grasped.</param>
     public IEnumerator TakeObject(ActionCardPropHelper objectToTake, float time, Vector3 offsetObjectPos, Action? onObjectTaken = null)
     {
         yield return Grasp(objectToTake.Object.Position - offsetObjectPos, time);
@@ -47,11 +47,11 @@ public sealed partial class MechanicalArm
     }
 
     /// <summary>Takes an object from one player to another.</summary>
-    /// <param name="objectToTake">The object to carry. The mechanical hand fetches it from its present place.</param>
-    /// <param name="deliverToPos">Where the mechanical hand releases the object.</param>
-    /// <param name="time">The seconds for each of the three ways: to the object, to the other player, and back.</param>
+    /// <param name="objectToTake">The object to carry from its present place.</param>
+    /// <param name="deliverToPos">Where the object is released.</param>
+    /// <param name="time">Seconds for each way: to the object, to the other player, and back.</param>
     /// <param name="offsetObjectPos">The offset from the object to the mechanical hand.</param>
-    /// <param name="onObjectTaken">Called when the mechanical hand has grasped the object.</param>
+    /// <param name="onObjectTaken">Called when the object is grasped.</param>
     /// <param name="onObjectDelivered">Called when the mechanical hand has released the object.</param>
     public IEnumerator TakeObjectAndGiveToSomeoneElse(
         ActionCardPropHelper objectToTake, Vector3 deliverToPos, float time, Vector3 offsetObjectPos, Action? onObjectTaken = null,
@@ -71,18 +71,15 @@ public sealed partial class MechanicalArm
         yield return GoHome(time);
     }
 
-    /// <summary>
-    /// Steals a bag: takes it out of the ring around one player's hero, and drops it into another player's ring. Each ring hides the parts of the bag beyond
-    /// its edge.
-    /// </summary>
+    /// <summary>Takes a bag out of one hero's ring and drops it into another's. Each ring hides the parts of the bag beyond its edge.</summary>
     /// <param name="bag">The bag. It first appears in the ring of the robbed player.</param>
     /// <param name="targetAvatar">The player who is robbed.</param>
     /// <param name="deliverToAvatar">The player who gets the bag.</param>
-    /// <param name="time">The seconds for the first way, from the edge of the screen to the bag, and for the last way back.</param>
+    /// <param name="time">Seconds for the way to the bag, and for the last way back.</param>
     /// <param name="offsetFromHandObjectPos">The offset from the bag to the mechanical hand.</param>
-    /// <param name="offsetFromAvatarRingCenter">The offset from the middle of a hero's ring to the bag in the ring.</param>
+    /// <param name="offsetFromAvatarRingCenter">The offset from a ring's middle to the bag in it.</param>
     /// <param name="onObjectTaken">Called when the bag has left the ring of the robbed player.</param>
-    /// <param name="onObjectDelivered">Called when the bag lies in the ring of the player who gets it.</param>
+    /// <param name="onObjectDelivered">Called when the bag lies in the receiver's ring.</param>
     public IEnumerator StealObjectAndGiveItToSomeoneElse(
         ChipBagProp bag, TableAvatar targetAvatar, TableAvatar deliverToAvatar, float time, Vector3 offsetFromHandObjectPos,
         Vector3 offsetFromAvatarRingCenter, Action? onObjectTaken = null, Action? onObjectDelivered = null)
@@ -114,7 +111,7 @@ public sealed partial class MechanicalArm
     /// <summary>Brings a drink to a hero's mouth, empties it there and takes it away.</summary>
     /// <param name="drinkingObj">The drink.</param>
     /// <param name="deliverToPos">Where the glass is while the hero drinks.</param>
-    /// <param name="time">The seconds for each way: from the edge of the screen to the mouth, and back.</param>
+    /// <param name="time">Seconds for each way, to the mouth and back.</param>
     /// <param name="soundData">How the drinker sounds.</param>
     /// <param name="scaleMechArm">The scale of the arm: above 1 for an enlarged hero in front of the table.</param>
     /// <param name="afterDrinking">Called when the glass is empty.</param>
@@ -143,9 +140,9 @@ public sealed partial class MechanicalArm
         void Tilt(float part) => TiltAt(Vector3.Lerp(low, deliverToPos, part), grip, part * DrinkProp.FullTilt);
     }
 
-    /// <summary>Tilts a glass or ladle at a hero's mouth. The mechanical hand moves round it, so that the glass or ladle stays at the mouth.</summary>
+    /// <summary>Tilts a held glass or ladle, which stays at the hero's mouth while the mechanical hand moves round it.</summary>
     /// <param name="mouth">Where the glass or ladle stays, in the world.</param>
-    /// <param name="grip">The offset from the mechanical hand to the glass or ladle, while the hand isn't tilted.</param>
+    /// <param name="grip">The offset from the untilted mechanical hand to the glass or ladle.</param>
     /// <param name="angle">The tilt in degrees, clockwise.</param>
     public void TiltAt(Vector3 mouth, Vector3 grip, float angle)
     {
@@ -162,8 +159,6 @@ public sealed partial class MechanicalArm
         yield return AnimateGrabWithAnticipation(anticipation);
     }
 
-    /// <summary>
-    /// Returns how far the path of the mechanical hand bends to the left. The bend is limited, as the arm would otherwise seem to withdraw and come back.
-    /// </summary>
+    /// <summary>Returns how far the mechanical hand's path bends to the left: not so far that the arm seems to withdraw.</summary>
     private float BendTo(Vector3 target) => Math.Min(MathF.Abs(manipulator.X - target.X) / 3f, 1f);
 }

@@ -6,39 +6,36 @@ namespace Faceoff.GameCore.Animation;
 /// <content>The shoulder, where the arm begins. It slides up and down the left edge of the screen, to a height from which the arm covers no seats.</content>
 public sealed partial class MechanicalArm
 {
-    /// <summary>The radius of a seat in the world, including the hero's ring and the labels below.</summary>
+    /// <summary>A seat's radius in the world, including the labels below.</summary>
     private const float SeatRadius = 0.23f;
     private const float SeatCentre = -0.06f;
 
     /// <summary>
-    /// Helps to choose a height for the mechanical arm's shoulder: the cost of each world unit between a height and the wanted one. Covering a seat costs far
-    /// more, so the arm first avoids that, and then takes the nearest height.
+    /// The cost of each world unit between the mechanical arm's shoulder and the wanted height, when a height is chosen. Covering a seat costs far more.
     /// </summary>
     private const float CostOfDetour = 0.05f;
     private const float Highest = 0.9f;
 
-    /// <summary>The mechanical arm's shoulder reaches its new height this many times sooner than the hand reaches its target.</summary>
+    /// <summary>The mechanical arm's shoulder arrives this many times sooner than its hand.</summary>
     private const float ShoulderPace = 4f;
     private const float HeightStep = 0.05f;
 
-    /// <summary>Whether the arm reaches in from the edge of the screen. The glove then stays upright, whatever the angle of the arm.</summary>
+    /// <summary>Whether the mechanical arm reaches in from the edge of the screen, with an upright glove.</summary>
     private bool isAtEdge;
 
     private Vector3 Folded => Object.Position + new Vector3(minSegmentsExtension + FoldedBeyondLimit, 0f, 0f);
 
-    /// <summary>Puts the folded arm beyond the edge of the screen, at the height from which it will reach for the target.</summary>
+    /// <summary>Puts the folded arm beyond the edge of the screen, at the right height for the target.</summary>
     public void WaitFor(Vector3 target)
     {
         isAtEdge = true;
         ManualRelocateWholeRig(Object.Position with { Y = ClearHeightFor(target, wanted: target.Y) });
     }
 
-    /// <summary>Folds the arm, which brings it back beyond the edge of the screen.</summary>
+    /// <summary>Folds the arm back beyond the edge of the screen.</summary>
     public IEnumerator GoHome(float time, MyTween.Ease ease = MyTween.Ease.InOutSine) => GoToTarget(Folded, time, ease: ease);
 
-    /// <summary>
-    /// Returns the height from which the arm covers no seats on its way to the target. Of several such heights, returns the nearest to the wanted one.
-    /// </summary>
+    /// <summary>Returns the height nearest to the wanted one from which the arm covers no seats on its way to the target.</summary>
     private float ClearHeightFor(Vector3 target, float wanted)
     {
         // An enlarged arm needn't avoid the seats: it serves a hero who stands in front of them.
@@ -61,7 +58,7 @@ public sealed partial class MechanicalArm
         }
     }
 
-    /// <summary>Returns the distance on the screen between a place and the straight line from one point to another.</summary>
+    /// <summary>Returns the distance on the screen from a place to the line between two points.</summary>
     private static float Distance(Vector3 place, Vector3 from, Vector3 to)
     {
         var (way, off) = (new Vector2(to.X - from.X, to.Y - from.Y), new Vector2(place.X - from.X, place.Y - from.Y));

@@ -73,7 +73,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         LayOut();
     }
 
-    /// <summary>Enlarges the mechanical arm, and parks it beyond the edge of the screen. Disposing of the arm resets its size.</summary>
+    /// <summary>Enlarges the mechanical arm until it is disposed of, and parks it beyond the edge of the screen.</summary>
     public void ScaleRigUntilReset(float scaleMultiplier)
     {
         Object.LocalScale = new(scaleMultiplier);
@@ -97,11 +97,11 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
     public void AnimateTrigger(GloveHelper.Animations animation) => Glove.Animate(animation);
 
     /// <summary>Moves the mechanical hand.</summary>
-    /// <param name="target">The place to which the mechanical hand moves.</param>
+    /// <param name="target">Where the mechanical hand moves to.</param>
     /// <param name="time">The seconds that the move takes.</param>
     /// <param name="triggerAtSomePoint">The part of the way, from 0 to 1, at which <paramref name="atSomePoint"/> is called.</param>
-    /// <param name="atSomePoint">Called once on the way, at <paramref name="triggerAtSomePoint"/>; null for no callback.</param>
-    /// <param name="arc">The arc in which the mechanical hand moves; null for a straight line.</param>
+    /// <param name="atSomePoint">Called on the way, at <paramref name="triggerAtSomePoint"/>.</param>
+    /// <param name="arc">The arc of the move; null for a straight line.</param>
     /// <param name="ease">The easing of the move.</param>
     public IEnumerator GoToTarget(
         Vector3 target, float time, float triggerAtSomePoint = 1f, Action? atSomePoint = null, MoveAtAnArc? arc = null,
@@ -123,7 +123,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         }
     }
 
-    /// <summary>Closes the mechanical hand with a jerk: the hand moves back a little, and then quickly forwards.</summary>
+    /// <summary>Closes the mechanical hand with a jerk: a little back, then quickly forwards.</summary>
     public IEnumerator AnimateGrabWithAnticipation(float anticipationStrength)
     {
         var start = manipulator;
@@ -141,7 +141,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         gloveHolder = Parts.At(chain, "Glove Holder");
         gloves = [GloveHelper.White(gloveHolder), GloveHelper.Boxing(gloveHolder)];
         armMimic = chain.Add<MechanicalArmShadowCasterManager>();
-        // Draws the arm on this layer, which stays sharp while the table is blurred.
+        // This layer stays sharp while the table is blurred.
         Object.SetLayerOfAll(Layer.UI);
     }
 
@@ -170,7 +170,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         armMimic.DriveShadow(angle, manipulator);
     }
 
-    /// <summary>Returns how long each pair of crossed bars has to be for the mechanical arm to reach this far.</summary>
+    /// <summary>Returns the length of each pair of crossed bars when the arm reaches this far.</summary>
     private float Extension(Vector3 reach) => reach.Length() / Object.Scale.X / (NumberOfSegments - 1);
 
     private LoopingSound SoundOfMove(Vector3 target)

@@ -11,7 +11,7 @@ internal sealed class Segment
     private const float MIN_ROTATION_LIMIT = 10f;
     private const float MAX_ROTATION_LIMIT = 70f;
 
-    /// <summary>The distance from the middle of one of the mechanical arm's bars to the bolts at its ends.</summary>
+    /// <summary>Half the distance between the bolts of one of the mechanical arm's bars.</summary>
     private const float Radius = 119.5f * ArtScale;
 
     private readonly int index;
@@ -34,10 +34,10 @@ internal sealed class Segment
 
     public static float maxExtensionLimit { get; } = Span(MAX_ROTATION_LIMIT);
 
-    /// <summary>Returns the distance from the mechanical arm's middle line to the ends of its crossed bars, if each pair of them has this length.</summary>
+    /// <summary>Returns half the height of the arm's crossed bars when each pair has this length.</summary>
     public static float HalfHeight(float extension) => Radius * MathF.Cos(float.DegreesToRadians(ExtensionToRotation(extension)));
 
-    /// <summary>Stretches these two crossed bars to a length, and moves them to their place in the mechanical arm.</summary>
+    /// <summary>Stretches this pair of crossed bars, and moves it to its place in the arm.</summary>
     public void UpdateSegemnt(float extension)
     {
         segmentTranslateObj.LocalPosition = new(index * extension, 0f, 0f);

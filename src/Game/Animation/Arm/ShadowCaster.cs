@@ -54,7 +54,7 @@ public class ShadowCaster : Component
         if (Shadow.Object.IsAlive) Shadow.Object.IsActive = false;
     }
 
-    /// <summary>Updates the shadow. The higher the object is, the larger, paler and farther away is its shadow.</summary>
+    /// <summary>Updates the shadow: the higher the object, the larger, paler and farther away.</summary>
     protected virtual void Follow(Vector3 place)
     {
         var height = GetDistanceFromGround(place.Y);
